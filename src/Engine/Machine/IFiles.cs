@@ -1,0 +1,33 @@
+namespace Engine.Machine;
+
+/// <summary>Files below two folders: the content shipped with the program (read only) and the player's data.
+/// Paths are relative, with forward slashes; one that leads outside its folder is refused with an exception.</summary>
+public interface IFiles
+{
+    /// <summary>The shipped file, or null when there is none.</summary>
+    byte[]? ReadContent(string path);
+
+    bool HasContent(string path);
+
+    /// <summary>Paths of all shipped files below a folder, sorted.</summary>
+    IReadOnlyList<string> ListContent(string folder);
+
+    byte[]? Read(string path);
+
+    bool Exists(string path);
+
+    /// <summary>Writes under a temporary name, flushes to the disk and renames: the old file stays whole when this
+    /// fails. Throws an <see cref="IOException"/> then.</summary>
+    void Write(string path, ReadOnlySpan<byte> bytes);
+
+    void Copy(string from, string to);
+
+    void Move(string from, string to, bool overwrite);
+
+    /// <summary>Deletes a file or a folder with everything in it; nothing happens when it is absent.</summary>
+    void Delete(string path);
+
+    DateTime LastChangeUtc(string path);
+
+    IReadOnlyList<string> List(string folder);
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine.Machine;
+
+/// <summary>The window and its input. All sizes are physical pixels.</summary>
+public interface IWindow : IDisposable
+{
+    /// <summary>The size of the drawable area, read anew at each call; never zero.</summary>
+    Vector2 Size { get; }
+
+    float DotsPerInch { get; }
+
+    /// <summary>Pixels at the left, bottom, right and top that a notch or a system bar covers.</summary>
+    Insets SafeInsets { get; }
+
+    bool FullScreen { get; set; }
+
+    void Resize(int width, int height);
+
+    /// <summary>Takes the oldest waiting event; false when there is none.</summary>
+    bool TryRead(out InputEvent input);
+
+    /// <summary>Shows what was drawn since the last call.</summary>
+    void Present();
+
+    /// <summary>Sleeps until an event arrives or the time is over.</summary>
+    void WaitForInput(double seconds);
+
+    /// <summary>Text events are sent only while this is on.</summary>
+    bool TextInput { get; set; }
+
+    /// <summary>Hands an http, https or mailto address to the system; false when it was refused.</summary>
+    bool OpenAddress(string address);
+}
+
+public readonly record struct Insets(float Left, float Bottom, float Right, float Top);

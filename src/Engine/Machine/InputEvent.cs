@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine.Machine;
+
+public enum InputKind
+{
+    PointerDown, PointerMove, PointerUp, PointerCancel, Wheel,
+    KeyDown, KeyUp, Text,
+    FocusLost, FocusGained, Minimised, Restored, Quit,
+}
+
+public enum Key
+{
+    None, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Space,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+/// <summary>One thing that happened to the window. A window, a test and an input script all fill the same queue.</summary>
+public readonly record struct InputEvent(InputKind Kind)
+{
+    /// <summary>Physical pixels from the bottom-left corner; for the wheel its notches (right, up).</summary>
+    public Vector2 Position { get; init; }
+
+    /// <summary>0 is the first finger or the primary mouse button.</summary>
+    public int Pointer { get; init; }
+
+    public Key Key { get; init; }
+
+    public bool Control { get; init; }
+
+    public bool Shift { get; init; }
+
+    public string? Text { get; init; }
+}

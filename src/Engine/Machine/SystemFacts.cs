@@ -1,0 +1,25 @@
+namespace Engine.Machine;
+
+/// <summary>What the program may know of the computer. What can't be read is "unknown" or 0.</summary>
+public sealed record SystemFacts
+{
+    public string ProductName { get; init; } = "Spider";
+    public string Version { get; init; } = "1.0.0";
+
+    /// <summary>Two letters, such as "DE"; comes from the region settings, never from the language.</summary>
+    public string Region { get; init; } = "unknown";
+
+    /// <summary>A culture name such as "de" or "zh-Hant".</summary>
+    public string Language { get; init; } = "en";
+
+    public string Model { get; init; } = "unknown";
+    public string Processor { get; init; } = "unknown";
+    public int MemoryInMegabytes { get; init; }
+    public string OperatingSystem { get; init; } = "unknown";
+
+    /// <summary>Made once and kept with the player's data.</summary>
+    public string InstallationId { get; init; } = "unknown";
+
+    /// <summary>Null lets the window's size in inches decide.</summary>
+    public bool? IsTablet { get; init; }
+}
