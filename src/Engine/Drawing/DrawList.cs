@@ -1,0 +1,71 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Layout;
+
+namespace Engine.Drawing;
+
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Vertex(Vector3 Position, Vector2 Coordinate, uint Color);
+
+/// <summary>Neighbouring triangles that are drawn alike.</summary>
+/// <param name="Clip">In pixels of the picture, from its bottom-left corner; null draws everywhere.</param>
+/// <param name="View">Takes vertex positions to the picture: -1 to 1 on both axes.</param>
+public readonly record struct DrawCall(
+    Texture Texture, Material? Material, Rect? Clip, Matrix4x4 View, int FirstIndex, int IndexCount);
+
+/// <summary>Everything that one picture shows, in the order in which it is drawn.</summary>
+public sealed class DrawList
+{
+    private Vertex[] vertices = new Vertex[4096];
+    private uint[] indices = new uint[6144];
+    private int vertexCount, indexCount;
+    private readonly List<DrawCall> calls = [];
+
+    /// <summary>Fills the picture first; null draws over what is there.</summary>
+    public Color? Background { get; set; } = Color.Black;
+
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+
+    public ReadOnlySpan<uint> Indices => indices.AsSpan(0, indexCount);
+
+    public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls);
+
+    public void Clear()
+    {
+        vertexCount = indexCount = 0;
+        calls.Clear();
+    }
+
+    /// <summary>Room for one more quad: corners bottom left, top left, bottom right, top right.</summary>
+    public Span<Vertex> AddQuad(Texture texture, Material? material, Rect? clip, in Matrix4x4 view)
+    {
+        Span<Vertex> corners = Add(4, 6, texture, material, clip, view, out Span<uint> triangles, out uint first);
+        triangles[0] = first;
+        triangles[1] = first + 1;
+        triangles[2] = first + 2;
+        triangles[3] = first + 3;
+        triangles[4] = first + 2;
+        triangles[5] = first + 1;
+        return corners;
+    }
+
+    /// <summary>Room for a mesh; the caller writes its triangles, counted from <paramref name="firstVertex"/>.</summary>
+    public Span<Vertex> Add(int vertexes, int triangleIndices, Texture texture, Material? material, Rect? clip, in Matrix4x4 view,
+        out Span<uint> triangles, out uint firstVertex)
+    {
+        if (vertexCount + vertexes > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + vertexes));
+        if (indexCount + triangleIndices > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + triangleIndices));
+
+        Span<DrawCall> all = CollectionsMarshal.AsSpan(calls);
+        if (all.Length > 0 && all[^1] is var last && last.Texture == texture && last.Material == material && last.Clip == clip && last.View == view)
+            all[^1] = last with { IndexCount = last.IndexCount + triangleIndices };
+        else
+            calls.Add(new(texture, material, clip, view, indexCount, triangleIndices));
+
+        firstVertex = (uint)vertexCount;
+        triangles = indices.AsSpan(indexCount, triangleIndices);
+        vertexCount += vertexes;
+        indexCount += triangleIndices;
+        return vertices.AsSpan((int)firstVertex, vertexes);
+    }
+}

@@ -1,0 +1,99 @@
+using Engine.Layout;
+using Engine.Scene;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture of four bytes a pixel (red, green, blue, alpha; alpha not multiplied in), bottom row first.
+/// The graphics device uploads it when it is drawn and has changed.</summary>
+public class Texture : ILiving
+{
+    private byte[]? pixels;
+
+    public Texture(int width, int height, byte[]? pixels = null)
+    {
+        if (width < 1 || height < 1) throw new ArgumentOutOfRangeException(nameof(width), $"A texture of {width} x {height}");
+        Width = width;
+        Height = height;
+        this.pixels = pixels ?? new byte[width * height * 4];
+        if (this.pixels.Length != width * height * 4) throw new ArgumentException($"{this.pixels.Length} bytes for {width} x {height} pixels");
+    }
+
+    private protected Texture(int width, int height, bool _) => (Width, Height) = (width, height);
+
+    public string Name { get; set; } = "";
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public bool Repeats { get; init; }
+
+    /// <summary>Pixels keep hard edges when enlarged.</summary>
+    public bool Pixelated { get; init; }
+
+    public bool Destroyed { get; private set; }
+
+    /// <summary>Null once the readable copy was dropped, and for render targets.</summary>
+    public byte[]? Pixels => pixels;
+
+    /// <summary>Grows with every change; the device compares it with what it uploaded.</summary>
+    public int Version { get; private set; } = 1;
+
+    /// <summary>The part that changed since the device took it last; the device calls <see cref="TakeChanges"/>.</summary>
+    public (int X, int Y, int Width, int Height) Changed { get; private set; }
+
+    /// <summary>What the device keeps for the texture.</summary>
+    internal uint DeviceHandle { get; set; }
+    internal int DeviceVersion { get; set; }
+
+    /// <summary>Copies rows of pixels, bottom row first, to the given place.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
+    {
+        byte[] all = pixels ?? throw new InvalidOperationException($"Texture '{Name}' has no readable copy");
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || source.Length < width * height * 4)
+            throw new ArgumentOutOfRangeException(nameof(x), $"{width} x {height} pixels at ({x}, {y}) of {Width} x {Height}");
+        for (int row = 0; row < height; row++)
+            source.Slice(row * width * 4, width * 4).CopyTo(all.AsSpan(((y + row) * Width + x) * 4));
+        Touch(x, y, width, height);
+    }
+
+    /// <summary>Takes another size and its pixels.</summary>
+    public void Replace(int width, int height, byte[] newPixels)
+    {
+        (Width, Height, pixels) = (width, height, newPixels);
+        Touch(0, 0, width, height);
+    }
+
+    /// <summary>Frees the copy in memory once the device has its own.</summary>
+    public void DropPixels() => pixels = null;
+
+    public void Destroy()
+    {
+        if (Destroyed) return;
+        Destroyed = true;
+        if (Stage.Exists) Stage.Current.Platform.Graphics.Forget(this);
+        pixels = null;
+    }
+
+    internal void TakeChanges()
+    {
+        DeviceVersion = Version;
+        Changed = default;
+    }
+
+    private void Touch(int x, int y, int width, int height)
+    {
+        if (Changed.Width > 0)
+        {
+            int right = Math.Max(x + width, Changed.X + Changed.Width), top = Math.Max(y + height, Changed.Y + Changed.Height);
+            (x, y) = (Math.Min(x, Changed.X), Math.Min(y, Changed.Y));
+            (width, height) = (right - x, top - y);
+        }
+        Changed = (x, y, width, height);
+        Version++;
+        if (Stage.Exists) Stage.Current.Mark();
+    }
+}
+
+/// <summary>A texture that is drawn into.</summary>
+public sealed class RenderTarget(int width, int height) : Texture(width, height, false);

@@ -1,0 +1,84 @@
+using Engine.Machine;
+
+namespace Engine.Files;
+
+/// <summary>Files on the disk below two folders.</summary>
+public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
+{
+    private readonly string content = Path.GetFullPath(contentFolder);
+    private readonly string data = Path.GetFullPath(dataFolder);
+
+    public byte[]? ReadContent(string path) => ReadOrNull(Below(content, path));
+
+    public bool HasContent(string path) => File.Exists(Below(content, path));
+
+    public IReadOnlyList<string> ListContent(string folder) => ListBelow(content, folder);
+
+    public byte[]? Read(string path) => ReadOrNull(Below(data, path));
+
+    public bool Exists(string path) => File.Exists(Below(data, path)) || Directory.Exists(Below(data, path));
+
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        string target = Below(data, path), temporary = target + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, target, overwrite: true);
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            throw new IOException($"'{path}' can't be written", error);
+        }
+    }
+
+    public void Copy(string from, string to)
+    {
+        string target = Below(data, to);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Copy(Below(data, from), target, overwrite: true);
+    }
+
+    public void Move(string from, string to, bool overwrite)
+    {
+        string target = Below(data, to);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Move(Below(data, from), target, overwrite);
+    }
+
+    public void Delete(string path)
+    {
+        string target = Below(data, path);
+        if (File.Exists(target)) File.Delete(target);
+        else if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+    }
+
+    public DateTime LastChangeUtc(string path) => File.GetLastWriteTimeUtc(Below(data, path));
+
+    public IReadOnlyList<string> List(string folder) => ListBelow(data, folder);
+
+    private static byte[]? ReadOrNull(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    private static string[] ListBelow(string root, string folder)
+    {
+        string start = Below(root, folder);
+        if (!Directory.Exists(start)) return [];
+        string[] found = Directory.GetFiles(start, "*", SearchOption.AllDirectories);
+        for (int i = 0; i < found.Length; i++) found[i] = Path.GetRelativePath(root, found[i]).Replace('\\', '/');
+        Array.Sort(found, StringComparer.Ordinal);
+        return found;
+    }
+
+    private static string Below(string root, string path)
+    {
+        string full = Path.GetFullPath(Path.Combine(root, path));
+        if (full != root && !full.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"'{path}' leads out of its folder");
+        return full;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Machine;
+
+namespace Engine.Files;
+
+/// <summary>The player's files in memory, for tests; shipped content comes from the real folder.</summary>
+public sealed class MemoryFiles(IFiles? content = null) : IFiles
+{
+    private readonly Dictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
+
+    /// <summary>Makes every write fail, as a full disk does.</summary>
+    public bool Full { get; set; }
+
+    public byte[]? ReadContent(string path) => content?.ReadContent(path);
+
+    public bool HasContent(string path) => content?.HasContent(path) ?? false;
+
+    public IReadOnlyList<string> ListContent(string folder) => content?.ListContent(folder) ?? [];
+
+    public byte[]? Read(string path) => files.TryGetValue(path, out var file) ? [.. file.Bytes] : null;
+
+    public bool Exists(string path) => files.Keys.Any(name => name == path || name.StartsWith(path + "/", StringComparison.Ordinal));
+
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        if (Full) throw new IOException("No space left");
+        files[path] = (bytes.ToArray(), DateTime.UtcNow);
+    }
+
+    public void Copy(string from, string to) => Write(to, Read(from) ?? throw new FileNotFoundException(from));
+
+    public void Move(string from, string to, bool overwrite)
+    {
+        if (!overwrite && files.ContainsKey(to)) throw new IOException($"'{to}' exists");
+        Copy(from, to);
+        files.Remove(from);
+    }
+
+    public void Delete(string path)
+    {
+        foreach (string name in List(path)) files.Remove(name);
+        files.Remove(path);
+    }
+
+    public DateTime LastChangeUtc(string path) => files.TryGetValue(path, out var file) ? file.Changed : default;
+
+    public IReadOnlyList<string> List(string folder) =>
+        [.. files.Keys.Where(name => folder.Length == 0 || name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+}

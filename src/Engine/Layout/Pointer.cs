@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Machine;
+using Engine.Scene;
+
+namespace Engine.Layout;
+
+/// <summary>Brings the pointer's events to the elements: the topmost one first, then its parents until one wants them.</summary>
+public sealed class Pointer(Stage stage)
+{
+    private readonly PointerEvent now = new();
+    private readonly List<Element> hovered = [];
+    private readonly List<Element> hoveredBefore = [];
+    private Element? pressed, clickable, draggable;
+    private int dragThreshold = 8;
+
+    /// <summary>Off keeps all events from the elements; <see cref="Phase"/> and position go on.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>A press becomes a drag when it moved further than this many pixels.</summary>
+    public int DragThreshold { get => dragThreshold; set => dragThreshold = Math.Max(1, value); }
+
+    public PointerPhase Phase { get; private set; }
+
+    public Vector2 Position => now.Position;
+
+    /// <summary>The topmost element that takes input at a screen point.</summary>
+    public Element? Hit(Vector2 point)
+    {
+        ReadOnlySpan<PaintItem> items = stage.Painter.Collect();
+        for (int i = items.Length - 1; i >= 0; i--)
+        {
+            if (!items[i].TakesInput || items[i].Node is not Element element || !element.Live()) continue;
+            if (items[i].Clip is { } clip && !clip.Contains(point)) continue;
+            if (element.ContainsScreenPoint(point)) return element;
+        }
+        return null;
+    }
+
+    internal void NextFrame() => Phase = Phase switch
+    {
+        PointerPhase.Began or PointerPhase.Held => PointerPhase.Held,
+        _ => PointerPhase.None,
+    };
+
+    /// <summary>True when the event must wait for the next frame, so that nobody misses a short tap.</summary>
+    internal bool MustWait(InputEvent input) =>
+        input is { Pointer: 0, Kind: InputKind.PointerUp or InputKind.PointerCancel } && Phase == PointerPhase.Began
+        || input is { Pointer: 0, Kind: InputKind.PointerDown } && Phase is PointerPhase.Ended or PointerPhase.Cancelled;
+
+    internal void Handle(InputEvent input)
+    {
+        if (input.Pointer != 0) return;
+        if (input.Kind == InputKind.Wheel)
+        {
+            Turn(input.Position);
+            return;
+        }
+        now.Movement = input.Position - now.Position;
+        now.Position = input.Position;
+        switch (input.Kind)
+        {
+            case InputKind.PointerDown:
+                Phase = PointerPhase.Began;
+                if (Enabled) Press();
+                break;
+            case InputKind.PointerMove:
+                if (Enabled) Move();
+                break;
+            case InputKind.PointerUp:
+                Phase = PointerPhase.Ended;
+                Release(click: Enabled);
+                break;
+            case InputKind.PointerCancel:
+                Phase = PointerPhase.Cancelled;
+                Release(click: false);
+                break;
+        }
+    }
+
+    internal void Forget(Node node)
+    {
+        if (node is not Element element) return;
+        if (pressed == element) pressed = null;
+        if (clickable == element) clickable = null;
+        if (draggable == element) draggable = null;
+        hovered.Remove(element);
+    }
+
+    private void Press()
+    {
+        now.PressPosition = now.Position;
+        now.IsDragging = false;
+        Hover();
+        Element? top = Hit(now.Position);
+        clickable = Wanting(top, PointerInterest.Click);
+        pressed = Wanting(top, PointerInterest.Press) ?? clickable;
+        draggable = Wanting(top, PointerInterest.Drag);
+        pressed?.OnPressed(now);
+    }
+
+    private void Move()
+    {
+        Hover();
+        if (Phase is not (PointerPhase.Began or PointerPhase.Held) || draggable is null) return;
+        if (!now.IsDragging)
+        {
+            if (Vector2.DistanceSquared(now.Position, now.PressPosition) <= DragThreshold * DragThreshold) return;
+            now.IsDragging = true;
+            if (pressed != draggable)
+            {
+                pressed?.OnReleased(now);
+                pressed = clickable = null;
+            }
+            draggable.OnDragBegan(now);
+        }
+        draggable?.OnDragged(now);
+    }
+
+    private void Release(bool click)
+    {
+        (Element? released, Element? clicked, Element? dragged) = (pressed, clickable, now.IsDragging ? draggable : null);
+        pressed = clickable = draggable = null;
+        released?.OnReleased(now);
+        if (click && clicked.Live() && Wanting(Hit(now.Position), PointerInterest.Click) == clicked) clicked.OnClicked(now);
+        if (dragged.Live()) dragged.OnDragEnded(now);
+        now.IsDragging = false;
+    }
+
+    private void Turn(Vector2 notches)
+    {
+        if (!Enabled) return;
+        now.Movement = notches;
+        Wanting(Hit(now.Position), PointerInterest.Wheel)?.OnWheel(now);
+    }
+
+    /// <summary>An element counts as entered with all its parents.</summary>
+    private void Hover()
+    {
+        hoveredBefore.Clear();
+        hoveredBefore.AddRange(hovered);
+        hovered.Clear();
+        for (Node? node = Hit(now.Position); node is not null; node = node.Parent)
+            if (node is Element element) hovered.Add(element);
+
+        foreach (Element element in hoveredBefore)
+            if (!hovered.Contains(element) && element.Live()) element.OnExited();
+        for (int i = hovered.Count - 1; i >= 0; i--)
+            if (!hoveredBefore.Contains(hovered[i])) hovered[i].OnEntered();
+    }
+
+    private static Element? Wanting(Node? node, PointerInterest interest)
+    {
+        for (; node is not null; node = node.Parent)
+            if (node is Element element && element.Interest.HasFlag(interest)) return element;
+        return null;
+    }
+}

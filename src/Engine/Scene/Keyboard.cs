@@ -1,0 +1,28 @@
+using Engine.Machine;
+
+namespace Engine.Scene;
+
+/// <summary>Keys of the current frame. Whoever has the focus gets typed text and keys first.</summary>
+public sealed class Keyboard
+{
+    private readonly HashSet<Key> wentDown = [];
+    private readonly HashSet<Key> held = [];
+
+    /// <summary>Takes keys and text; true keeps them from everybody else.</summary>
+    public Func<InputEvent, bool>? Focus { get; set; }
+
+    /// <summary>In this frame, and nobody with the focus took it.</summary>
+    public bool WentDown(Key key) => wentDown.Contains(key);
+
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    internal void NextFrame() => wentDown.Clear();
+
+    internal void Handle(InputEvent input)
+    {
+        if (input.Kind == InputKind.KeyUp) held.Remove(input.Key);
+        if (Focus?.Invoke(input) == true || input.Kind != InputKind.KeyDown) return;
+        wentDown.Add(input.Key);
+        held.Add(input.Key);
+    }
+}

@@ -1,0 +1,287 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Machine;
+
+namespace Engine.Scene;
+
+/// <summary>One running game: its tree, its time and its frame. Everything "global" hangs on it, so that several
+/// games can run side by side, each on its own thread.</summary>
+public sealed class Stage : IDisposable
+{
+    private const double ResizeRestSeconds = 0.15;
+
+    [ThreadStatic] private static Stage? current;
+
+    private readonly Dictionary<Type, object> shared = [];
+    private readonly Queue<Action> posted = new();
+    private readonly FrameList updating = new();
+    private readonly FrameList updatingLate = new();
+    private readonly List<Node> starting = [];
+    private readonly List<Node> destroying = [];
+    private readonly int thread = Environment.CurrentManagedThreadId;
+    private bool changed = true;
+    private InputEvent? waitingInput;
+    private Vector2 sizeSeen;
+    private double sizeSeenAt;
+
+    public Stage(Platform platform)
+    {
+        if (current is not null) throw new InvalidOperationException("This thread runs another stage already");
+        current = this;
+        Platform = platform;
+        Routines = new(this);
+        Time.Begin(platform.Clock.Seconds);
+        WindowSize = platform.Window.Size;
+        Root = new Node { Name = "Root" };
+        Pointer = new(this);
+        Painter = new(this);
+        Root.BecomeRoot();
+    }
+
+    /// <summary>The game that this thread runs.</summary>
+    public static Stage Current => current ?? throw new InvalidOperationException("No stage runs on this thread");
+
+    public static bool Exists => current is not null;
+
+    public Platform Platform { get; }
+
+    public Node Root { get; }
+
+    public StageTime Time { get; } = new();
+
+    public Pointer Pointer { get; }
+
+    public Painter Painter { get; }
+
+    public Keyboard Keyboard { get; } = new();
+
+    /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
+    public Vector2 WindowSize { get; private set; }
+
+    public bool OnMainThread => Environment.CurrentManagedThreadId == thread;
+
+    public bool QuitRequested { get; private set; }
+
+    /// <summary>The new size is in <see cref="WindowSize"/> already.</summary>
+    public event Action? Resized;
+
+    /// <summary>True when minimised, false when restored; once per change.</summary>
+    public event Action<bool>? PausedChanged;
+
+    /// <summary>Once per change.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>Before the loop ends, whoever asked for it.</summary>
+    public event Action? Quitting;
+
+    internal int LookVersion { get; private set; } = 1;
+    internal int SizeVersion { get; private set; } = 1;
+    internal int PlaceVersion { get; private set; } = 1;
+    internal Routines Routines { get; }
+
+    /// <summary>The one instance of a class that this game shares, made when first asked for.</summary>
+    public T Shared<T>() where T : class, new()
+    {
+        if (shared.TryGetValue(typeof(T), out object? found)) return (T)found;
+        var made = new T();
+        shared[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Runs an action on the stage's thread at the start of the next frame. Callable from any thread.</summary>
+    public void Post(Action action)
+    {
+        lock (posted) posted.Enqueue(action);
+    }
+
+    public void Quit() => QuitRequested = true;
+
+    /// <summary>One turn of the loop; true when something was drawn.</summary>
+    public bool RunFrame()
+    {
+        Time.NextFrame(Platform.Clock.Seconds);
+        Keyboard.NextFrame();
+        ReadInput();
+        FollowWindow();
+        RunPosted();
+        StartNew();
+        for (int i = 0; i < updating.Count; i++) Guard(updating[i], static (node, seconds) => node.CallUpdate(seconds));
+        Routines.Advance(endOfFrame: false);
+        for (int i = 0; i < updatingLate.Count; i++) Guard(updatingLate[i], static (node, seconds) => node.CallLateUpdate(seconds));
+        Routines.Advance(endOfFrame: true);
+        updating.Tidy();
+        updatingLate.Tidy();
+        DestroyMarked();
+        Platform.Sound.Advance(Time.FrameSeconds);
+        return Draw();
+    }
+
+    /// <summary>Says that the next frame must be drawn though no property changed.</summary>
+    public void Mark(Change change = Change.Look)
+    {
+        changed = true;
+        LookVersion++;
+        if (change.HasFlag(Change.Size)) SizeVersion++;
+        if (change.HasFlag(Change.Place)) PlaceVersion++;
+    }
+
+    public void Report(Exception error, Node? node = null) =>
+        Platform.Log.Write(LogLevel.Error, node is null ? error.ToString() : $"{node.Name}: {error}");
+
+    /// <summary>Screen points are pixels from the window's bottom-left corner, the world's origin is its middle.</summary>
+    public Vector2 ScreenToWorld(Vector2 point) => point - WindowSize / 2;
+
+    public Vector2 WorldToScreen(Vector3 point) => new Vector2(point.X, point.Y) + WindowSize / 2;
+
+    public void Dispose()
+    {
+        if (current != this) return;
+        Call(Quitting);
+        Root.DestroyNow();
+        current = null;
+    }
+
+    internal void Enter(Node node, NodeHooks hooks, bool started)
+    {
+        if (!started && hooks.HasFlag(NodeHooks.Started)) starting.Add(node);
+        if (hooks.HasFlag(NodeHooks.Update)) updating.Add(node);
+        if (hooks.HasFlag(NodeHooks.LateUpdate)) updatingLate.Add(node);
+    }
+
+    internal void Leave(Node node, NodeHooks hooks)
+    {
+        if (hooks.HasFlag(NodeHooks.Update)) updating.Remove(node);
+        if (hooks.HasFlag(NodeHooks.LateUpdate)) updatingLate.Remove(node);
+    }
+
+    internal void Forget(Node node) => Pointer.Forget(node);
+
+    internal void DestroyLater(Node node) => destroying.Add(node);
+
+    private void ReadInput()
+    {
+        Pointer.NextFrame();
+        while (waitingInput is not null || Platform.Window.TryRead(out InputEvent next) && (waitingInput = next) is not null)
+        {
+            InputEvent input = waitingInput.Value;
+            if (Pointer.MustWait(input)) return;
+            waitingInput = null;
+            try
+            {
+                Handle(input);
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
+        }
+    }
+
+    private void Handle(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Quit: QuitRequested = true; break;
+            case InputKind.Minimised: PausedChanged?.Invoke(true); break;
+            case InputKind.Restored: PausedChanged?.Invoke(false); Mark(); break;
+            case InputKind.FocusLost: FocusChanged?.Invoke(false); break;
+            case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
+            case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
+            default:
+                // while the window has another size than the layout, the picture is scaled and the pointer follows it
+                Vector2 scale = input.Kind == InputKind.Wheel ? Vector2.One : WindowSize / Platform.Window.Size;
+                Pointer.Handle(input with { Position = input.Position * scale });
+                break;
+        }
+    }
+
+    private void FollowWindow()
+    {
+        Vector2 size = Platform.Window.Size;
+        if (size == WindowSize)
+        {
+            sizeSeen = size;
+            return;
+        }
+        if (size != sizeSeen)
+        {
+            sizeSeen = size;
+            sizeSeenAt = Time.RealSeconds;
+            Mark();
+            return;
+        }
+        if (Time.RealSeconds - sizeSeenAt < ResizeRestSeconds) return;
+
+        WindowSize = size;
+        Mark(Change.Size);
+        Call(Resized);
+    }
+
+    private void RunPosted()
+    {
+        while (true)
+        {
+            Action? action;
+            lock (posted)
+                if (!posted.TryDequeue(out action)) return;
+            Call(action);
+        }
+    }
+
+    private void StartNew()
+    {
+        for (int i = 0; i < starting.Count; i++) starting[i].CallStarted(); // hooks may add more
+        starting.Clear();
+    }
+
+    private void DestroyMarked()
+    {
+        for (int i = 0; i < destroying.Count; i++) destroying[i].DestroyNow();
+        destroying.Clear();
+    }
+
+    private bool Draw()
+    {
+        if (!changed) return false;
+        changed = false;
+        try
+        {
+            Platform.Graphics.Draw(Painter.Paint());
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+        return true;
+    }
+
+    private void Guard(Node? node, Action<Node, float> hook)
+    {
+        if (node is null) return;
+        try
+        {
+            hook(node, Time.FrameSeconds);
+        }
+        catch (Exception error)
+        {
+            Report(error, node);
+        }
+    }
+
+    private void Call(Action? action)
+    {
+        if (action is null) return;
+        foreach (Action one in Delegate.EnumerateInvocationList(action))
+        {
+            try
+            {
+                one();
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Layout;
+using Engine.Machine;
+
+namespace Engine.Tests;
+
+public class PointerTests
+{
+    private readonly List<string> log = [];
+
+    [Fact]
+    public void The_topmost_element_is_hit_and_a_click_needs_release_over_it()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        game.Add(new Canvas
+        {
+            Children =
+            [
+                Button("below", 0),
+                Button("above", 100),
+                new Element { TakesInput = true, BlocksInput = false, Anchor = Anchor.Fill },
+            ],
+        });
+        game.Click(520, 500);
+        Assert.Equal(["above"], log);
+        game.Press(480, 500).Move(900, 900).Release();
+        Assert.Equal(["above"], log);
+        game.Click(455, 500);
+        Assert.Equal(["above", "below"], log);
+    }
+
+    [Fact]
+    public void A_parent_that_takes_a_drag_cancels_the_click_of_the_child()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element button = Button("clicked", 0);
+        game.Add(new Canvas
+        {
+            Children =
+            [
+                new Element { Anchor = Anchor.Fill, TakesInput = true, Dragged = pointer => log.Add($"{pointer.Movement.X}"), Children = [button] },
+            ],
+        });
+        game.Press(500, 500).Move(504, 500);
+        Assert.Empty(log);
+        game.Move(514, 500).Move(520, 500).Release();
+        Assert.Equal(["10", "6"], log);
+    }
+
+    [Fact]
+    public void Clipped_and_turned_elements_are_hit_where_they_are_seen()
+    {
+        using var game = new HeadlessGame(2048, 2048);
+        Element turned = new() { Size = new(400, 20), TakesInput = true, LocalEuler = new(0, 0, 90), Clicked = () => log.Add("turned") };
+        game.Add(new Canvas
+        {
+            Children = [new Element { Size = new(100, 200), Clips = true, Children = [turned] }],
+        });
+        game.Click(1024, 1024 + 90);
+        Assert.Equal(["turned"], log);
+        game.Click(1024 + 40, 1024);
+        game.Click(1024, 1024 + 150);
+        Assert.Single(log);
+    }
+
+    [Fact]
+    public void Down_and_up_in_one_frame_are_both_seen()
+    {
+        using var game = new HeadlessGame();
+        game.Window.Send(new(InputKind.PointerDown));
+        game.Window.Send(new(InputKind.PointerUp));
+        game.RunFrame();
+        Assert.Equal(PointerPhase.Began, game.Stage.Pointer.Phase);
+        game.RunFrame();
+        Assert.Equal(PointerPhase.Ended, game.Stage.Pointer.Phase);
+        game.RunFrame();
+        Assert.Equal(PointerPhase.None, game.Stage.Pointer.Phase);
+    }
+
+    private Element Button(string name, float x) =>
+        new() { Size = new(200, 200), AnchoredPosition = new(x, 0), TakesInput = true, Clicked = () => log.Add(name) };
+}
