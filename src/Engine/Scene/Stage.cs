@@ -6,12 +6,13 @@ using Engine.Machine;
 namespace Engine.Scene;
 
 /// <summary>One running game: its tree, its time and its frame. Everything "global" hangs on it, so that several
-/// games can run side by side, each on its own thread.</summary>
+/// games can run side by side.</summary>
 public sealed class Stage : IDisposable
 {
     private const double ResizeRestSeconds = 0.15;
 
-    [ThreadStatic] private static Stage? current;
+    // flows into the tasks and threads that the game starts, and into nothing else
+    private static readonly AsyncLocal<Stage?> Running = new();
 
     private readonly Dictionary<Type, object> shared = [];
     private readonly Queue<Action> posted = new();
@@ -27,8 +28,8 @@ public sealed class Stage : IDisposable
 
     public Stage(Platform platform)
     {
-        if (current is not null) throw new InvalidOperationException("This thread runs another stage already");
-        current = this;
+        if (Running.Value is not null) throw new InvalidOperationException("Another stage runs here already");
+        Running.Value = this;
         Platform = platform;
         Routines = new(this);
         Time.Begin(platform.Clock.Seconds);
@@ -39,10 +40,10 @@ public sealed class Stage : IDisposable
         Root.BecomeRoot();
     }
 
-    /// <summary>The game that this thread runs.</summary>
-    public static Stage Current => current ?? throw new InvalidOperationException("No stage runs on this thread");
+    /// <summary>The game that runs the calling code, also when that runs on another thread of the game.</summary>
+    public static Stage Current => Running.Value ?? throw new InvalidOperationException("No stage runs here");
 
-    public static bool Exists => current is not null;
+    public static bool Exists => Running.Value is not null;
 
     public Platform Platform { get; }
 
@@ -80,13 +81,17 @@ public sealed class Stage : IDisposable
     internal int PlaceVersion { get; private set; } = 1;
     internal Routines Routines { get; }
 
-    /// <summary>The one instance of a class that this game shares, made when first asked for.</summary>
+    /// <summary>The one instance of a class that this game shares, made when first asked for.
+    /// Callable from any thread of the game.</summary>
     public T Shared<T>() where T : class, new()
     {
-        if (shared.TryGetValue(typeof(T), out object? found)) return (T)found;
-        var made = new T();
-        shared[typeof(T)] = made;
-        return made;
+        lock (shared)
+        {
+            if (shared.TryGetValue(typeof(T), out object? found)) return (T)found;
+            var made = new T();
+            shared[typeof(T)] = made;
+            return made;
+        }
     }
 
     /// <summary>Runs an action on the stage's thread at the start of the next frame. Callable from any thread.</summary>
@@ -136,10 +141,10 @@ public sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        if (current != this) return;
+        if (Running.Value != this) return;
         Call(Quitting);
         Root.DestroyNow();
-        current = null;
+        Running.Value = null;
     }
 
     internal void Enter(Node node, NodeHooks hooks, bool started)

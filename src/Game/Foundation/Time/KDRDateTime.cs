@@ -1,0 +1,11 @@
+namespace Game.Foundation;
+
+/// <summary>The device's wall clock, read anew at each call.</summary>
+public static class KDRDateTime
+{
+    public static DateTime Now => Stage.Current.Platform.Clock.Now.LocalDateTime;
+
+    public static DateTime UtcNow => Stage.Current.Platform.Clock.Now.UtcDateTime;
+
+    public static DateTime Today => Now.Date;
+}
