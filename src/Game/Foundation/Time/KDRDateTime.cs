@@ -8,4 +8,7 @@ public static class KDRDateTime
     public static DateTime UtcNow => Stage.Current.Platform.Clock.Now.UtcDateTime;
 
     public static DateTime Today => Now.Date;
+
+    /// <summary>For draws that nobody wants to repeat.</summary>
+    internal static int RandomSeed => unchecked((int)UtcNow.Ticks);
 }
