@@ -4,3 +4,4 @@ global using Engine.Machine;
 global using Engine.Scene;
 global using System.Numerics;
 global using Game.Foundation;
+global using Game.EngineServices;

@@ -1,1 +1,10 @@
-return 0;
+using Content.Texts;
+
+switch (args)
+{
+    case ["texts"]:
+        return TextTool.Run();
+    default:
+        Console.Error.WriteLine("Say what to make: texts");
+        return 1;
+}

@@ -13,8 +13,9 @@ public sealed class HeadlessGame : IDisposable
 
     public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null)
     {
+        string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
-        Files = files ?? new MemoryFiles();
+        Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
         Stage = new(new Platform(Window, Graphics, new SilentSound(), Files, Clock, Log, new SystemFacts()));
     }
 

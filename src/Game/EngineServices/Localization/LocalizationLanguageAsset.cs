@@ -1,0 +1,48 @@
+using System.Text;
+
+namespace Game.EngineServices;
+
+/// <summary>The texts of one language by key id.</summary>
+public sealed class LocalizationLanguageAsset
+{
+    private static readonly Dictionary<string, int> KdrIds = Ids<LocKey.KDR>();
+    private static readonly Dictionary<string, int> GameIds = Ids<LocKey.Game>();
+
+    private LocalizationLanguageAsset(string language) => this.language = language;
+
+    public string language { get; }
+
+    public Dictionary<int, string> translationValues { get; } = [];
+
+    /// <summary>Null when the game ships no such language.</summary>
+    public static LocalizationLanguageAsset? Load(string language)
+    {
+        byte[]? content = Stage.Current.Platform.Files.ReadContent($"texts/{language}.txt");
+        if (content is null) return null;
+
+        var asset = new LocalizationLanguageAsset(language);
+        foreach (TextLine line in TextFile.Read(Encoding.UTF8.GetString(content)))
+        {
+            var ids = line.Type == LocKey.Type.KDR ? KdrIds : GameIds;
+            if (ids.TryGetValue(line.Name, out int id)) asset.translationValues[id] = line.Text;
+        }
+        return asset;
+    }
+
+    public string? GetTranslation(int id)
+    {
+        if (translationValues.TryGetValue(id, out string? text)) return text;
+        KDRLogger.LogErrorFormat("There was no translation for {0} in the {1} language. Make sure your localization is up-to-date",
+            id, language);
+        return null;
+    }
+
+    private static Dictionary<string, int> Ids<T>() where T : struct, Enum
+    {
+        string[] names = Enum.GetNames<T>();
+        int[] ids = (int[])Enum.GetValuesAsUnderlyingType<T>();
+        var found = new Dictionary<string, int>(names.Length);
+        for (int i = 0; i < names.Length; i++) found[names[i]] = ids[i];
+        return found;
+    }
+}
