@@ -11,12 +11,12 @@ public sealed class HeadlessGame : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
 
-    public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null)
+    public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null)
     {
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
         Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
-        Stage = new(new Platform(Window, Graphics, new SilentSound(), Files, Clock, Log, new SystemFacts()));
+        Stage = new(new Platform(Window, Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()));
     }
 
     public Stage Stage { get; }

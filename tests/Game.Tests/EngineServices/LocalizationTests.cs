@@ -1,3 +1,4 @@
+using System.Text;
 using Game.EngineServices;
 
 namespace Game.Tests.EngineServices;
@@ -5,13 +6,83 @@ namespace Game.Tests.EngineServices;
 public class LocalizationTests
 {
     [Fact]
-    public void Texts_are_found_by_keys_whose_ids_never_change()
+    public void Ids_of_texts_never_change()
     {
         Assert.Equal(545137756, (int)LocKey.KDR.JANUARY);
         Assert.Equal(503491296, (int)LocKey.KDR.OK);
         Assert.Equal(-111392736, (int)LocKey.Game.APPTITLE);
-
-        using var game = new HeadlessGame();
-        Assert.Equal("January", KDRLocalization.GetTranslatedValue(LocKey.KDR.JANUARY));
     }
+
+    [Theory]
+    [InlineData("de", "DE")]
+    [InlineData("de-CH", "DE")]
+    [InlineData("zh-Hant", "ZH-HANT")]
+    [InlineData("zh-TW", "ZH-HANT")]
+    [InlineData("zh-CN", "ZH-HANS")]
+    [InlineData("nb-NO", "NO")]
+    [InlineData("pt-PT", "PT-BR")]
+    [InlineData("fi", "EN")]
+    [InlineData("unknown", "EN")]
+    public void The_device_chooses_the_language(string device, string expected) =>
+        Assert.Equal(expected, KDRLocalization.ConvertSystemLanguageToLocalization(device));
+
+    [Theory]
+    [InlineData("de", "DE", "12,34%", "1.234.567")]
+    [InlineData("de", "CH", "12.34%", "1’234’567")]
+    [InlineData("en", "US", "12.34%", "1,234,567")]
+    [InlineData("en", "unknown", "12.34%", "1,234,567")]
+    public void Numbers_follow_language_and_country(string language, string region, string percent, string delimited)
+    {
+        using var game = GameIn(language, region);
+        Assert.Equal(percent, KDRLocalization.ToPercent(0.1234f));
+        Assert.Equal("12%", KDRLocalization.ToPercent(0.1234f, decimals: 0));
+        Assert.Equal(delimited, 1234567.ToDelimitedString());
+    }
+
+    [Fact]
+    public void A_missing_text_or_language_is_read_in_English()
+    {
+        using var game = GameIn("de", "DE");
+        Assert.Equal("Januar", KDRLocalization.Get(LocKey.KDR.JANUARY));
+        Assert.Equal("January", KDRLocalization.GetEnglishString(LocKey.KDR.JANUARY));
+        Assert.Equal("DE", KDRLocalization.currentLoadedLanguage);
+
+        KDRLocalization.SetLanguage("XX");
+        Assert.Equal("January", KDRLocalization.Get(LocKey.KDR.JANUARY));
+        Assert.Equal(("XX", "EN", "en-GB"),
+            (KDRLocalization.currentLanguageMode, KDRLocalization.currentLoadedLanguage, KDRLocalization.currentCulture.Name));
+        Assert.Empty(game.Log.Errors);
+
+        Assert.Equal("", KDRLocalization.GetTranslatedValue((LocKey.KDR)12345));
+        Assert.Single(game.Log.Errors);
+    }
+
+    [Fact]
+    public void Times_are_clocks()
+    {
+        using var game = new HeadlessGame();
+        Assert.Equal("2:05", KDRLocalization.ToTimeString(125));
+
+        var text = new StringBuilder("old");
+        KDRLocalization.ToTimeString(125, text);
+        Assert.Equal("2:05", text.ToString());
+
+        KDRLocalization.AppendTimeStringHours(3725, text.Clear());
+        KDRLocalization.AppendTimeStringHours(40000, text.Append(' '));
+        Assert.Equal("01:02:05 11:06:40", text.ToString());
+    }
+
+    [Fact]
+    public void Numbers_and_months_have_names()
+    {
+        using var game = GameIn("de", "DE");
+        Assert.Equal("seven", KDRLocalization.GetWrittenOutFormForInt(7, lowerCase: true, forceEnglish: true));
+        Assert.Equal("Sieben", KDRLocalization.GetWrittenOutFormForInt(7));
+        Assert.Equal("21", KDRLocalization.GetWrittenOutFormForInt(21));
+        Assert.Equal("Dezember", KDRLocalization.GetMonthName(12, titleCase: true));
+        Assert.Contains("13", Assert.Throws<ArgumentException>(() => KDRLocalization.GetMonthName(13, titleCase: true)).Message);
+    }
+
+    private static HeadlessGame GameIn(string language, string region) =>
+        new(facts: new SystemFacts { Language = language, Region = region });
 }

@@ -1,12 +1,9 @@
-using System.Globalization;
-
 namespace Game.EngineServices;
 
-/// <summary>Every text that a player reads, by its key.</summary>
-public static class KDRLocalization
+/// <summary>Every text that a player reads, by its key and in the language of the running game.</summary>
+public static partial class KDRLocalization
 {
-    public static LocalizationLanguageAsset? englishStrings => Texts._englishLanguageStrings;
-
+    /// <summary>The text in the player's language, else in English, else the empty text.</summary>
     public static string GetTranslatedValue(LocKey.KDR key) => GetTranslatedValue((int)key);
 
     public static string GetTranslatedValue(LocKey.Game key) => GetTranslatedValue((int)key);
@@ -15,22 +12,23 @@ public static class KDRLocalization
 
     public static string GetEnglishString(LocKey.Game key) => GetEnglishString((int)key);
 
-    /// <summary>The text in the player's language, its placeholders filled.</summary>
+    /// <summary>The translated text with its placeholders filled.</summary>
     public static string Get(LocKey.KDR key, params object?[] args) => Fill(GetTranslatedValue(key), args);
 
     public static string Get(LocKey.Game key, params object?[] args) => Fill(GetTranslatedValue(key), args);
 
-    private static State Texts => Stage.Current.Shared<State>();
+    public static LocString GetLocString(LocKey.KDR key) => new(key);
 
-    private static string GetTranslatedValue(int id) => GetEnglishString(id);
+    public static LocString GetLocString(LocKey.Game key) => new(key);
+
+    internal static string Fill(string text, object?[] args) => args.Length == 0 ? text : string.Format(currentCulture, text, args);
+
+    private static string GetTranslatedValue(int id)
+    {
+        LocalizationLanguageAsset? current = Language.currentLanguageStrings;
+        if (current is not null && current != englishStrings && current.GetTranslation(id) is { Length: > 0 } text) return text;
+        return GetEnglishString(id);
+    }
 
     private static string GetEnglishString(int id) => englishStrings?.GetTranslation(id) ?? "";
-
-    private static string Fill(string text, object?[] args) =>
-        args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args);
-
-    private sealed class State
-    {
-        public LocalizationLanguageAsset? _englishLanguageStrings = LocalizationLanguageAsset.Load("EN");
-    }
 }

@@ -29,12 +29,14 @@ public sealed class LocalizationLanguageAsset
         return asset;
     }
 
-    public string? GetTranslation(int id)
+    /// <summary>Empty when there is none, which is logged once for each text.</summary>
+    public string GetTranslation(int id)
     {
         if (translationValues.TryGetValue(id, out string? text)) return text;
+        translationValues[id] = "";
         KDRLogger.LogErrorFormat("There was no translation for {0} in the {1} language. Make sure your localization is up-to-date",
             id, language);
-        return null;
+        return "";
     }
 
     private static Dictionary<string, int> Ids<T>() where T : struct, Enum

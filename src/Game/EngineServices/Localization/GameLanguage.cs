@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Game.EngineServices;
+
+/// <summary>The language of one running game: its texts and its culture.</summary>
+internal sealed class GameLanguage
+{
+    public GameLanguage()
+    {
+        englishStrings = LoadLocalizationAsset(KDRLocalization.ENGLISH_LANGUAGE_CODE);
+        Set(KDRLocalization.SYSTEM_LANGUAGE_CODE);
+    }
+
+    public KDREvent LanguageWillChange { get; } = new() { logMultipleSubscribes = false };
+    public KDREvent LanguageChanged { get; } = new() { logMultipleSubscribes = false };
+    public LocalizationLanguageAsset? englishStrings { get; }
+    public LocalizationLanguageAsset? currentLanguageStrings { get; private set; }
+    public CultureInfo currentCulture { get; private set; } = CultureInfo.InvariantCulture;
+    public NumberFormatInfo percentFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
+    public string currentLanguageMode { get; private set; } = "";
+    public string currentLoadedLanguage { get; private set; } = "";
+
+    public void Set(string mode)
+    {
+        if (mode == currentLanguageMode) return;
+        LanguageWillChange.Trigger();
+
+        bool followsDevice = mode is KDRLocalization.SYSTEM_LANGUAGE_CODE or KDRLocalization.DEBUG_LONGEST_CODE;
+        string code = followsDevice
+            ? KDRLocalization.ConvertSystemLanguageToLocalization(Stage.Current.Platform.Facts.Language)
+            : mode;
+        currentLanguageMode = followsDevice ? KDRLocalization.SYSTEM_LANGUAGE_CODE : mode;
+        currentLanguageStrings = LoadLocalizationAsset(code);
+        currentLoadedLanguage = currentLanguageStrings?.language ?? KDRLocalization.ENGLISH_LANGUAGE_CODE;
+        currentCulture = ChooseCulture(code);
+        percentFormat = (NumberFormatInfo)currentCulture.NumberFormat.Clone();
+        percentFormat.PercentPositivePattern = 1; // the sign follows the number without a space
+        LanguageChanged.Trigger();
+    }
+
+    /// <summary>English when the language has no table; null when English is missing too.</summary>
+    private LocalizationLanguageAsset? LoadLocalizationAsset(string code)
+    {
+        if (code == englishStrings?.language) return englishStrings;
+        if (LocalizationLanguageAsset.Load(code) is { } found) return found;
+
+        KDRLogger.LogWarning($"Found nothing when loading the localization files for {code} language! Attempting to fallback to English.");
+        if (englishStrings is null)
+            KDRLogger.LogError("Was not able to find the English Localization file for English! Localization is likely not initialized");
+        return englishStrings;
+    }
+
+    private CultureInfo ChooseCulture(string wantedCode)
+    {
+        if (currentLoadedLanguage == KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE) return CultureInfo.GetCultureInfo("zh-CN");
+        if (currentLoadedLanguage == KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE) return CultureInfo.GetCultureInfo("zh-HK");
+        if (currentLoadedLanguage != wantedCode) return CultureInfo.GetCultureInfo("en-GB");
+        try
+        {
+            return CultureInfo.GetCultureInfo($"{wantedCode}-{Stage.Current.Platform.Facts.Region}", predefinedOnly: true);
+        }
+        catch (CultureNotFoundException)
+        {
+            return CultureInfo.CreateSpecificCulture(wantedCode);
+        }
+    }
+}
