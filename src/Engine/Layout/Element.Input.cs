@@ -24,8 +24,8 @@ public partial class Element
     public Action<PointerEvent>? Dragged { get; set; }
     public Action<PointerEvent>? DragEnded { get; set; }
     public Action<PointerEvent>? WheelTurned { get; set; }
-    public Action? Entered { get; set; }
-    public Action? Exited { get; set; }
+    public Action<PointerEvent>? Entered { get; set; }
+    public Action<PointerEvent>? Exited { get; set; }
 
     protected internal virtual PointerInterest Interest =>
         (Pressed is null && Released is null ? PointerInterest.None : PointerInterest.Press)
@@ -40,6 +40,6 @@ public partial class Element
     protected internal virtual void OnDragged(PointerEvent pointer) => Dragged?.Invoke(pointer);
     protected internal virtual void OnDragEnded(PointerEvent pointer) => DragEnded?.Invoke(pointer);
     protected internal virtual void OnWheel(PointerEvent pointer) => WheelTurned?.Invoke(pointer);
-    protected internal virtual void OnEntered() => Entered?.Invoke();
-    protected internal virtual void OnExited() => Exited?.Invoke();
+    protected internal virtual void OnEntered(PointerEvent pointer) => Entered?.Invoke(pointer);
+    protected internal virtual void OnExited(PointerEvent pointer) => Exited?.Invoke(pointer);
 }

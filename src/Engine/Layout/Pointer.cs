@@ -144,9 +144,9 @@ public sealed class Pointer(Stage stage)
             if (node is Element element) hovered.Add(element);
 
         foreach (Element element in hoveredBefore)
-            if (!hovered.Contains(element) && element.Live()) element.OnExited();
+            if (!hovered.Contains(element) && element.Live()) element.OnExited(now);
         for (int i = hovered.Count - 1; i >= 0; i--)
-            if (!hoveredBefore.Contains(hovered[i])) hovered[i].OnEntered();
+            if (!hoveredBefore.Contains(hovered[i])) hovered[i].OnEntered(now);
     }
 
     private static Element? Wanting(Node? node, PointerInterest interest)

@@ -34,4 +34,12 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     }
 
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+
+    /// <summary>The largest rectangle of the given proportions inside this one, centred.</summary>
+    public Rect Fit(Vector2 proportions) => Scaled(proportions, Math.Min(Width / proportions.X, Height / proportions.Y));
+
+    /// <summary>The smallest rectangle of the given proportions around this one, centred.</summary>
+    public Rect Cover(Vector2 proportions) => Scaled(proportions, Math.Max(Width / proportions.X, Height / proportions.Y));
+
+    private Rect Scaled(Vector2 proportions, float scale) => Centred(Centre, proportions * scale);
 }
