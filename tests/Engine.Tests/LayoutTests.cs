@@ -91,6 +91,118 @@ public class LayoutTests
         Assert.Equal(40, column.Height);
         folded.LocalScale = new(1, 0.5f, 1);
         Assert.Equal(80, column.Height);
+        Assert.Equal(new Rect(-50, 0, 100, 40), folded.BoxIn(column));
+    }
+
+    /// <summary>Stands for a text: the narrower, the higher.</summary>
+    private sealed class Wrapping(float area) : Element
+    {
+        protected override Wish Measure(int axis) => axis == 0 ? new(10, area / 20) : new(area / Width);
+    }
+
+    [Fact]
+    public void Heights_follow_widths_through_nested_groups()
+    {
+        using var game = new HeadlessGame();
+        Element text, side;
+        Column inner;
+        var outer = new Column
+        {
+            Width = 400, FitsHeight = true, Padding = new(20, 10),
+            Children =
+            [
+                new Row
+                {
+                    Spacing = 10,
+                    Children =
+                    [
+                        side = new Element { Size = new(50, 30) },
+                        inner = new Column { FlexibleWidth = 1, Padding = new(5), Children = [text = new Wrapping(6000)] },
+                    ],
+                },
+            ],
+        };
+        Assert.Equal(290, text.Width); // 400 less the paddings, the side and the spacing
+        Assert.Equal(6000f / 290 + 10, inner.Height, 3);
+        Assert.Equal(inner.Height + 20, outer.Height, 3);
+
+        outer.Width = 200;
+        side.Width = 80;
+        Assert.Equal(60, text.Width);
+        Assert.Equal(130, outer.Height, 3);
+    }
+
+    [Fact]
+    public void A_plain_element_grows_with_the_children_that_fill_it()
+    {
+        using var game = new HeadlessGame();
+        Element text;
+        var button = new Element
+        {
+            FitsWidth = true, FitsHeight = true, MinHeight = 100,
+            Children =
+            [
+                new Element { Anchor = Anchor.Fill },
+                text = new Element { Anchor = Anchor.Fill, Inset = new(48, 10), PreferredWidth = 210, PreferredHeight = 60 },
+            ],
+        };
+        Assert.Equal(new Vector2(306, 100), button.Size);
+        Assert.Equal(new Rect(-105, -40, 210, 80), text.BoxIn(button));
+        text.PreferredWidth = 300;
+        Assert.Equal(396, button.Width);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(0.5f, 0.5f, 100, 40)]
+    [InlineData(1, 1, 200, 80)]
+    public void Children_gather_where_a_row_aligns_them(float x, float y, float left, float bottom)
+    {
+        using var game = new HeadlessGame();
+        var child = new Element { Size = new(90, 20) };
+        var row = new Row
+        {
+            Size = new(300, 100), Pivot = Vector2.Zero, Align = Anchor.At(x, y), Spacing = 10,
+            Children = [child, new Element { IgnoresLayout = true, Size = new(500, 500) }],
+        };
+        child.Width = 100;
+        Assert.Equal(new Rect(left, bottom, 100, 20), child.BoxIn(row));
+    }
+
+    [Fact]
+    public void Children_that_stretched_elsewhere_are_placed_like_all_others()
+    {
+        using var game = new HeadlessGame();
+        Element stretched;
+        var column = new Column
+        {
+            Size = new(300, 200), Pivot = Vector2.Zero,
+            Children = [stretched = new Element { Anchor = Anchor.Fill, Inset = new(20), MinHeight = 50 }, new Element { FlexibleHeight = 1 }],
+        };
+        Assert.Equal(new Rect(0, 150, 300, 50), stretched.BoxIn(column));
+    }
+
+    [Fact]
+    public void A_grid_takes_as_many_columns_as_fit_or_as_it_is_told()
+    {
+        using var game = new HeadlessGame();
+        var grid = new Grid { Width = 350, FitsHeight = true, Cell = new(100, 50), Spacing = new(10, 20), Align = Anchor.Top };
+        for (int i = 0; i < 7; i++) grid.Add(new Element());
+        Assert.Equal(190, grid.Height); // three columns, three rows
+        Assert.Equal(new Rect(-160, -95, 100, 50), ((Element)grid.Children[6]).BoxIn(grid));
+        grid.Columns = 2;
+        Assert.Equal(260, grid.Height);
+    }
+
+    [Theory]
+    [InlineData(false, -100, -50, 200, 100)]
+    [InlineData(true, -150, -75, 300, 150)]
+    public void A_fixed_aspect_fits_inside_or_covers(bool covers, float x, float y, float width, float height)
+    {
+        using var game = new HeadlessGame();
+        var child = new Element();
+        var fitter = new AspectFitter { Size = new(300, 100), Aspect = 2, Covers = covers, Children = [child] };
+        Assert.Equal(new Rect(x, y, width, height), child.BoxIn(fitter));
     }
 
     private static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));

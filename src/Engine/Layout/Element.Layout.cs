@@ -47,16 +47,25 @@ public partial class Element
         return wish;
     }
 
-    /// <summary>The wish of the content. The width is known when the height is asked. Without content it is the size
-    /// that was set by hand.</summary>
-    protected virtual Wish Measure(int axis) => new(askedSize[axis]);
+    /// <summary>The wish of the content. The width is known when the height is asked. A plain element wishes the size that
+    /// was set by hand, or else as much as the children need that fill it.</summary>
+    protected virtual Wish Measure(int axis)
+    {
+        if (askedSize[axis] > 0) return new(askedSize[axis]);
+        float needed = 0;
+        for (int i = 0; i < Children.Count; i++)
+            if (Children[i] is Element { Active: true } child && child.anchorMin[axis] == 0 && child.anchorMax[axis] == 1)
+                needed = Math.Max(needed, child.WishOn(axis).Preferred - child.sizeDelta[axis]);
+        return new(needed);
+    }
 
-    /// <summary>For groups: gives a child its size and the distance of its lower or left edge from the group's.</summary>
-    protected static void Place(Element child, int axis, float start, float length)
+    /// <summary>For groups: gives a child its size and the distance of its lower or left edge from the group's.
+    /// A child whose scale counts is seen smaller or larger than its size.</summary>
+    protected static void Place(Element child, int axis, float start, float length, float scale = 1)
     {
         child.anchorMin[axis] = child.anchorMax[axis] = 0;
         child.sizeDelta[axis] = length;
-        child.anchoredPosition[axis] = start + length * child.pivot[axis];
+        child.anchoredPosition[axis] = start + length * scale * child.pivot[axis];
     }
 
     /// <summary>The length along one axis, without asking for the other.</summary>

@@ -87,6 +87,13 @@ public partial class Element : Node
         set => SetOffsets(OffsetMin, value);
     }
 
+    /// <summary>Both offsets at once, as distances to the inside: (48, 0) keeps 48 free at the left and at the right.</summary>
+    public Padding Inset
+    {
+        get => new(OffsetMin.X, OffsetMin.Y, -OffsetMax.X, -OffsetMax.Y);
+        set => SetOffsets(new(value.Left, value.Bottom), new(-value.Right, -value.Top));
+    }
+
     /// <summary>In the element's own coordinates: the pivot is (0, 0).</summary>
     public Rect Rect => new(-pivot * Size, Size);
 
@@ -145,6 +152,32 @@ public partial class Element : Node
         }
     }
 
+    /// <summary>The smallest upright rectangle, in another element's coordinates, around this element and all active
+    /// ones below it.</summary>
+    public Rect BoxIn(Element other)
+    {
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        Matrix4x4.Invert(other.WorldMatrix, out Matrix4x4 toOther);
+        GrowBox(this, toOther, ref min, ref max);
+        return Rect.FromEdges(min.X, min.Y, max.X, max.Y);
+    }
+
+    private static void GrowBox(Node node, in Matrix4x4 toOther, ref Vector3 min, ref Vector3 max)
+    {
+        if (node is Element element)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            element.GetWorldCorners(corners);
+            foreach (Vector3 corner in corners)
+            {
+                Vector3 point = Vector3.Transform(corner, toOther);
+                (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            }
+        }
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Active) GrowBox(node.Children[i], toOther, ref min, ref max);
+    }
+
     private void SetOffsets(Vector2 min, Vector2 max)
     {
         SizeDelta = max - min;
@@ -153,7 +186,8 @@ public partial class Element : Node
 
     private void SetSize(int axis, float value)
     {
-        float span = (anchorMax[axis] - anchorMin[axis]) * ((Parent as Element)?.SizeOn(axis) ?? 0);
+        float stretch = anchorMax[axis] - anchorMin[axis];
+        float span = stretch == 0 || Parent is not Element above ? 0 : stretch * above.SizeOn(axis);
         Vector2 asked = askedSize, delta = sizeDelta;
         asked[axis] = value;
         delta[axis] = value - span;

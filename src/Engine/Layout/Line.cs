@@ -60,9 +60,9 @@ public abstract class Line(int along) : Group
             Element child = Placed[i];
             Wish wish = child.WishOn(axis);
             float scale = ScaleOn(child, axis);
-            float length = stretchesAcross || wish.Flexible > 0 ? room : Math.Min(room, wish.Preferred * scale);
+            float length = stretchesAcross || wish.Flexible > 0 ? room : Math.Clamp(room, wish.Min * scale, wish.Preferred * scale);
             float start = Padding.Before(axis) + (room - length) * Align.Middle[axis];
-            Place(child, axis, start, scale == 0 ? wish.Preferred : length / scale);
+            Place(child, axis, start, scale == 0 ? wish.Preferred : length / scale, scale);
         }
     }
 
@@ -85,7 +85,7 @@ public abstract class Line(int along) : Group
             float part = flexible <= 0 ? 0 : all.Flexible > 0 ? wish.Flexible / flexible : 1 / flexible;
             float length = (wish.Min + (wish.Preferred - wish.Min) * share) * scale + left * part;
             if (axis == 1) place -= length;
-            Place(child, axis, place, scale == 0 ? wish.Preferred : length / scale);
+            Place(child, axis, place, scale == 0 ? wish.Preferred : length / scale, scale);
             place += axis == 0 ? length + spacing : -spacing;
         }
     }

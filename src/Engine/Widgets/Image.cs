@@ -33,7 +33,7 @@ public class Image : Graphic
 
     public Sprite? Sprite { get => sprite; set => Set(ref sprite, value, Change.Size); }
 
-    public ImageMode Mode { get => mode; set => Set(ref mode, value, Change.Look); }
+    public ImageMode Mode { get => mode; set => Set(ref mode, value, Change.Size); }
 
     public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value, Change.Look); }
 
@@ -50,11 +50,11 @@ public class Image : Graphic
 
     public void TakeSpriteSize() => Size = SpriteSize;
 
-    /// <summary>The size set by hand, else that of the sprite.</summary>
+    /// <summary>The size set by hand, else that of the sprite where it is shown as it is.</summary>
     protected override Wish Measure(int axis)
     {
         Wish set = base.Measure(axis);
-        return set.Preferred > 0 ? set : new(SpriteSize[axis]);
+        return set.Preferred > 0 || mode != ImageMode.Simple ? set : new(SpriteSize[axis]);
     }
 
     protected override void Draw(Painter painter, Color color)
