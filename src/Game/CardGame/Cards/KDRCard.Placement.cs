@@ -1,0 +1,47 @@
+namespace Game.CardGame;
+
+public partial class KDRCard
+{
+    private float normalScale = 1;
+    private float normalRotationZ;
+    private bool visible = true;
+    private bool shadowVisible = true;
+
+    public bool GetVisibility() => visible;
+
+    public void SetVisibility(bool visible, bool alsoSetShadowVisibility)
+    {
+        this.visible = visible;
+        if (alsoSetShadowVisibility) SetShadowVisibility(visible);
+    }
+
+    public void SetShadowVisibility(bool visible) => shadowVisible = visible;
+
+    /// <summary>The size at which the card rests.</summary>
+    public void UpdateNormalScale(float scale)
+    {
+        if (scale == normalScale) return;
+        normalScale = scale;
+        ResetScaleToNormal();
+    }
+
+    public Vector3 GetNormalScale() => new(normalScale, normalScale, 1);
+
+    public void ResetScaleToNormal() => LocalScale = GetNormalScale();
+
+    public void SetNormalRotationZ(float degrees)
+    {
+        normalRotationZ = degrees % 360;
+        if (normalRotationZ < 0) normalRotationZ += 360;
+    }
+
+    /// <summary>Changes what the card counts as without turning its picture: an animation does that later.</summary>
+    public void SetSideShownDataOnly(Side side) => sideShown = side;
+
+    public void FlipToSideRotationOnly(Side side) => LocalRotation = Angles.FromEuler(RotationOf(side));
+
+    public void ResetRotation() => FlipToSideRotationOnly(sideShown);
+
+    // the back is seen when the card is turned about its vertical axis; a tilted card keeps its tilt on the screen
+    private Vector3 RotationOf(Side side) => side == Side.Front ? new(0, 0, normalRotationZ) : new(0, 180, -normalRotationZ);
+}

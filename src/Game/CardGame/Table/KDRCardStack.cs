@@ -1,0 +1,81 @@
+namespace Game.CardGame;
+
+/// <summary>A pile of cards on the table. It says what may be put on it or taken from it and where its cards lie;
+/// the cards themselves belong to the deck.</summary>
+public class KDRCardStack : Node
+{
+    private const float CardsZOrderOffset = 0.1f;
+
+    public enum StackType { DEFAULT, TABLEAU, WASTE, STOCK, FOUNDATION, PASSING, HAND, TRICK, COLLECTED, WILDCARD, EXTRA_CARDS }
+
+    public StackType type { get; protected init; }
+
+    /// <summary>The bottom card first.</summary>
+    public List<KDRCard> cards { get; } = [];
+
+    /// <summary>The place in the table's array of all stacks; moves and saved games name stacks by it.</summary>
+    public int stackIndex { get; set; }
+
+    public KDRCard? this[int index] => index >= 0 && index < cards.Count ? cards[index] : null;
+
+    /// <summary>How many of the top cards are drawn.</summary>
+    public virtual int MaxCardShadowStackCount => int.MaxValue;
+
+    public bool IsEmpty() => cards.Count == 0;
+
+    public KDRCard? GetTopCard() => this[cards.Count - 1];
+
+    public KDRCard? GetBottomCard() => this[0];
+
+    public int GetCardIndex(KDRCard card) => cards.IndexOf(card);
+
+    public virtual bool CanAdd(KDRCard card) => card.myStack != this;
+
+    public virtual bool CanRemove(KDRCard? card) => card?.myStack == this;
+
+    /// <summary>Puts a card on top without asking the rules; the caller took it off its old stack before.</summary>
+    public bool AddAlways(KDRCard? card, bool handleCardVisibility)
+    {
+        if (card is null || card.myStack == this) return false;
+        cards.Add(card);
+        card.myStack = this;
+        if (handleCardVisibility) SetMaxCardsVisible();
+        return true;
+    }
+
+    public bool RemoveAlways(KDRCard? card, bool handleCardVisibility)
+    {
+        int index = card is null ? -1 : cards.LastIndexOf(card);
+        if (index < 0) return false;
+        cards.RemoveAt(index);
+        card!.myStack = null;
+        if (handleCardVisibility) SetMaxCardsVisible();
+        return true;
+    }
+
+    public void RemoveAllCards()
+    {
+        foreach (KDRCard card in cards) card.myStack = null;
+        cards.Clear();
+    }
+
+    public Vector3 GetPositionForCard(KDRCard card) => GetPositionForCardIndex(GetCardIndex(card));
+
+    /// <summary>In the table's space; higher cards lie nearer to the viewer.</summary>
+    public virtual Vector3 GetPositionForCardIndex(int index) =>
+        LocalPosition - new Vector3(0, 0, CardsZOrderOffset * Math.Max(0, index));
+
+    /// <summary>Shows the cards that the pile's rule lets see, and hides the others.</summary>
+    public virtual void SetMaxCardsVisible()
+    {
+        int firstVisible = cards.Count - MaxCardShadowStackCount;
+        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(i >= firstVisible, alsoSetShadowVisibility: true);
+    }
+
+    public override string ToString()
+    {
+        var text = new System.Text.StringBuilder($"[KDRCardStack: type={type}, stackIndex={stackIndex}, count={cards.Count}]");
+        for (int i = 0; i < cards.Count; i++) text.Append($"\n  {i}: {cards[i]}");
+        return text.ToString();
+    }
+}
