@@ -1,0 +1,39 @@
+namespace Game.UI;
+
+/// <summary>Every length of the interface, in canvas units.</summary>
+public static class Metrics
+{
+    // panels and screens
+    public const float PanelPadding = 64, PanelMargin = 64, PanelCorner = 56;
+    public const float QuestionWidth = 1240, MenuWidth = 1320, ListWidth = 1600;
+    public const float ScreenHeaderHeight = 156, ScreenMargin = 48;
+
+    // buttons and gaps between them
+    public const float ButtonHeight = 132, MainButtonHeight = 156, QuietButtonHeight = 104;
+    public const float ButtonCorner = 36, ButtonPadding = 48, ButtonGap = 28;
+    public const float PressedScale = 0.97f;
+    public const float RoundButton = 92;
+
+    // lists
+    public const float SectionTitleHeight = 104, RowHeight = 128, RowPadding = 40, RowGap = 24, GroupCorner = 36;
+    public const float LineWidth = 3;
+
+    // icons
+    public const float ToolbarIcon = 84, Icon = 60, ArrowIcon = 44;
+
+    // controls
+    public const float SwitchWidth = 132, SwitchHeight = 76, SwitchKnob = 60;
+    public const float CheckBox = 60, CheckBoxCorner = 18, RadioDot = 24;
+    public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 34;
+    public const float TabsHeight = 116, TabLine = 8;
+    public const float SliderTrack = 14, SliderKnob = 60;
+    public const float ProgressHeight = 24, ProgressOnChrome = 18;
+    public const float InputHeight = 112, FocusRing = 6;
+    public const float ScrollBar = 12, ScrollFade = 48;
+    public const float BadgeHeight = 46, BadgeOutside = 8, DotBadge = 24;
+    public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
+
+    // over the table
+    public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
+    public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172, ToolbarHeightLandscape = 160;
+}

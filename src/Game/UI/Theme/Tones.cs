@@ -1,0 +1,43 @@
+namespace Game.UI;
+
+/// <summary>Every colour of the interface.</summary>
+public static class Tones
+{
+    // the table, from the lamp to the corners, and what floats above it
+    public static readonly Tone FeltLamp = new("#2A6E56", "#2A3038");
+    public static readonly Tone Felt = new("#205B47", "#1F242B");
+    public static readonly Tone FeltCorner = new("#153F32", "#13171C");
+    public static readonly Tone Chrome = new(Color.Hex("#081E17", 0.58f), Color.Hex("#080A0D", 0.62f));
+    public static readonly Tone ChromeSolid = new("#0E211B", "#0E1216");
+    public static readonly Tone ChromeButton = new Tone("#FFFFFF").Fade(0.12f);
+    public static readonly Tone OnFelt = new("#FFFFFF");
+    public static readonly Tone OnFeltSoft = OnFelt.Fade(0.78f);
+
+    // panels and screens, from the deepest to the highest
+    public static readonly Tone Sunk = new("#ECE6D8", "#1B2026");
+    public static readonly Tone Surface = new("#FBF8F0", "#262C33");
+    public static readonly Tone Raised = new("#FFFFFF", "#313840");
+    public static readonly Tone Hover = new("#F4EFE3", "#3A424B");
+    public static readonly Tone Line = new("#E2DBCB", "#3A424B");
+
+    public static readonly Tone Text = new("#1C2530", "#ECE8DD");
+    public static readonly Tone TextSoft = new("#59626A", "#A7AEB2");
+    public static readonly Tone Accent = new("#205B47", "#2F7D5B");
+    public static readonly Tone OnAccent = new("#FFFFFF");
+    public static readonly Tone AccentText = new("#205B47", "#8FD0B0");
+    public static readonly Tone Glow = new("#F7CE70");
+
+    // what lies behind panels, and behind message boxes
+    public static readonly Tone Dim = new(Color.Hex("#060C0C", 0.55f), Color.Black.Fade(0.6f));
+    public static readonly Tone MessageDim = new(Color.Black.Fade(0.5f), Color.Black.Fade(0.5f));
+
+    public static readonly Tone Disabled = new("#DDD6C6", "#3A424B");
+    public static readonly Tone DisabledText = new("#6B7278", "#8D969B");
+    public static readonly Tone SwitchOff = new("#8C8778", "#6C7780");
+    public static readonly Tone Error = new("#B5333A", "#FF8A7E");
+    public static readonly Tone Knob = new("#FFFFFF");
+
+    // rewards written on a panel, and a field that holds one
+    public static readonly Tone GoldText = new("#7A5510", "#F0C66A");
+    public static readonly Tone GoldField = new("#F4DFA8", "#5A4A22");
+}
