@@ -55,9 +55,10 @@ public sealed class Painter
         return CollectionsMarshal.AsSpan(items);
     }
 
-    /// <summary>A quad in the node's coordinates with a part of a texture, given from 0 to 1.</summary>
-    public void Quad(Rect area, Texture texture, Rect coordinates, Color color)
+    /// <summary>A quad in the node's coordinates with a part of a texture, given from 0 to 1; plain without a texture.</summary>
+    public void Quad(Rect area, Texture? texture, Rect coordinates, Color color)
     {
+        if (texture is null) (texture, coordinates) = (Atlas.White.Texture, Atlas.White.Coordinates);
         uint packed = color.Fade(current.Opacity).Packed;
         Span<Vertex> corners = list.AddQuad(texture, Material, current.Clip, view);
         corners[0] = new(Transform(area.Left, area.Bottom), new(coordinates.Left, coordinates.Bottom), packed);
@@ -66,7 +67,7 @@ public sealed class Painter
         corners[3] = new(Transform(area.Right, area.Top), new(coordinates.Right, coordinates.Top), packed);
     }
 
-    public void Quad(Rect area, Color color) => Quad(area, Atlas.White.Texture, Atlas.White.Coordinates, color);
+    public void Quad(Rect area, Color color) => Quad(area, null, default, color);
 
     /// <summary>The whole sprite stretched over the area; its border parts keep their size times the given scale.</summary>
     public void Sprite(Rect area, Sprite sprite, Color color, float borderScale = 1)
