@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Drawing.Art;
 using Engine.Layout;
 using Engine.Scene;
 
@@ -21,6 +22,7 @@ public sealed class Painter
 
     private PaintItem current;
     private Matrix4x4 world, view;
+    private Atlas? atlas;
 
     internal Painter(Stage stage) => this.stage = stage;
 
@@ -29,6 +31,12 @@ public sealed class Painter
 
     /// <summary>Takes the drawing node's coordinates to the world.</summary>
     public ref readonly Matrix4x4 World => ref world;
+
+    /// <summary>Where the drawing node's coordinates fall on the pixels of the picture.</summary>
+    public PixelGrid Pixels => PixelGrid.From(world * view, stage.WindowSize);
+
+    /// <summary>Small pictures that are drawn from one texture, letters among them.</summary>
+    public Atlas Atlas => atlas ??= stage.Shared<Atlas>();
 
     /// <summary>Used until the node has finished drawing.</summary>
     public Material? Material { get; set; }
@@ -47,18 +55,19 @@ public sealed class Painter
         return CollectionsMarshal.AsSpan(items);
     }
 
-    /// <summary>A quad in the node's coordinates with a part of a texture, given from 0 to 1.</summary>
+    /// <summary>A quad in the node's coordinates with a part of a texture, given from 0 to 1; plain without a texture.</summary>
     public void Quad(Rect area, Texture? texture, Rect coordinates, Color color)
     {
+        if (texture is null) (texture, coordinates) = (Atlas.White.Texture, Atlas.White.Coordinates);
         uint packed = color.Fade(current.Opacity).Packed;
-        Span<Vertex> corners = list.AddQuad(texture ?? white, Material, current.Clip, view);
+        Span<Vertex> corners = list.AddQuad(texture, Material, current.Clip, view);
         corners[0] = new(Transform(area.Left, area.Bottom), new(coordinates.Left, coordinates.Bottom), packed);
         corners[1] = new(Transform(area.Left, area.Top), new(coordinates.Left, coordinates.Top), packed);
         corners[2] = new(Transform(area.Right, area.Bottom), new(coordinates.Right, coordinates.Bottom), packed);
         corners[3] = new(Transform(area.Right, area.Top), new(coordinates.Right, coordinates.Top), packed);
     }
 
-    public void Quad(Rect area, Color color) => Quad(area, null, Rect.Unit, color);
+    public void Quad(Rect area, Color color) => Quad(area, null, default, color);
 
     /// <summary>The whole sprite stretched over the area; its border parts keep their size times the given scale.</summary>
     public void Sprite(Rect area, Sprite sprite, Color color, float borderScale = 1)

@@ -252,7 +252,9 @@ public sealed class Stage : IDisposable
         changed = false;
         try
         {
-            Platform.Graphics.Draw(Painter.Paint());
+            DrawList picture = Painter.Paint();
+            changed = false; // what was made while painting, letters for instance, is in this picture already
+            Platform.Graphics.Draw(picture);
         }
         catch (Exception error)
         {
