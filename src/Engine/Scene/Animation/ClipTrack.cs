@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine.Layout;
+
+namespace Engine.Scene.Animation;
+
+/// <summary>What a clip does to one node.</summary>
+/// <param name="Child">The name of a node below the one that is animated; empty for that one itself.</param>
+/// <param name="Pose">Gives the node what belongs to a time in seconds. Called every frame, so it must not allocate.</param>
+public sealed record ClipTrack(string Child, Action<Node, float> Pose)
+{
+    public static ClipTrack Position(string child, Curve x, Curve y) => new(child, (node, time) =>
+        node.LocalPosition = node.LocalPosition with { X = x.Evaluate(time), Y = y.Evaluate(time) });
+
+    public static ClipTrack AnchoredPosition(string child, Curve x, Curve y) => new(child, (node, time) =>
+        ((Element)node).AnchoredPosition = new(x.Evaluate(time), y.Evaluate(time)));
+
+    public static ClipTrack Size(string child, Curve width, Curve height) => new(child, (node, time) =>
+        ((Element)node).Size = new(width.Evaluate(time), height.Evaluate(time)));
+
+    /// <summary>Degrees in the plane of the screen; positive turns anticlockwise.</summary>
+    public static ClipTrack Rotation(string child, Curve degrees) => new(child, (node, time) =>
+        node.LocalEuler = new Vector3(0, 0, degrees.Evaluate(time)));
+
+    /// <summary>The same on all axes.</summary>
+    public static ClipTrack Scale(string child, Curve scale) => new(child, (node, time) => node.Scale = scale.Evaluate(time));
+
+    public static ClipTrack Opacity(string child, Curve opacity) => new(child, (node, time) =>
+        ((Element)node).Opacity = opacity.Evaluate(time));
+
+    /// <summary>Active between two times.</summary>
+    public static ClipTrack Active(string child, float from, float to) => new(child, (node, time) =>
+        node.Active = time >= from && time <= to);
+}

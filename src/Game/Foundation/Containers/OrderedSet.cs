@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Game.Foundation;
+
+/// <summary>A set that remembers the order in which its elements came. Adding and removing take the same time however
+/// large it is, and walking it allocates nothing.</summary>
+public sealed class OrderedSet<T> : IEnumerable<T> where T : notnull
+{
+    private readonly Dictionary<T, LinkedListNode<T>> dataDictionary = [];
+    private readonly LinkedList<T> orderList = new();
+
+    public int Count => dataDictionary.Count;
+
+    /// <summary>False when the element is there already; it keeps its place then.</summary>
+    public bool Add(T element)
+    {
+        if (dataDictionary.ContainsKey(element)) return false;
+        dataDictionary.Add(element, orderList.AddLast(element));
+        return true;
+    }
+
+    public bool Remove(T element)
+    {
+        if (!dataDictionary.Remove(element, out LinkedListNode<T>? place)) return false;
+        orderList.Remove(place);
+        return true;
+    }
+
+    public bool Contains(T element) => dataDictionary.ContainsKey(element);
+
+    public void Clear()
+    {
+        dataDictionary.Clear();
+        orderList.Clear();
+    }
+
+    public LinkedList<T>.Enumerator GetEnumerator() => orderList.GetEnumerator();
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
