@@ -21,6 +21,10 @@ public sealed class DrawList
     private int vertexCount, indexCount;
     private readonly List<DrawCall> calls = [];
 
+    /// <summary>The size of the picture in which clip rectangles are counted; they grow with the picture when it is drawn
+    /// at another size. Zero takes them as they are.</summary>
+    public Vector2 Size { get; set; }
+
     /// <summary>Fills the picture first; null draws over what is there.</summary>
     public Color? Background { get; set; } = Color.Black;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 
 namespace Engine.Drawing;
@@ -8,11 +9,14 @@ public class Material : ILiving
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, Color> colors = [];
 
-    /// <summary>The fragment program: "sprite" multiplies texture, vertex colour and <see cref="Color"/>.</summary>
-    public string Shader { get; set => Change(ref field, value); } = "sprite";
+    /// <summary>The name of a <see cref="Drawing.Shader"/>: "sprite" multiplies texture, vertex colour and <see cref="Color"/>.</summary>
+    public string Shader { get; set => Change(ref field, Drawing.Shader.Named(value).Name); } = Drawing.Shader.Sprite;
 
     /// <summary>Used instead of the texture that is drawn, when set.</summary>
     public Texture? Texture { get; set => Change(ref field, value); }
+
+    /// <summary>Added to all texture coordinates.</summary>
+    public Vector2 Offset { get; set => Change(ref field, value); }
 
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
@@ -29,11 +33,19 @@ public class Material : ILiving
 
     public IReadOnlyDictionary<string, Color> Colors => colors;
 
-    public bool Has(string property) => numbers.ContainsKey(property) || colors.ContainsKey(property);
+    /// <summary>Whether the shader knows the property.</summary>
+    public bool Has(string property)
+    {
+        var shader = Drawing.Shader.Named(Shader);
+        return shader.Numbers.ContainsKey(property) || shader.Colors.ContainsKey(property);
+    }
 
-    public float GetNumber(string property) => numbers.GetValueOrDefault(property);
+    /// <summary>The value that was set, or the one at rest.</summary>
+    public float GetNumber(string property) =>
+        numbers.TryGetValue(property, out float value) ? value : Drawing.Shader.Named(Shader).Numbers.GetValueOrDefault(property);
 
-    public Color GetColor(string property) => colors.GetValueOrDefault(property);
+    public Color GetColor(string property) =>
+        colors.TryGetValue(property, out Color value) ? value : Drawing.Shader.Named(Shader).Colors.GetValueOrDefault(property);
 
     public void Set(string property, float value)
     {
@@ -51,7 +63,7 @@ public class Material : ILiving
     {
         var copy = new Material
         {
-            Shader = Shader, Texture = Texture, Color = Color, Blends = Blends, CullsBack = CullsBack, UsesDepth = UsesDepth,
+            Shader = Shader, Texture = Texture, Offset = Offset, Color = Color, Blends = Blends, CullsBack = CullsBack, UsesDepth = UsesDepth,
         };
         foreach (var (name, value) in numbers) copy.numbers[name] = value;
         foreach (var (name, value) in colors) copy.colors[name] = value;

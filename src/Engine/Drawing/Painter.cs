@@ -96,9 +96,22 @@ public sealed class Painter
         for (int i = 0; i < triangles.Length; i++) indices[i] = first + (uint)triangles[i];
     }
 
+    /// <summary>What the window shows now, as a texture.</summary>
+    /// <param name="scale">2 draws it twice as large as the window.</param>
+    public Texture TakePicture(float scale = 1)
+    {
+        Vector2 size = stage.WindowSize * scale;
+        var target = new RenderTarget((int)MathF.Round(size.X), (int)MathF.Round(size.Y), hasDepth: true);
+        stage.Platform.Graphics.Draw(Paint(), target);
+        byte[] pixels = stage.Platform.Graphics.Read(target);
+        target.Destroy();
+        return new(target.Width, target.Height, pixels);
+    }
+
     internal DrawList Paint()
     {
         list.Clear();
+        list.Size = stage.WindowSize;
         Vector2 half = stage.WindowSize / 2;
         Matrix4x4 canvasView = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, 0);
         foreach (PaintItem item in Collect())

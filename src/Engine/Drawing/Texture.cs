@@ -5,9 +5,10 @@ namespace Engine.Drawing;
 
 /// <summary>A picture of four bytes a pixel (red, green, blue, alpha; alpha not multiplied in), bottom row first.
 /// The graphics device uploads it when it is drawn and has changed.</summary>
-public class Texture : ILiving
+public partial class Texture : ILiving
 {
     private byte[]? pixels;
+    private bool dropped;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
@@ -31,10 +32,13 @@ public class Texture : ILiving
     /// <summary>Pixels keep hard edges when enlarged.</summary>
     public bool Pixelated { get; init; }
 
+    /// <summary>The device also keeps halves, quarters and so on, for pictures that are shown much smaller.</summary>
+    public bool HasSmallerCopies { get; init; }
+
     public bool Destroyed { get; private set; }
 
     /// <summary>Null once the readable copy was dropped, and for render targets.</summary>
-    public byte[]? Pixels => pixels;
+    public byte[]? Pixels => dropped ? null : pixels;
 
     /// <summary>Grows with every change; the device compares it with what it uploaded.</summary>
     public int Version { get; private set; } = 1;
@@ -43,13 +47,16 @@ public class Texture : ILiving
     public (int X, int Y, int Width, int Height) Changed { get; private set; }
 
     /// <summary>What the device keeps for the texture.</summary>
+    internal object? Device { get; set; }
     internal uint DeviceHandle { get; set; }
     internal int DeviceVersion { get; set; }
+    internal (int Width, int Height) DeviceSize { get; set; }
+    internal byte[]? PixelsToUpload => pixels;
 
     /// <summary>Copies rows of pixels, bottom row first, to the given place.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
-        byte[] all = pixels ?? throw new InvalidOperationException($"Texture '{Name}' has no readable copy");
+        byte[] all = Pixels ?? throw new InvalidOperationException($"Texture '{Name}' has no readable copy");
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || source.Length < width * height * 4)
             throw new ArgumentOutOfRangeException(nameof(x), $"{width} x {height} pixels at ({x}, {y}) of {Width} x {Height}");
         for (int row = 0; row < height; row++)
@@ -60,12 +67,16 @@ public class Texture : ILiving
     /// <summary>Takes another size and its pixels.</summary>
     public void Replace(int width, int height, byte[] newPixels)
     {
-        (Width, Height, pixels) = (width, height, newPixels);
+        (Width, Height, pixels, dropped) = (width, height, newPixels, false);
         Touch(0, 0, width, height);
     }
 
     /// <summary>Frees the copy in memory once the device has its own.</summary>
-    public void DropPixels() => pixels = null;
+    public void DropPixels()
+    {
+        dropped = true;
+        if (DeviceVersion == Version) pixels = null;
+    }
 
     public void Destroy()
     {
@@ -79,6 +90,7 @@ public class Texture : ILiving
     {
         DeviceVersion = Version;
         Changed = default;
+        if (dropped) pixels = null;
     }
 
     private void Touch(int x, int y, int width, int height)
@@ -96,4 +108,7 @@ public class Texture : ILiving
 }
 
 /// <summary>A texture that is drawn into.</summary>
-public sealed class RenderTarget(int width, int height) : Texture(width, height, false);
+public sealed class RenderTarget(int width, int height, bool hasDepth = false) : Texture(width, height, false)
+{
+    public bool HasDepth => hasDepth;
+}

@@ -11,12 +11,14 @@ public sealed class HeadlessGame : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
 
-    public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null)
+    /// <param name="display">Draws real pictures, see <see cref="Desktop.OffscreenGraphics"/>; the game disposes it.</param>
+    public HeadlessGame(
+        int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null)
     {
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
         Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
-        Stage = new(new Platform(Window, Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()));
+        Stage = new(new Platform(Window, display ?? Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()));
     }
 
     public Stage Stage { get; }
@@ -77,7 +79,18 @@ public sealed class HeadlessGame : IDisposable
             ?? all.FirstOrDefault(element => element is IShowsText shown && shown.Text == nameOrText);
     }
 
-    public void Dispose() => Stage.Dispose();
+    /// <summary>Writes a PNG file of what a player would see. Needs a display that draws.</summary>
+    public HeadlessGame SavePicture(string path)
+    {
+        File.WriteAllBytes(path, Stage.Painter.TakePicture().EncodePng());
+        return this;
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        Stage.Platform.Graphics.Dispose();
+    }
 
     private HeadlessGame Send(InputKind kind, float x, float y) => Send(new(kind) { Position = new(x, Window.Size.Y - y) });
 

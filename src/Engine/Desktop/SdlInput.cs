@@ -1,0 +1,101 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Machine;
+using SDL;
+
+namespace Engine.Desktop;
+
+/// <summary>Turns the system's events into the game's.</summary>
+internal sealed unsafe class SdlInput
+{
+    private readonly List<SDL_FingerID> fingers = [];
+    private bool minimised;
+
+    /// <summary>False for events that the game doesn't know.</summary>
+    /// <param name="size">Of the window, in pixels.</param>
+    /// <param name="density">Pixels for each unit of the mouse's position.</param>
+    public bool TryTranslate(in SDL_Event source, Vector2 size, float density, out InputEvent input)
+    {
+        InputEvent? found = source.Type switch
+        {
+            SDL_EventType.SDL_EVENT_MOUSE_MOTION => Mouse(InputKind.PointerMove, source.motion.x, source.motion.y),
+            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
+                Mouse(InputKind.PointerDown, source.button.x, source.button.y),
+            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
+                Mouse(InputKind.PointerUp, source.button.x, source.button.y),
+            SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Wheel) { Position = new(source.wheel.x, source.wheel.y) },
+            SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(InputKind.PointerDown, source.tfinger, size),
+            SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.PointerMove, source.tfinger, size),
+            SDL_EventType.SDL_EVENT_FINGER_UP => Finger(InputKind.PointerUp, source.tfinger, size),
+            SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(InputKind.PointerCancel, source.tfinger, size),
+            SDL_EventType.SDL_EVENT_KEY_DOWN => Pressed(InputKind.KeyDown, source.key),
+            SDL_EventType.SDL_EVENT_KEY_UP => Pressed(InputKind.KeyUp, source.key),
+            SDL_EventType.SDL_EVENT_TEXT_INPUT => new(InputKind.Text) { Text = Marshal.PtrToStringUTF8((nint)source.text.text) },
+            SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new(InputKind.FocusLost),
+            SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new(InputKind.FocusGained),
+            SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => Minimise(true),
+            SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED => Minimise(false),
+            SDL_EventType.SDL_EVENT_WINDOW_EXPOSED => new(InputKind.Exposed),
+            SDL_EventType.SDL_EVENT_QUIT => new(InputKind.Quit),
+            _ => null,
+        };
+        input = found ?? default;
+        return found is not null;
+
+        InputEvent Mouse(InputKind kind, float x, float y) => new(kind) { Position = new(x * density, size.Y - y * density) };
+    }
+
+    private InputEvent Finger(InputKind kind, in SDL_TouchFingerEvent touch, Vector2 size)
+    {
+        SDL_FingerID id = touch.fingerID;
+        int place = fingers.IndexOf(id);
+        if (place < 0)
+        {
+            place = fingers.IndexOf(default);
+            if (place < 0)
+            {
+                place = fingers.Count;
+                fingers.Add(id);
+            }
+            fingers[place] = id;
+        }
+        if (kind is InputKind.PointerUp or InputKind.PointerCancel) fingers[place] = default;
+        return new(kind) { Pointer = place, Position = new(touch.x * size.X, (1 - touch.y) * size.Y) };
+    }
+
+    /// <summary>The system also reports "restored" for windows that were never minimised.</summary>
+    private InputEvent? Minimise(bool now)
+    {
+        if (minimised == now) return null;
+        minimised = now;
+        return new(now ? InputKind.Minimised : InputKind.Restored);
+    }
+
+    private static InputEvent? Pressed(InputKind kind, in SDL_KeyboardEvent source) => new(kind)
+    {
+        Key = Translate(source.key),
+        Control = (source.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
+        Shift = (source.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
+    };
+
+    private static Key Translate(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (int)(key - SDL_Keycode.SDLK_A),
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (int)(key - SDL_Keycode.SDLK_F1),
+        _ => Key.None,
+    };
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine.Machine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>A window of the system. It must be used on the thread that made it.</summary>
+public sealed unsafe class SdlWindow : IWindow
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly Queue<InputEvent> inputs = new();
+    private readonly SdlInput translate = new();
+
+    public SdlWindow(string title, int width, int height)
+    {
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
+
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
+        context = SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            string reason = SDL_GetError() ?? "";
+            SDL_DestroyWindow(window);
+            throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
+        }
+        SDL_SetWindowMinimumSize(window, 320, 320);
+        FollowDisplay();
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>Replaces what the system says.</summary>
+    public float? FixedDotsPerInch { get; init; }
+
+    public float DotsPerInch => FixedDotsPerInch ?? 96 * Math.Max(0.1f, SDL_GetWindowDisplayScale(window));
+
+    public Insets SafeInsets { get; init; }
+
+    public bool FullScreen
+    {
+        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public bool TextInput
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) SDL_StartTextInput(window);
+            else SDL_StopTextInput(window);
+        }
+    }
+
+    /// <summary><see cref="Present"/> returns 60 times a second, in step with the display.</summary>
+    public bool PacedByDisplay { get; private set; }
+
+    public bool HasInput => inputs.Count > 0;
+
+    /// <summary>Pixels for each unit in which the system counts the window's size and the mouse.</summary>
+    private float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
+
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
+        SDL_SyncWindow(window);
+    }
+
+    public void Send(InputEvent input) => inputs.Enqueue(input);
+
+    public bool TryRead(out InputEvent input)
+    {
+        SDL_Event next;
+        while (inputs.Count == 0 && SDL_PollEvent(&next)) Take(next);
+        return inputs.TryDequeue(out input);
+    }
+
+    public void Present() => SDL_GL_SwapWindow(window);
+
+    public void WaitForInput(double seconds)
+    {
+        SDL_Event next;
+        if (inputs.Count == 0 && seconds > 0 && SDL_WaitEventTimeout(&next, (int)(seconds * 1000))) Take(next);
+    }
+
+    public bool OpenAddress(string address) => Addresses.MayOpen(address) && SDL_OpenURL(address);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+    }
+
+    private void Take(in SDL_Event next)
+    {
+        if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
+        if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+    }
+
+    /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
+    private void FollowDisplay()
+    {
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        float rate = mode is null ? 0 : mode->refresh_rate;
+        int every = Math.Max(1, (int)MathF.Round(rate / 60));
+        bool fits = MathF.Abs(rate / every - 60) < 0.6f;
+        PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
+    }
+
+    private static void Try(bool worked)
+    {
+        if (!worked) throw new NoDisplayException(SDL_GetError() ?? "OpenGL can't be set up");
+    }
+}
+
+/// <summary>The computer has no display, or none that can draw the game. The message is for the player.</summary>
+public sealed class NoDisplayException(string message) : Exception(message);

@@ -1,0 +1,29 @@
+namespace Engine.Drawing;
+
+/// <summary>How the colour of a pixel is found. In the code, <c>texture(picture, coordinate)</c> is the texture's colour and
+/// <c>color</c> that of the vertex and the material; both, and the <c>result</c>, have alpha multiplied into the others.</summary>
+public sealed record Shader(string Name, string Code)
+{
+    public const string Sprite = "sprite";
+
+    /// <summary>The properties that a material can set, with their values at rest.</summary>
+    public Dictionary<string, float> Numbers { get; init; } = [];
+
+    public Dictionary<string, Color> Colors { get; init; } = [];
+
+    private static readonly Dictionary<string, Shader> All = new[]
+    {
+        new Shader(Sprite, "result = texture(picture, coordinate) * color;"),
+        new Shader("flash", """
+            vec4 own = texture(picture, coordinate) * color * vec4(_ColorTint.rgb * _ColorTint.a, _ColorTint.a);
+            result = vec4(own.rgb + _ColorAdd.rgb * own.a, own.a);
+            """)
+        {
+            Colors = { ["_ColorAdd"] = Color.Clear, ["_ColorTint"] = Color.White },
+        },
+        new Shader("atlas copy", "result = texture(picture, coordinate);"),
+    }.ToDictionary(shader => shader.Name);
+
+    public static Shader Named(string name) =>
+        All.TryGetValue(name, out Shader? shader) ? shader : throw new ArgumentException($"There is no shader '{name}'");
+}
