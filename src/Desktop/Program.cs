@@ -1,1 +1,4 @@
-return 0;
+using Desktop;
+using Engine.Desktop;
+
+return DesktopHost.Run("Spider", args, stage => stage.Root.Add(new EmptyTable()));

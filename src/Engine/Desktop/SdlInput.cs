@@ -35,6 +35,7 @@ internal sealed unsafe class SdlInput
             SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new(InputKind.FocusGained),
             SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => Minimise(true),
             SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED => Minimise(false),
+            SDL_EventType.SDL_EVENT_WINDOW_EXPOSED => new(InputKind.Exposed),
             SDL_EventType.SDL_EVENT_QUIT => new(InputKind.Quit),
             _ => null,
         };

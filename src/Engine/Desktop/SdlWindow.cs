@@ -31,7 +31,7 @@ public sealed unsafe class SdlWindow : IWindow
             throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
         }
         SDL_SetWindowMinimumSize(window, 320, 320);
-        WaitsForDisplay = SDL_GL_SetSwapInterval(1);
+        FollowDisplay();
     }
 
     public Vector2 Size
@@ -44,9 +44,12 @@ public sealed unsafe class SdlWindow : IWindow
         }
     }
 
-    public float DotsPerInch => 96 * Math.Max(0.1f, SDL_GetWindowDisplayScale(window));
+    /// <summary>Replaces what the system says.</summary>
+    public float? FixedDotsPerInch { get; init; }
 
-    public Insets SafeInsets => default;
+    public float DotsPerInch => FixedDotsPerInch ?? 96 * Math.Max(0.1f, SDL_GetWindowDisplayScale(window));
+
+    public Insets SafeInsets { get; init; }
 
     public bool FullScreen
     {
@@ -66,11 +69,10 @@ public sealed unsafe class SdlWindow : IWindow
         }
     }
 
-    /// <summary><see cref="Present"/> returns when the display is ready for the next picture.</summary>
-    public bool WaitsForDisplay { get; }
+    /// <summary><see cref="Present"/> returns 60 times a second, in step with the display.</summary>
+    public bool PacedByDisplay { get; private set; }
 
-    /// <summary>The system has lost the picture that the window showed.</summary>
-    public bool NeedsPicture { get; set; }
+    public bool HasInput => inputs.Count > 0;
 
     /// <summary>Pixels for each unit in which the system counts the window's size and the mouse.</summary>
     private float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
@@ -95,7 +97,7 @@ public sealed unsafe class SdlWindow : IWindow
     public void WaitForInput(double seconds)
     {
         SDL_Event next;
-        if (inputs.Count == 0 && SDL_WaitEventTimeout(&next, (int)(seconds * 1000))) Take(next);
+        if (inputs.Count == 0 && seconds > 0 && SDL_WaitEventTimeout(&next, (int)(seconds * 1000))) Take(next);
     }
 
     public bool OpenAddress(string address) => Addresses.MayOpen(address) && SDL_OpenURL(address);
@@ -108,8 +110,18 @@ public sealed unsafe class SdlWindow : IWindow
 
     private void Take(in SDL_Event next)
     {
-        if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED) NeedsPicture = true;
-        else if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+        if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
+        if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+    }
+
+    /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
+    private void FollowDisplay()
+    {
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        float rate = mode is null ? 0 : mode->refresh_rate;
+        int every = Math.Max(1, (int)MathF.Round(rate / 60));
+        bool fits = MathF.Abs(rate / every - 60) < 0.6f;
+        PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
     }
 
     private static void Try(bool worked)

@@ -12,7 +12,8 @@ public sealed class HeadlessGame : IDisposable
     private const float FrameSeconds = 1 / 60f;
 
     /// <param name="display">Draws real pictures, see <see cref="Desktop.OffscreenGraphics"/>; the game disposes it.</param>
-    public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null)
+    public HeadlessGame(
+        int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null)
     {
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));

@@ -92,10 +92,10 @@ public sealed class SilentSound : ISoundOutput
 }
 
 /// <summary>A clock that a test or an input script moves by hand.</summary>
-public sealed class ManualClock : IClock
+public sealed class ManualClock(DateTimeOffset? start = null) : IClock
 {
     public double Seconds { get; private set; }
-    public DateTimeOffset Now { get; set; } = new(2026, 3, 14, 12, 0, 0, TimeSpan.Zero);
+    public DateTimeOffset Now { get; set; } = start ?? new(2026, 3, 14, 12, 0, 0, TimeSpan.Zero);
 
     public void Advance(double seconds)
     {
@@ -104,12 +104,14 @@ public sealed class ManualClock : IClock
     }
 }
 
-public sealed class SystemClock : IClock
+/// <param name="wanted">What the wall clock shows at the start, instead of the real time.</param>
+public sealed class SystemClock(DateTimeOffset? wanted = null) : IClock
 {
     private readonly long start = Stopwatch.GetTimestamp();
+    private readonly TimeSpan shift = wanted - DateTimeOffset.Now ?? TimeSpan.Zero;
 
     public double Seconds => Stopwatch.GetElapsedTime(start).TotalSeconds;
-    public DateTimeOffset Now => DateTimeOffset.Now;
+    public DateTimeOffset Now => DateTimeOffset.Now + shift;
 }
 
 /// <summary>Keeps what was logged.</summary>

@@ -17,6 +17,9 @@ public interface IWindow : IDisposable
 
     void Resize(int width, int height);
 
+    /// <summary>Puts an event into the queue, as if the player had caused it.</summary>
+    void Send(InputEvent input);
+
     /// <summary>Takes the oldest waiting event; false when there is none.</summary>
     bool TryRead(out InputEvent input);
 

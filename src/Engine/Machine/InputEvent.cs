@@ -7,6 +7,9 @@ public enum InputKind
     PointerDown, PointerMove, PointerUp, PointerCancel, Wheel,
     KeyDown, KeyUp, Text,
     FocusLost, FocusGained, Minimised, Restored, Quit,
+
+    /// <summary>The system lost the window's picture.</summary>
+    Exposed,
 }
 
 public enum Key

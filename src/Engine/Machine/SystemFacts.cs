@@ -22,4 +22,7 @@ public sealed record SystemFacts
 
     /// <summary>Null lets the window's size in inches decide.</summary>
     public bool? IsTablet { get; init; }
+
+    /// <summary>Values that replace remote settings, by name; empty unless a start option named a file.</summary>
+    public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>();
 }

@@ -60,6 +60,9 @@ public sealed class Stage : IDisposable
     /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
     public Vector2 WindowSize { get; private set; }
 
+    /// <summary>Updates a second when no input comes, 10 to 60. Input is always answered at once.</summary>
+    public int TargetFrameRate { get; set => field = Math.Clamp(value, 10, 60); } = 60;
+
     public bool OnMainThread => Environment.CurrentManagedThreadId == thread;
 
     public bool QuitRequested { get; private set; }
@@ -147,6 +150,9 @@ public sealed class Stage : IDisposable
         Running.Value = null;
     }
 
+    /// <summary>The time since the last frame was a pause and doesn't count.</summary>
+    internal void SkipTime() => Time.Begin(Platform.Clock.Seconds);
+
     internal void Enter(Node node, NodeHooks hooks, bool started)
     {
         if (!started && hooks.HasFlag(NodeHooks.Started)) starting.Add(node);
@@ -190,6 +196,7 @@ public sealed class Stage : IDisposable
             case InputKind.Quit: QuitRequested = true; break;
             case InputKind.Minimised: PausedChanged?.Invoke(true); break;
             case InputKind.Restored: PausedChanged?.Invoke(false); Mark(); break;
+            case InputKind.Exposed: Mark(); break;
             case InputKind.FocusLost: FocusChanged?.Invoke(false); break;
             case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;

@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Json;
+using Engine.Machine;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Asks the system what it is. Nothing here may stop the start.</summary>
+internal static class DesktopFacts
+{
+    private const string IdFile = "installation-id";
+
+    /// <param name="own">The player's culture, before the program took the invariant one.</param>
+    public static SystemFacts Read(StartOptions options, CultureInfo own, IFiles files, ILog log) => new()
+    {
+        Region = options.Region ?? ReadRegion(own),
+        Language = LanguageOf(own),
+        Model = ReadFirstLine("/sys/devices/virtual/dmi/id/product_name") ?? "unknown",
+        Processor = ReadProcessor(),
+        MemoryInMegabytes = SDL_GetSystemRAM(),
+        OperatingSystem = RuntimeInformation.OSDescription,
+        InstallationId = ReadId(files, log),
+        IsTablet = options.IsTablet,
+        Settings = ReadSettings(options.SettingsFile, log),
+    };
+
+    /// <summary>The language alone, apart from Chinese, whose scripts differ.</summary>
+    public static string LanguageOf(CultureInfo culture)
+    {
+        while (!culture.IsNeutralCulture && culture.Parent.Name.Length > 0) culture = culture.Parent;
+        return culture.Name.Length == 0 ? "en" : culture.Name;
+    }
+
+    private static string ReadRegion(CultureInfo own)
+    {
+        // on Linux the formats (money, paper, addresses) have a region of their own
+        foreach (string name in (string[])["LC_ALL", "LC_ADDRESS", "LC_MONETARY", "LANG"])
+            if (Environment.GetEnvironmentVariable(name) is { Length: >= 5 } value && value[2] == '_') return value.Substring(3, 2);
+        try
+        {
+            return own.IsNeutralCulture || own.Name.Length == 0 ? "unknown" : new RegionInfo(own.Name).TwoLetterISORegionName;
+        }
+        catch (ArgumentException)
+        {
+            return "unknown";
+        }
+    }
+
+    private static string ReadProcessor()
+    {
+        const string Wanted = "model name";
+        if (Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") is { } name) return name;
+        try
+        {
+            foreach (string line in File.ReadLines("/proc/cpuinfo"))
+                if (line.StartsWith(Wanted, StringComparison.Ordinal)) return line[(line.IndexOf(':') + 1)..].Trim();
+        }
+        catch (IOException)
+        {
+            // not every system has this file
+        }
+        return "unknown";
+    }
+
+    private static string? ReadFirstLine(string path)
+    {
+        try
+        {
+            return File.ReadLines(path).FirstOrDefault()?.Trim();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    private static string ReadId(IFiles files, ILog log)
+    {
+        try
+        {
+            if (files.Read(IdFile) is { Length: > 0 } known) return Encoding.ASCII.GetString(known);
+            string made = Guid.NewGuid().ToString("N");
+            files.Write(IdFile, Encoding.ASCII.GetBytes(made));
+            return made;
+        }
+        catch (IOException error)
+        {
+            log.Write(LogLevel.Warning, $"The player's folder can't be used: {error.Message}");
+            return "unknown";
+        }
+    }
+
+    private static Dictionary<string, string> ReadSettings(string? path, ILog log)
+    {
+        var settings = new Dictionary<string, string>();
+        if (path is null) return settings;
+        try
+        {
+            using JsonDocument file = JsonDocument.Parse(File.ReadAllBytes(path));
+            foreach (JsonProperty entry in file.RootElement.EnumerateObject()) settings[entry.Name] = entry.Value.ToString();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            log.Write(LogLevel.Error, $"The settings file can't be read: {error.Message}");
+        }
+        return settings;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Engine.Files;
+using Engine.Machine;
+using Engine.Scene;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Runs a scene in a window of the system.</summary>
+public static class DesktopHost
+{
+    private const double ShortestFrame = 1 / 60.0;
+    private const double LongestSleep = 1;
+
+    private static string DataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Spider");
+
+    /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
+    /// <param name="build">Adds the scene to the stage.</param>
+    public static int Run(string title, string[] arguments, Action<Stage> build)
+    {
+        CultureInfo own = CultureInfo.CurrentUICulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+
+        var log = new ConsoleLog();
+        try
+        {
+            StartOptions options = StartOptions.Read(arguments);
+            if (options.WantsHelp)
+            {
+                Console.WriteLine(StartOptions.Help);
+                return 0;
+            }
+            InputScript? script = options.ScriptFile is { } file ? new(File.ReadLines(file)) : null;
+            return Run(title, options, script, own, log, build);
+        }
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+        {
+            log.Write(LogLevel.Error, error.Message);
+            return 2;
+        }
+        catch (NoDisplayException error)
+        {
+            log.Write(LogLevel.Error, error.Message);
+            return 1;
+        }
+    }
+
+    private static int Run(
+        string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
+    {
+        SdlVideo.Start(visible: options.HasWindow);
+        using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y)
+        {
+            SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
+        };
+        using var graphics = new GlGraphics(window);
+        using ISoundOutput sound = script is null && options.HasWindow ? SdlSound.Open(log) : new SilentSound();
+        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), options.DataFolder ?? DataFolder);
+        SystemFacts facts = DesktopFacts.Read(options, own, files, log);
+        IClock clock = script is null ? new SystemClock(options.Time) : new ManualClock(options.Time);
+
+        using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, log, facts)))
+        {
+            build(stage);
+            if (script is not null) Play(stage, window, (ManualClock)clock, script);
+            else Loop(stage, window, sound);
+        }
+        return script is not null && log.Errors > 0 ? 1 : 0;
+    }
+
+    /// <summary>Never more than 60 updates a second, whatever the display does.</summary>
+    private static void Loop(Stage stage, SdlWindow window, ISoundOutput sound)
+    {
+        bool paused = false;
+        stage.PausedChanged += now =>
+        {
+            paused = now;
+            if (sound is SdlSound device) device.Paused = now;
+        };
+        while (!stage.QuitRequested)
+        {
+            double start = stage.Platform.Clock.Seconds;
+            bool drew = stage.RunFrame();
+            if (drew) window.Present();
+            if (paused)
+            {
+                while (!window.HasInput) window.WaitForInput(LongestSleep);
+                stage.SkipTime();
+                continue;
+            }
+            double shortest = drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame;
+            Sleep(start + shortest - stage.Platform.Clock.Seconds);
+            window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
+        }
+    }
+
+    /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
+    private static void Play(Stage stage, SdlWindow window, ManualClock clock, InputScript script)
+    {
+        while (!stage.QuitRequested && !script.Ended)
+        {
+            script.Play(clock.Seconds, stage);
+            clock.Advance(ShortestFrame);
+            if (stage.RunFrame()) window.Present();
+        }
+    }
+
+    private static void Sleep(double seconds)
+    {
+        if (seconds > 0) SDL_DelayPrecise((ulong)(seconds * 1e9));
+    }
+}
