@@ -8,3 +8,5 @@ global using Game.EngineServices;
 global using Game.Foundation;
 global using PlayStyle = Game.EngineServices.KDRTweenerBase.PlayStyle;
 global using TweenEasing = Game.EngineServices.KDRTweenerBase.TweenEasing;
+global using Game.CardGame;
+global using Game.Spider;

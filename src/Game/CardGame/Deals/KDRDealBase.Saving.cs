@@ -1,0 +1,44 @@
+namespace Game.CardGame;
+
+public abstract partial class KDRDealBase
+{
+    private bool HasSolution => type is Type.Winning or Type.Daily or Type.Numbered;
+
+    private bool HasSeed => IsEventLevel || type is Type.Random or Type.Numbered or Type.SpecialEvent;
+
+    private bool IsEventLevel => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent;
+
+    public virtual void SaveMyData(KDRIStorageWriter writer)
+    {
+        if (type == Type.Invalid) return;
+        writer.SetInt("Type", (int)type);
+        writer.SetInt("LayoutId", layoutId);
+        writer.SetBool("IsReplayDeal", isDealReplay);
+        writer.SetString("CardOrderList", GetEncodedDealOrder());
+        if (HasSolution)
+        {
+            writer.SetInt("GameId", gameId);
+            writer.SetString("Solution", solution);
+        }
+        if (type == Type.Daily) writer.SetDateTime("Date", date);
+        if (HasSeed) writer.SetInt("RandomSeed", randomSeed);
+        if (IsEventLevel) writer.SetInt("GameId", gameId);
+        writer.SetString("dealEntryPoint", dealEntryPoint);
+    }
+
+    /// <summary>Without a stored deal the record stays invalid.</summary>
+    public virtual void LoadMyData(KDRIStorageReader reader)
+    {
+        type = (Type)reader.GetInt("Type", (int)Type.Invalid);
+        if (type == Type.Invalid) return;
+        layoutId = reader.GetInt("LayoutId", layoutId);
+        randomSeed = reader.GetInt("RandomSeed", randomSeed); // first: a bad card order is replaced by the seed's own
+        LoadEncodedDealOrder(reader.GetString("CardOrderList", "") ?? "");
+        isDealReplay = reader.GetBool("IsReplayDeal", false);
+        if (HasSolution || IsEventLevel) gameId = reader.GetInt("GameId", 0);
+        else if (type == Type.Random) gameId = randomSeed;
+        if (HasSolution) solution = reader.GetString("Solution", "") ?? "";
+        if (type == Type.Daily) date = reader.GetDateTime("Date", date);
+        dealEntryPoint = reader.GetString("dealEntryPoint", "") ?? "";
+    }
+}

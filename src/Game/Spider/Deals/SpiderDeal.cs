@@ -1,0 +1,45 @@
+namespace Game.Spider;
+
+/// <summary>A deal of Spider or Spiderette with the rules that it was made for. Its order always holds 104 cards;
+/// Spiderette plays with the first half.</summary>
+public sealed partial class SpiderDeal : KDRDealBase
+{
+    /// <summary>An empty record that a stored deal is loaded into.</summary>
+    public SpiderDeal() : this(Type.Invalid, default, SpiderRules.SpiderLayoutId, numSuits: 1, isUnrestricted: true) { }
+
+    public SpiderDeal(Type type, DateTime date, int layoutId, int numSuits, bool isUnrestricted) : base(type, date)
+    {
+        this.layoutId = layoutId;
+        this.numSuits = numSuits;
+        this.isUnrestricted = isUnrestricted || isSpiderette;
+    }
+
+    /// <summary>1 to 4.</summary>
+    public int numSuits { get; private set; }
+
+    /// <summary>A row may be dealt while a column is empty.</summary>
+    public bool isUnrestricted { get; private set; }
+
+    public bool isSpiderette => layoutId == SpiderRules.SpideretteLayoutId;
+
+    public SpiderRules Rules => SpiderRules.ForLayout(layoutId);
+
+    public override List<KDRMoveData>? GetSolutionMoves() => SpiderSolution.Read(solution, Rules);
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetInt("numSuits", numSuits);
+        writer.SetBool("isUnrestricted", isUnrestricted);
+        writer.SetBool("isModeSpiderette", isSpiderette);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        // the base checks the card order against these
+        layoutId = reader.GetBool("isModeSpiderette", false) ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId;
+        numSuits = Math.Clamp(reader.GetInt("numSuits", 1), 1, 4);
+        isUnrestricted = reader.GetBool("isUnrestricted", true);
+        base.LoadMyData(reader);
+    }
+}

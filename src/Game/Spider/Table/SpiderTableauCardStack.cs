@@ -1,0 +1,23 @@
+namespace Game.Spider;
+
+/// <summary>A column. A run of one suit can be picked up, and goes onto any card one rank higher or onto an empty column.</summary>
+public partial class SpiderTableauCardStack : KDRCardStack
+{
+    public SpiderTableauCardStack() => type = StackType.TABLEAU;
+
+    /// <summary>The first card of the run at the top, or of the group that the player tapped.</summary>
+    public int cardGroupStart { get; private set; }
+
+    public void SetCardGroupStartIndex(int index) => cardGroupStart = index;
+
+    public override bool CanAdd(KDRCard card) =>
+        GetTopCard() is not { } top || card.myStack != this && top.rank == card.rank + 1;
+
+    public override bool CanRemove(KDRCard? card)
+    {
+        if (card?.myStack != this || card.sideShown == KDRCard.Side.Back) return false;
+        for (int i = GetCardIndex(card) + 1; i < cards.Count; i++)
+            if (cards[i].suit != card.suit || cards[i].rank != cards[i - 1].rank - 1) return false;
+        return true;
+    }
+}

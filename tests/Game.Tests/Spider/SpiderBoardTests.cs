@@ -1,0 +1,33 @@
+namespace Game.Tests.Spider;
+
+public class SpiderBoardTests
+{
+    [Fact]
+    public void The_known_game_is_won()
+    {
+        SpiderBoard board = SpiderBoard.Deal(SpiderRules.Spider, SpiderDeal.CreateOrder(KnownGame.Seed, 1, isSpiderette: false));
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            Assert.True(move.IsDeal || board.CanMove(move), $"{move} is refused");
+            board.Play(move);
+        }
+        Assert.True(board.IsWon);
+        Assert.Equal(8, board.RunsCompleted);
+    }
+
+    [Theory]
+    [InlineData(SpiderRules.SpiderLayoutId, "6 6 6 6 5 5 5 5 5 5", 50)]
+    [InlineData(SpiderRules.SpideretteLayoutId, "1 2 3 4 5 6 7", 24)]
+    public void A_deal_shows_only_the_top_cards(int layoutId, string columns, int stock)
+    {
+        SpiderRules rules = SpiderRules.ForLayout(layoutId);
+        SpiderBoard board = SpiderBoard.Deal(rules, SpiderDeal.CreateOrder(1, 4, layoutId == SpiderRules.SpideretteLayoutId));
+        Assert.Equal(columns, string.Join(" ", Enumerable.Range(0, rules.Columns).Select(i => board.Column(i).Length)));
+        Assert.Equal(stock, board.StockCount);
+        for (int column = 0; column < rules.Columns; column++)
+        {
+            ReadOnlySpan<BoardCard> pile = board.Column(column);
+            for (int i = 0; i < pile.Length; i++) Assert.Equal(i < pile.Length - 1, pile[i].IsFaceDown);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.Tests.Spider;
+
+public class SpiderDealTests
+{
+    [Theory]
+    [InlineData(1, "3161K11191T16171K171", "572e321e410a00d42c0b10313c0e8624")]
+    [InlineData(4, "3162K41493T26373K274", "f682536f3b2cacb850912167589d940f")]
+    public void A_seed_gives_the_same_cards_for_ever(int suits, string start, string digest)
+    {
+        string text = string.Concat(SpiderDeal.CreateOrder(1, suits, isSpiderette: false).Select(card => card.ToEncodedString()));
+        Assert.StartsWith(start, text);
+        Assert.Equal(digest, Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(text))));
+    }
+
+    [Fact]
+    public void Spiderette_shuffles_and_plays_only_the_first_half()
+    {
+        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(5, 4, isSpiderette: true);
+        Assert.Equal(52, order.Take(52).Distinct().Count());
+        Assert.Equal(new(KDRCard.Rank.Ace, KDRCard.Suit.Hearts), order[52]);
+        Assert.Equal(new(KDRCard.Rank.King, KDRCard.Suit.Spades), order[103]);
+    }
+
+    [Fact]
+    public void Orders_are_read_in_all_their_forms()
+    {
+        using var game = new HeadlessGame();
+        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(3, 2, isSpiderette: false);
+        string two = string.Concat(order.Select(card => card.ToEncodedString()));
+        string three = string.Concat(order.Select(card => card.ToEncodedString() + "x"));
+        string spaced = string.Join(" ", order.Select(card => card.ToEncodedString()));
+        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SpiderLayoutId, 2, isUnrestricted: true);
+        foreach (string text in new[] { two, three, spaced, string.Concat(order.Select(card => card.rank == KDRCard.Rank.Ace ? $"A{(int)card.suit}" : card.ToEncodedString())) })
+        {
+            deal.LoadEncodedDealOrder(text);
+            Assert.Equal(order, deal.cardOrderList);
+        }
+        deal.LoadEncodedDealOrder(two[..100]);
+        Assert.False(deal.IsValidDeal());
+        Assert.Single(game.Log.Errors);
+    }
+
+    [Fact]
+    public void A_bad_Spiderette_order_becomes_a_Spiderette_deal_of_the_same_suits()
+    {
+        using var game = new HeadlessGame();
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpideretteLayoutId, 3, isUnrestricted: false);
+        Assert.True(deal.isUnrestricted);
+
+        string good = string.Concat(SpiderDeal.CreateOrder(9, 3, isSpiderette: true).Take(52).Select(card => card.ToEncodedString()));
+        deal.LoadEncodedDealOrder(good);
+        Assert.Equal(SpiderDeal.CreateOrder(9, 3, isSpiderette: true), deal.cardOrderList);
+        Assert.Empty(game.Log.Errors);
+
+        deal.LoadEncodedDealOrder("1111111111" + good[10..]);
+        Assert.Equal(SpiderDeal.CreateOrder(0, 3, isSpiderette: true), deal.cardOrderList);
+        Assert.Single(game.Log.Errors);
+    }
+
+    [Fact]
+    public void A_solution_names_every_card_that_moves()
+    {
+        SpiderBoard board = SpiderBoard.Deal(SpiderRules.Spider, SpiderDeal.CreateOrder(KnownGame.Seed, 1, isSpiderette: false));
+        string text = SpiderSolution.Write(board, KnownGame.Moves);
+        Assert.StartsWith("431" + "411", text);
+
+        List<KDRMoveData> moves = SpiderSolution.Read(text, SpiderRules.Spider)!;
+        Assert.Equal(50, moves.Count(move => move.fromStackIdx == 18));
+        Assert.Equal(8 * 13, moves.Count(move => move.toStackIdx is >= 10 and <= 17));
+        Assert.Equal(KnownGame.Moves.Count(move => !move.IsDeal), moves.Count(move => move.toStackIdx < 10 && move.fromStackIdx < 10));
+        Assert.Null(SpiderSolution.Read("43", SpiderRules.Spider));
+        Assert.Null(SpiderSolution.Read("4I1", SpiderRules.Spider));
+        Assert.Null(SpiderSolution.Read("481", SpiderRules.Spiderette));
+    }
+}
