@@ -40,6 +40,13 @@ public partial class Element
     protected internal virtual void OnDragged(PointerEvent pointer) => Dragged?.Invoke(pointer);
     protected internal virtual void OnDragEnded(PointerEvent pointer) => DragEnded?.Invoke(pointer);
     protected internal virtual void OnWheel(PointerEvent pointer) => WheelTurned?.Invoke(pointer);
+
+    /// <summary>The element or one below it was pressed; a drag of this element may follow.</summary>
+    protected internal virtual void OnHeld(PointerEvent pointer) { }
+
+    /// <summary>See <see cref="Pointer.Selected"/>.</summary>
+    protected internal virtual void OnSelected() { }
+    protected internal virtual void OnDeselected() { }
     protected internal virtual void OnEntered(PointerEvent pointer) => Entered?.Invoke(pointer);
     protected internal virtual void OnExited(PointerEvent pointer) => Exited?.Invoke(pointer);
 }

@@ -13,6 +13,7 @@ public sealed class Pointer(Stage stage)
     private readonly List<Element> hoveredBefore = [];
     private Element? pressed, clickable, draggable;
     private int dragThreshold = 8;
+    private int hoverVersion;
 
     /// <summary>Off keeps all events from the elements; <see cref="Phase"/> and position go on.</summary>
     public bool Enabled { get; set; } = true;
@@ -23,6 +24,18 @@ public sealed class Pointer(Stage stage)
     public PointerPhase Phase { get; private set; }
 
     public Vector2 Position => now.Position;
+
+    /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
+    public Element? Selected { get; private set; }
+
+    public void Select(Element? element)
+    {
+        if (element == Selected) return;
+        Element? before = Selected;
+        Selected = element;
+        before?.OnDeselected();
+        if (Selected == element) element?.OnSelected();
+    }
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
     public Element? Hit(Vector2 point)
@@ -37,11 +50,20 @@ public sealed class Pointer(Stage stage)
         return null;
     }
 
-    internal void NextFrame() => Phase = Phase switch
+    internal void NextFrame()
     {
-        PointerPhase.Began or PointerPhase.Held => PointerPhase.Held,
-        _ => PointerPhase.None,
-    };
+        Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
+        now.Movement = Vector2.Zero;
+        if (!Enabled || hoverVersion == 0 || hoverVersion == stage.LookVersion) return;
+        try
+        {
+            Hover(); // what lies under a resting pointer changes with the picture
+        }
+        catch (Exception error)
+        {
+            stage.Report(error);
+        }
+    }
 
     /// <summary>True when the event must wait for the next frame, so that nobody misses a short tap.</summary>
     internal bool MustWait(InputEvent input) =>
@@ -84,6 +106,7 @@ public sealed class Pointer(Stage stage)
         if (pressed == element) pressed = null;
         if (clickable == element) clickable = null;
         if (draggable == element) draggable = null;
+        if (Selected == element) Selected = null;
         hovered.Remove(element);
     }
 
@@ -96,6 +119,8 @@ public sealed class Pointer(Stage stage)
         clickable = Wanting(top, PointerInterest.Click);
         pressed = Wanting(top, PointerInterest.Press) ?? clickable;
         draggable = Wanting(top, PointerInterest.Drag);
+        Select(Wanting(top, PointerInterest.Selection));
+        draggable?.OnHeld(now);
         pressed?.OnPressed(now);
     }
 
@@ -137,6 +162,7 @@ public sealed class Pointer(Stage stage)
     /// <summary>An element counts as entered with all its parents.</summary>
     private void Hover()
     {
+        hoverVersion = stage.LookVersion;
         hoveredBefore.Clear();
         hoveredBefore.AddRange(hovered);
         hovered.Clear();
@@ -146,7 +172,7 @@ public sealed class Pointer(Stage stage)
         foreach (Element element in hoveredBefore)
             if (!hovered.Contains(element) && element.Live()) element.OnExited(now);
         for (int i = hovered.Count - 1; i >= 0; i--)
-            if (!hoveredBefore.Contains(hovered[i])) hovered[i].OnEntered(now);
+            if (i < hovered.Count && !hoveredBefore.Contains(hovered[i])) hovered[i].OnEntered(now); // hooks may destroy some
     }
 
     private static Element? Wanting(Node? node, PointerInterest interest)

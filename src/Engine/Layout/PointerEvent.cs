@@ -24,6 +24,7 @@ public enum PointerInterest
     Click = 2,
     Drag = 4,
     Wheel = 8,
+    Selection = 16,
 }
 
 /// <summary>The primary pointer in the current frame. There is at most one change between down and up in a frame.</summary>

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Layout;
+
+namespace Engine.Widgets;
+
+public partial class ScrollView
+{
+    private ScrollAxis across, down;
+    private Vector2 grip, offsetBefore, positionBefore = new(0, 1);
+    private bool dragging;
+
+    public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
+
+    /// <summary>Goes on moving after a drag.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>Units for one notch of the wheel.</summary>
+    public float WheelStep { get; set; } = 240;
+
+    /// <summary>Units a second of <see cref="Offset"/>.</summary>
+    public Vector2 Velocity => new(across.Velocity, down.Velocity);
+
+    public bool IsMoving => dragging || across.IsMoving || down.IsMoving;
+
+    protected internal override PointerInterest Interest =>
+        base.Interest | PointerInterest.Drag | (TakesWheel ? PointerInterest.Wheel : PointerInterest.None);
+
+    // a list that only moves sideways leaves the wheel to the one around it
+    private bool TakesWheel => vertical || Parent?.FindAbove<ScrollView>() is null;
+
+    public void Stop() => across = down = default;
+
+    protected internal override void OnHeld(PointerEvent pointer) => Stop();
+
+    protected internal override void OnDragBegan(PointerEvent pointer)
+    {
+        dragging = true;
+        grip = ScreenToLocal(pointer.Position);
+        base.OnDragBegan(pointer);
+    }
+
+    protected internal override void OnDragged(PointerEvent pointer)
+    {
+        Vector2 point = ScreenToLocal(pointer.Position), moved = grip - point, offset = Offset, hidden = Hidden;
+        grip = point;
+        if (hidden.X > 0) offset.X = ScrollAxis.Pull(offset.X, moved.X, hidden.X, Width, Movement);
+        if (hidden.Y > 0) offset.Y = ScrollAxis.Pull(offset.Y, -moved.Y, hidden.Y, Height, Movement);
+        Offset = offset;
+        base.OnDragged(pointer);
+    }
+
+    protected internal override void OnDragEnded(PointerEvent pointer)
+    {
+        dragging = false;
+        if (!HasInertia) Stop();
+        base.OnDragEnded(pointer);
+    }
+
+    protected internal override void OnWheel(PointerEvent pointer)
+    {
+        Vector2 notches = pointer.Movement;
+        if (!vertical && notches.X == 0) notches.X = -notches.Y;
+        if (horizontal) across.Turn(notches.X * WheelStep);
+        if (vertical) down.Turn(-notches.Y * WheelStep);
+        base.OnWheel(pointer);
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        Vector2 offset = Offset, hidden = Hidden;
+        if (dragging)
+        {
+            across.Measure(offset.X - offsetBefore.X, seconds);
+            down.Measure(offset.Y - offsetBefore.Y, seconds);
+        }
+        else
+        {
+            Offset = offset = new(across.Move(offset.X, hidden.X, Movement, seconds), down.Move(offset.Y, hidden.Y, Movement, seconds));
+        }
+        offsetBefore = offset;
+
+        Vector2 position = Position;
+        if (position == positionBefore) return;
+        positionBefore = position;
+        Scrolled?.Invoke(position);
+    }
+
+    protected override void Disabled()
+    {
+        dragging = false;
+        Stop();
+    }
+}
