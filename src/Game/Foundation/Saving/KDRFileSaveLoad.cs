@@ -1,0 +1,107 @@
+using System.Text;
+
+namespace Game.Foundation;
+
+/// <summary>Two files that take turns: a save never touches the one that was written last.</summary>
+public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
+{
+    private const string FILENAME_A = "KDRPlayerPrefsA.txt";
+    private const string FILENAME_B = "KDRPlayerPrefsB.txt";
+    private const string LAST_SAVE_FILE_KEY = "KDR_LastSaveFile";
+    private const string FILE_SAVE_METHOD_VALUE = "FileSave";
+
+    private static IFiles Files => Stage.Current.Platform.Files;
+
+    private string PathA => Path.Join(defaultDirectory, FILENAME_A);
+
+    private string PathB => Path.Join(defaultDirectory, FILENAME_B);
+
+    public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
+    {
+        string newest = GetLastFileSavedPath() ?? PathA, other = GetAlternateFilePath(newest);
+        if (LoadPrefsFromFile(argPlayerPrefs, newest)) return true;
+        if (LoadPrefsFromFile(argPlayerPrefs, other))
+        {
+            KDRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{newest}] but found in [{other}]", null);
+            return true;
+        }
+        if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
+            KDRPlayerPrefs.LogFailure("SavedFileNotFound", $"File not found but expected. Expected location was: [{newest}]", null);
+        return false;
+    }
+
+    public override bool AttemptSave(string argSaveData)
+    {
+        string path = GetAlternateFilePath(GetLastFileSavedPath() ?? PathB);
+        if (!SavePrefsToFile(argSaveData, path))
+        {
+            path = GetAlternateFilePath(path);
+            if (!SavePrefsToFile(argSaveData, path)) return false;
+        }
+        try
+        {
+            EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, path);
+            EnginePreferences.Current.SetString(LAST_SAVE_METHOD_KEY, FILE_SAVE_METHOD_VALUE);
+            EnginePreferences.Current.Flush();
+            return true;
+        }
+        catch (IOException error)
+        {
+            KDRPlayerPrefs.LogFailure("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
+            return false;
+        }
+    }
+
+    /// <summary>For a player who starts over; the preferences go separately.</summary>
+    public static void DeleteAllFilesOnDiskInKnownDirectories() => new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
+
+    public void DeleteAllFilesOnDisk()
+    {
+        EnginePreferences.Current.DeleteKey(LAST_SAVE_FILE_KEY);
+        Files.Delete(PathA);
+        Files.Delete(PathB);
+    }
+
+    /// <summary>Without a record of it, the file that changed last; null when there is none.</summary>
+    private string? GetLastFileSavedPath()
+    {
+        string recorded = EnginePreferences.Current.GetString(LAST_SAVE_FILE_KEY);
+        if (recorded == PathA || recorded == PathB) return recorded;
+
+        if (!Files.Exists(PathB)) return Files.Exists(PathA) ? PathA : null;
+        return Files.Exists(PathA) && Files.LastChangeUtc(PathA) > Files.LastChangeUtc(PathB) ? PathA : PathB;
+    }
+
+    private string GetAlternateFilePath(string path) => path == PathA ? PathB : PathA;
+
+    private static bool SavePrefsToFile(string argSaveData, string path)
+    {
+        try
+        {
+            Files.Write(path, Encoding.ASCII.GetBytes(argSaveData));
+            return true;
+        }
+        catch (IOException error)
+        {
+            KDRPlayerPrefs.LogFailure(
+                "FileSaveWriteException", "PlayerPrefs was not able to write the encrypted serialized output.", error);
+            return false;
+        }
+    }
+
+    private static bool LoadPrefsFromFile(KDRPlayerPrefs argPlayerPrefs, string path)
+    {
+        try
+        {
+            if (Files.Read(path) is not { } bytes) return false;
+            argPlayerPrefs.DeleteAll();
+            if (argPlayerPrefs.DecryptAndDeserialize(Encoding.ASCII.GetString(bytes))) return true;
+            KDRPlayerPrefs.LogFailure("FileDecryptionFail", $"Failed to decrypt the data stored in the file. File was: {path}", null);
+        }
+        catch (Exception error)
+        {
+            KDRPlayerPrefs.LogFailure("FileDecryptionException", $"Exception thrown when decrypting file data. File was: {path}", error);
+        }
+        return false;
+    }
+}

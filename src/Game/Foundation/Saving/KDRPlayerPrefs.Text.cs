@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.Foundation;
+
+// The save text is one line: "key : value : System.Int32 ; key : value : System.String". A backslash stands before each
+// separator and each backslash of a key or value.
+public sealed partial class KDRPlayerPrefs
+{
+    private const string PARAMETERS_SEPERATOR = " ; ";
+    private const string KEY_VALUE_SEPERATOR = " : ";
+
+    private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    public string Serialize()
+    {
+        var text = new StringBuilder();
+        foreach (var (key, value) in dictionary)
+        {
+            if (text.Length > 0) text.Append(PARAMETERS_SEPERATOR);
+            text.Append(EscapeNonSeperators(key)).Append(KEY_VALUE_SEPERATOR);
+            if (value is string words) text.Append(EscapeNonSeperators(words));
+            else if (value is float number) text.Append(CultureInfo.InvariantCulture, $"{number:G7}");
+            else text.Append(CultureInfo.InvariantCulture, $"{value}");
+            text.Append(KEY_VALUE_SEPERATOR).Append(value.GetType().FullName);
+        }
+        return text.ToString();
+    }
+
+    /// <summary>Adds the entries of a save text. Throws when one of them is damaged.</summary>
+    public void Deserialize(string argSerializedString)
+    {
+        string lastKey = "";
+        int index = 0;
+        foreach (string entry in argSerializedString.Split(PARAMETERS_SEPERATOR, StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] parts = entry.Split(KEY_VALUE_SEPERATOR);
+            if (parts.Length != 3)
+            {
+                LogFailure("DeserializeFail", $"PlayerPrefs::Deserialize() parameterContent has {parts.Length} elements"
+                    + $" | Length: {entry.Length} | Index: {index} | LastKey: {lastKey}", null);
+            }
+            else if (GetTypeValue(parts[2], DeEscapeNonSeperators(parts[1])) is { } value)
+            {
+                lastKey = DeEscapeNonSeperators(parts[0]);
+                dictionary.Add(lastKey, value);
+            }
+            index++;
+        }
+    }
+
+    /// <summary>The form in which the save text is stored.</summary>
+    public static string Encrypt(string originalString) =>
+        originalString.Length == 0 ? "" : Convert.ToBase64String(SaveKey.Cipher.Encrypt(StrictUtf8.GetBytes(originalString)));
+
+    /// <summary>Throws when the text was not written by <see cref="Encrypt"/>, or was damaged since.</summary>
+    public static string Decrypt(string cryptedString) =>
+        cryptedString.Length == 0 ? "" : StrictUtf8.GetString(SaveKey.Cipher.Decrypt(Convert.FromBase64String(cryptedString)));
+
+    public string SerializeAndEncrypt() => Encrypt(Serialize());
+
+    /// <summary>False when there was nothing in it; throws when it is damaged.</summary>
+    public bool DecryptAndDeserialize(string argEncryptedString)
+    {
+        string text = Decrypt(argEncryptedString);
+        if (text.Length == 0) return false;
+        Deserialize(text);
+        return true;
+    }
+
+    private static string EscapeNonSeperators(string text) => text.Replace(@"\", @"\\").Replace(";", @"\;").Replace(":", @"\:");
+
+    private static string DeEscapeNonSeperators(string text) => text.Replace(@"\;", ";").Replace(@"\:", ":").Replace(@"\\", @"\");
+
+    private static object? GetTypeValue(string typeName, string text)
+    {
+        CultureInfo culture = CultureInfo.InvariantCulture;
+        switch (typeName)
+        {
+            case "System.String": return text;
+            case "System.Int32": return int.Parse(text, culture);
+            case "System.UInt32": return uint.Parse(text, culture);
+            case "System.Boolean": return bool.Parse(text);
+            case "System.Single": return float.Parse(text, culture);
+            case "System.Int64": return long.Parse(text, culture);
+            case "System.UInt64": return ulong.Parse(text, culture);
+            default:
+                KDRLogger.LogError("Unsupported type: " + typeName);
+                return null;
+        }
+    }
+
+    private static class SaveKey
+    {
+        private const string Letters = "7vQm2xKe";
+
+        // the key itself stands nowhere in the program
+        public static readonly DesCipher Cipher = new([.. new[] { 2, 1, 3, 7, 4, 0, 6, 5 }.Select(place => (byte)Letters[place])]);
+    }
+}

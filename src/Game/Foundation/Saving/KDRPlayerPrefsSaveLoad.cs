@@ -1,0 +1,50 @@
+namespace Game.Foundation;
+
+/// <summary>The way out when neither save file can be written: the preferences hold the whole save.</summary>
+public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
+{
+    private const string PLAYER_PREFS_SAVE_KEY = "PlayerPrefsStorage";
+    private const string PLAYER_PREFS_METHOD_VALUE = "EnginePlayerPrefsSave";
+
+    public bool HasData => EnginePreferences.Current.HasKey(PLAYER_PREFS_SAVE_KEY);
+
+    public bool WasUsedLast => EnginePreferences.Current.GetString(LAST_SAVE_METHOD_KEY) == PLAYER_PREFS_METHOD_VALUE;
+
+    /// <summary>Deletes all preferences, whoever wrote them.</summary>
+    public static void DeleteKnownPlayerDataFromPlayerPrefs()
+    {
+        EnginePreferences.Current.DeleteAll();
+        EnginePreferences.Current.Flush();
+    }
+
+    public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
+    {
+        if (!HasData) return false;
+        try
+        {
+            return argPlayerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY));
+        }
+        catch (Exception error)
+        {
+            KDRPlayerPrefs.LogFailure(
+                "PlayerPrefsLoadException", "Unknown exception thrown when loading from PlayerPrefs", error);
+            return false;
+        }
+    }
+
+    public override bool AttemptSave(string argSaveData)
+    {
+        try
+        {
+            EnginePreferences.Current.SetString(PLAYER_PREFS_SAVE_KEY, argSaveData);
+            EnginePreferences.Current.SetString(LAST_SAVE_METHOD_KEY, PLAYER_PREFS_METHOD_VALUE);
+            EnginePreferences.Current.Flush();
+            return true;
+        }
+        catch (IOException error)
+        {
+            KDRPlayerPrefs.LogFailure("PlayerPrefsSaveException", "The preferences could not be written", error);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game.Foundation;
+
+/// <summary>For saving or loading many objects in a row: one that fails is logged, and the others still get their turn,
+/// under their own keys.</summary>
+public static class SaveableExtensions
+{
+    public static void SaveGuarded(this KDRISaveable saveable, KDRIStorageWriter writer)
+    {
+        try
+        {
+            writer.SaveMyDataWithPrefix(saveable, "");
+        }
+        catch (Exception error)
+        {
+            KDRLogger.LogException("SaveMyDataFailed", saveable.GetType().Name, error);
+        }
+    }
+
+    public static void LoadGuarded(this KDRISaveable saveable, KDRIStorageReader reader)
+    {
+        try
+        {
+            reader.LoadMyDataWithPrefix(saveable, "");
+        }
+        catch (Exception error)
+        {
+            KDRLogger.LogException("LoadMyDataFailed", saveable.GetType().Name, error);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Text;
+using Engine.Files;
+
+namespace Game.Tests.Foundation;
+
+public class KDRPlayerPrefsTests
+{
+    private const string A = "KDRPlayerPrefsA.txt", B = "KDRPlayerPrefsB.txt";
+
+    private readonly MemoryFiles files = new();
+
+    [Fact]
+    public void The_text_form_is_fixed()
+    {
+        var prefs = new KDRPlayerPrefs("");
+        prefs.SetInt("a;b", 3);
+        prefs.SetString("x", @"C:\d");
+        Assert.Equal(@"a\;b : 3 : System.Int32 ; x : C\:\\d : System.String", prefs.Serialize());
+    }
+
+    [Fact]
+    public void Every_value_comes_back_in_every_language()
+    {
+        string[] texts = ["", " ", " ; ", " : ", @"\", @"\;", @"\\:", " a ", "ünï ♠\n"];
+        (float Value, string Text)[] floats = [(1 / 3f, "0.3333333"), (12345678, "1.234568E+07"), (0.00001f, "1E-05"), (-0.5f, "-0.5")];
+        using var game = new HeadlessGame();
+        CultureInfo.CurrentCulture = new("de-DE");
+        var prefs = new KDRPlayerPrefs("");
+        foreach (string text in texts) prefs.SetString("t" + text, text);
+        foreach (var (value, text) in floats) prefs.SetFloat(text, value);
+        prefs.SetLong("l", long.MinValue);
+        prefs.SetULong("ul", ulong.MaxValue);
+        prefs.SetUInt("ui", uint.MaxValue);
+        prefs.SetBool("yes", true);
+
+        string saved = prefs.SerializeAndEncrypt();
+        CultureInfo.CurrentCulture = new("ar-SA");
+        var loaded = new KDRPlayerPrefs("");
+        Assert.True(loaded.DecryptAndDeserialize(saved));
+
+        Assert.Equal(prefs.Serialize(), loaded.Serialize());
+        Assert.All(texts, text => Assert.Equal(text, loaded.GetString("t" + text, null)));
+        Assert.All(floats, pair => Assert.Contains($" : {pair.Text} : System.Single", loaded.Serialize()));
+        Assert.Equal((long.MinValue, ulong.MaxValue, uint.MaxValue, true),
+            (loaded.GetLong("l", 0), loaded.GetULong("ul", 0), loaded.GetUInt("ui", 0), loaded.GetBool("yes", false)));
+        Assert.Empty(game.Log.Errors);
+    }
+
+    [Fact]
+    public void Saves_take_turns_and_the_last_one_is_loaded()
+    {
+        for (int run = 0; run < 4; run++)
+        {
+            byte[]? a = files.Read(A), b = files.Read(B);
+            using var game = new HeadlessGame(files: files);
+            var storage = new KDRStorageManager();
+            Assert.Equal(run, storage.GetAndReloadStorageReader("").GetInt("run", 0));
+            Save(storage, run + 1);
+            Assert.Equal(run % 2 == 0, files.Read(B).AsSpan().SequenceEqual(b));
+            Assert.Equal(run % 2 == 1, files.Read(A).AsSpan().SequenceEqual(a));
+            Assert.Empty(game.Log.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_damaged_file_costs_one_save_at_most()
+    {
+        using (new HeadlessGame(files: files))
+        {
+            var storage = new KDRStorageManager();
+            Save(storage, 1);
+            Save(storage, 2);
+        }
+        byte[] good = files.Read(B)!;
+        var random = new Random(5);
+        for (int i = 0; i < 300; i++)
+        {
+            byte[] damaged = (i % 4) switch
+            {
+                0 => good[..random.Next(good.Length)],
+                1 => [],
+                2 => [.. "{ \"name\": \"something else\" }"u8],
+                _ => [.. good],
+            };
+            if (i % 4 == 3) damaged[random.Next(damaged.Length)] ^= (byte)(1 << random.Next(8));
+            files.Write(B, damaged);
+
+            using var game = new HeadlessGame(files: files);
+            KDRIStorageReader reader = new KDRStorageManager().GetAndReloadStorageReader("");
+            Assert.InRange(reader.GetInt("run", 0), 1, 2);
+            Assert.DoesNotContain(game.Log.Errors, text => text.Contains(Encoding.ASCII.GetString(good, 0, 12)));
+        }
+    }
+
+    [Fact]
+    public void A_save_that_no_place_took_is_told_and_tried_again()
+    {
+        using var game = new HeadlessGame(files: files);
+        var storage = new KDRStorageManager();
+        Assert.True(Save(storage, 1));
+
+        files.Full = true;
+        Assert.False(Save(storage, 2));
+        Assert.False(storage.WriteStorageValues(""));
+
+        files.Full = false;
+        Assert.True(storage.WriteStorageValues(""));
+        Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    [Fact]
+    public void Without_its_preferences_the_newer_file_is_found()
+    {
+        using (new HeadlessGame(files: files))
+        {
+            var storage = new KDRStorageManager();
+            Save(storage, 1);
+            Save(storage, 2);
+        }
+        files.Write("preferences.json", "no json"u8);
+        using var game = new HeadlessGame(files: files);
+        Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    private static bool Save(KDRStorageManager storage, int run)
+    {
+        storage.GetAndResetStorageWriter("").SetInt("run", run);
+        return storage.WriteStorageValues("");
+    }
+}
