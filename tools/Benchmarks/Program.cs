@@ -1,1 +1,4 @@
+using Benchmarks;
+
+TweenBenchmark.Run();
 return 0;

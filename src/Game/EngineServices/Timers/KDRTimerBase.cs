@@ -2,7 +2,8 @@ namespace Game.EngineServices;
 
 /// <summary>Counts real time, long frames in full, and calls back when it is done. The timer manager moves it from
 /// <see cref="Start"/> on.</summary>
-public abstract class KDRTimerBase(float targetTime, float startingTime, KDRTimerBase.OnTimerCompleteCallback? onComplete) : KDRIUpdatable
+public abstract class KDRTimerBase(float targetTime, float startingTime, KDRTimerBase.OnTimerCompleteCallback? onComplete)
+    : KDRIUpdatable
 {
     public enum States { NotStarted, Running, Paused, Stop }
 

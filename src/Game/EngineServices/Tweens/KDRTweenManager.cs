@@ -113,7 +113,8 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
             droppedTweeners.Add(tweener);
         }
         tweenersToRemove.Clear();
-        foreach (KDRTweenerBase tweener in droppedTweeners) Guard(tweener, static (dropped, _) => dropped.TweenRemovedFromManager(), default);
+        foreach (KDRTweenerBase tweener in droppedTweeners)
+            Guard(tweener, static (dropped, _) => dropped.TweenRemovedFromManager(), default);
         droppedTweeners.Clear();
     }
 

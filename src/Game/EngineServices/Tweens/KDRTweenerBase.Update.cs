@@ -55,7 +55,8 @@ public abstract partial class KDRTweenerBase
     {
         if (tweenCompleted) return;
         tweenFactor = _tweenFactor;
-        if (tweenValueToEnd) SampleTween(backwards || style is PlayStyle.PingPong or PlayStyle.PingPongOnce ? 0 : 1, isFinished: true);
+        bool endsAtStart = backwards || style is PlayStyle.PingPong or PlayStyle.PingPongOnce;
+        if (tweenValueToEnd) SampleTween(endsAtStart ? 0 : 1, isFinished: true);
         tweenCompleted = true;
         if (callOnComplete) onTweenCompleted?.Invoke();
     }

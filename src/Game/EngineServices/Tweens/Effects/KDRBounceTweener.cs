@@ -31,8 +31,8 @@ public sealed class KDRBounceTweener : KDRTweenerBase, KDRITargetTweener<Node>
 
     public Node? target { get; set; }
 
-    public static KDRBounceTweener GetPooledTween((float key, Vector3 scale)[] bounceValues, Node target, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRBounceTweener GetPooledTween((float key, Vector3 scale)[] bounceValues, Node target, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRBounceTweener(bounceValues, target, duration, delay, easing, onComplete, style, curve));
 

@@ -1,13 +1,14 @@
 namespace Game.EngineServices;
 
 /// <summary>Shakes an element relative to its anchors.</summary>
-public sealed class KDRUIShakeTween(int shakeCount, Vector2 distance, Element target, float duration, float delay = 0,
+public sealed class KDRUIShakeTween(
+    int shakeCount, Vector2 distance, Element target, float duration, float delay = 0,
     TweenEasing easing = TweenEasing.Linear, KDRTweenerBase.OnTweenCompletedCallback? onComplete = null,
     PlayStyle style = PlayStyle.Once, Curve? curve = null)
     : KDRShakeTween(shakeCount, new(distance, 0), target, duration, delay, easing, onComplete, style, curve)
 {
-    public static KDRUIShakeTween GetPooledTween(int shakeCount, Vector2 distance, Element target, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRUIShakeTween GetPooledTween(int shakeCount, Vector2 distance, Element target, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRUIShakeTween(shakeCount, distance, target, duration, delay, easing, onComplete, style, curve));
 

@@ -6,8 +6,8 @@ public sealed class KDRAnchoredPositionTweener(
     KDRTweenerBase.OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
     : KDRTransformTweenerBase(new(from, 0), new(to, 0), target, false, duration, delay, easing, onComplete, style, curve)
 {
-    public static KDRAnchoredPositionTweener GetPooledTween(Vector2 from, Vector2 to, Element target, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRAnchoredPositionTweener GetPooledTween(Vector2 from, Vector2 to, Element target, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRAnchoredPositionTweener(from, to, target, duration, delay, easing, onComplete, style, curve));
 

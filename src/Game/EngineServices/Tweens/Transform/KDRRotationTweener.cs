@@ -3,16 +3,17 @@ namespace Game.EngineServices;
 /// <summary>Turns a node, from and to given in degrees. Each angle runs through all values between its ends, unless
 /// quaternion interpolation is on: then the node takes the shortest way.</summary>
 public sealed class KDRRotationTweener(
-    Vector3 from, Vector3 to, Node target, bool tweenInWorldSpace, float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear,
-    KDRTweenerBase.OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
+    Vector3 from, Vector3 to, Node target, bool tweenInWorldSpace, float duration, float delay = 0,
+    TweenEasing easing = TweenEasing.Linear, KDRTweenerBase.OnTweenCompletedCallback? onComplete = null,
+    PlayStyle style = PlayStyle.Once, Curve? curve = null)
     : KDRTransformTweenerBase(from, to, target, tweenInWorldSpace, duration, delay, easing, onComplete, style, curve)
 {
     private bool useQuaternionInterpolation;
     private Quaternion fromQuaternion, toQuaternion, rotation;
 
     /// <summary>Keeps its target and listeners when it ends, so that it can be started again.</summary>
-    public static KDRRotationTweener GetPooledTween(Vector3 from, Vector3 to, Node target, bool tweenInWorldSpace, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRRotationTweener GetPooledTween(Vector3 from, Vector3 to, Node target, bool tweenInWorldSpace,
+        float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         new(from, to, target, tweenInWorldSpace, duration, delay, easing, onComplete, style, curve);
 

@@ -24,8 +24,8 @@ public class KDRVector3Tweener : KDRTweenerBase, KDRIValueTweener<Vector3>
     /// <summary>Receives every new value.</summary>
     public Action<Vector3>? onTween { get; }
 
-    public static KDRVector3Tweener GetPooledTween(Vector3 from, Vector3 to, Action<Vector3>? onTween, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRVector3Tweener GetPooledTween(Vector3 from, Vector3 to, Action<Vector3>? onTween, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRVector3Tweener(from, to, onTween, duration, delay, easing, onComplete, style, curve));
 

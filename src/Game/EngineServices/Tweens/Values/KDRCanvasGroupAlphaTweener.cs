@@ -6,8 +6,8 @@ public sealed class KDRCanvasGroupAlphaTweener(
     KDRTweenerBase.OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
     : FloatTweener<Element>(from, to, target, duration, delay, easing, onComplete, style, curve)
 {
-    public static KDRCanvasGroupAlphaTweener GetPooledTween(float from, float to, Element target, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRCanvasGroupAlphaTweener GetPooledTween(float from, float to, Element target, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRCanvasGroupAlphaTweener(from, to, target, duration, delay, easing, onComplete, style, curve));
 

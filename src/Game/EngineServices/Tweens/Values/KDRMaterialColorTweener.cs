@@ -6,8 +6,8 @@ public sealed class KDRMaterialColorTweener(
     KDRTweenerBase.OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
     : ColorTargetTweener<Material>(from, to, target, duration, delay, easing, onComplete, style, curve)
 {
-    public static KDRMaterialColorTweener GetPooledTween(Color from, Color to, Material target, float duration, float delay = 0,
-        TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
+    public static KDRMaterialColorTweener GetPooledTween(Color from, Color to, Material target, float duration,
+        float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRMaterialColorTweener(from, to, target, duration, delay, easing, onComplete, style, curve));
 
