@@ -63,6 +63,8 @@ public sealed unsafe class SdlSound : ISoundOutput
 
     private bool TryOpen()
     {
+        // without any card this library would fill the console with complaints
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var wanted = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = SamplesPerSecond };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));

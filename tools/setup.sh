@@ -1,0 +1,33 @@
+# Makes the machine ready: the .NET SDK must be there; on Debian and its relatives missing system packages are installed.
+# ./play and ./test source this file.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^1[0-9]\.'; then
+    echo "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download" >&2
+    exit 1
+fi
+
+# Installs the packages that are missing among those named; false when that didn't work.
+install_packages() {
+    command -v dpkg-query >/dev/null || return 0
+    local missing=() package
+    for package in "$@"; do
+        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    done
+    [ ${#missing[@]} -eq 0 ] && return 0
+
+    local root=()
+    [ "$(id -u)" -eq 0 ] || root=(sudo -n)
+    echo "Installing ${missing[*]}"
+    if { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1; then
+        return 0
+    fi
+    echo "These system packages are missing: ${missing[*]}" >&2
+    echo "Get them with: sudo apt-get install ${missing[*]}" >&2
+    return 1
+}
+
+if [ "$(uname)" = Linux ]; then
+    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core || true
+fi
