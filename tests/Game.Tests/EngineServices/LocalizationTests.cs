@@ -58,6 +58,20 @@ public class LocalizationTests
     }
 
     [Fact]
+    public void The_chosen_language_is_kept()
+    {
+        IFiles files;
+        using (var game = GameIn("sv", "SE"))
+        {
+            files = game.Files;
+            Assert.Equal("SYSTEM", KDRLocalization.currentLanguageMode);
+            KDRLocalization.SetLanguage("DE");
+        }
+        using (new HeadlessGame(files: files))
+            Assert.Equal(("DE", "Januar"), (KDRLocalization.currentLanguageMode, KDRLocalization.Get(LocKey.KDR.JANUARY)));
+    }
+
+    [Fact]
     public void Times_are_clocks()
     {
         using var game = new HeadlessGame();

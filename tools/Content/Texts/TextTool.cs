@@ -2,13 +2,21 @@ using Game.EngineServices;
 
 namespace Content.Texts;
 
-/// <summary>Turns the names in the English file into the key enumerations.</summary>
+/// <summary>Checks all language files, and writes the key enumerations from the names in the English one.</summary>
 public static class TextTool
 {
     public static int Run()
     {
         string root = FindProject();
-        List<TextLine> english = TextFile.Read(File.ReadAllText(Path.Combine(root, "content/texts/EN.txt")));
+        string[] files = Directory.GetFiles(Path.Combine(root, "content/texts"), "*.txt");
+        List<TextLine> english = Read(files.Single(file => Path.GetFileName(file) == "EN.txt"));
+
+        var faults = TextCheck.FindInEnglish(english).ToList();
+        foreach (string file in files)
+            faults.AddRange(TextCheck.FindInTranslation(Read(file), english).Select(fault => $"{Path.GetFileName(file)}: {fault}"));
+        foreach (string fault in faults) Console.Error.WriteLine(fault);
+        if (faults.Count > 0) return 1;
+
         foreach (LocKey.Type type in Enum.GetValues<LocKey.Type>())
         {
             string path = Path.Combine(root, $"src/Game/EngineServices/Localization/LocKey.{type}.cs");
@@ -16,6 +24,8 @@ public static class TextTool
         }
         return 0;
     }
+
+    private static List<TextLine> Read(string file) => TextFile.Read(File.ReadAllText(file));
 
     private static string FindProject()
     {

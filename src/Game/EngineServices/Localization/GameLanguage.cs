@@ -5,10 +5,12 @@ namespace Game.EngineServices;
 /// <summary>The language of one running game: its texts and its culture.</summary>
 internal sealed class GameLanguage
 {
+    private const string LANGUAGE_SAVE_KEY = "LANG";
+
     public GameLanguage()
     {
         englishStrings = LoadLocalizationAsset(KDRLocalization.ENGLISH_LANGUAGE_CODE);
-        Set(KDRLocalization.SYSTEM_LANGUAGE_CODE);
+        Set(EnginePreferences.Current.GetString(LANGUAGE_SAVE_KEY, KDRLocalization.SYSTEM_LANGUAGE_CODE), save: true);
     }
 
     public KDREvent LanguageWillChange { get; } = new() { logMultipleSubscribes = false };
@@ -20,7 +22,7 @@ internal sealed class GameLanguage
     public string currentLanguageMode { get; private set; } = "";
     public string currentLoadedLanguage { get; private set; } = "";
 
-    public void Set(string mode)
+    public void Set(string mode, bool save)
     {
         if (mode == currentLanguageMode) return;
         LanguageWillChange.Trigger();
@@ -35,6 +37,7 @@ internal sealed class GameLanguage
         currentCulture = ChooseCulture(code);
         percentFormat = (NumberFormatInfo)currentCulture.NumberFormat.Clone();
         percentFormat.PercentPositivePattern = 1; // the sign follows the number without a space
+        if (save) EnginePreferences.Current.SetString(LANGUAGE_SAVE_KEY, currentLanguageMode);
         LanguageChanged.Trigger();
     }
 

@@ -41,8 +41,8 @@ public static partial class KDRLocalization
 
     public static bool IsLanguageEnglish() => currentLoadedLanguage == ENGLISH_LANGUAGE_CODE;
 
-    /// <summary>Takes a language code or "SYSTEM".</summary>
-    public static void SetLanguage(string language) => Language.Set(language);
+    /// <summary>Takes a language code or "SYSTEM", and keeps the choice for the next start.</summary>
+    public static void SetLanguage(string language, bool save = true) => Language.Set(language, save);
 
     /// <summary>The game's language for a culture of the device; English when it has none.</summary>
     public static string ConvertSystemLanguageToLocalization(string cultureName)

@@ -1,0 +1,44 @@
+using System.Text;
+using Content.Texts;
+using Game.EngineServices;
+
+namespace Game.Tests.EngineServices;
+
+/// <summary>The texts that ship with the game.</summary>
+public class LocalizationTextsTests
+{
+    [Fact]
+    public void Every_key_has_an_English_text()
+    {
+        using var game = new HeadlessGame();
+        foreach (LocKey.KDR key in Enum.GetValues<LocKey.KDR>().Where(key => key != LocKey.KDR.INVALID_KEY))
+            Assert.True(KDRLocalization.GetEnglishString(key).Length > 0, $"{key} has no text");
+        foreach (LocKey.Game key in Enum.GetValues<LocKey.Game>().Where(key => key != LocKey.Game.INVALID_KEY))
+            Assert.True(KDRLocalization.GetEnglishString(key).Length > 0, $"{key} has no text");
+    }
+
+    [Fact]
+    public void No_language_file_has_mistakes()
+    {
+        using var game = new HeadlessGame();
+        List<TextLine> english = Read(game, "texts/EN.txt");
+        Assert.Empty(TextCheck.FindInEnglish(english));
+        foreach (string path in game.Files.ListContent("texts"))
+            Assert.Empty(TextCheck.FindInTranslation(Read(game, path), english).Select(fault => $"{path}: {fault}"));
+    }
+
+    [Fact]
+    public void Mistakes_are_found()
+    {
+        List<TextLine> english = TextFile.Read("SCORE = Score {0}\nEMPTY =\nSCORE = Points\n");
+        Assert.Equal(["EMPTY has no text", "SCORE and SCORE have the same id"], TextCheck.FindInEnglish(english));
+
+        english = TextFile.Read("SCORE = Score {0}\nTIME = {0}:{1:00}\nTERMS = <u>Terms</u>");
+        List<TextLine> german = TextFile.Read("SCORE = Punkte {1}\nTIME = {1:00} nach {0}\nTERMS = Regeln\nTYME = Zeit");
+        string[] faults = [.. TextCheck.FindInTranslation(german, english)];
+        Assert.Equal(["SCORE", "TERMS", "TYME"], faults.Select(fault => fault.Split(' ')[0]));
+    }
+
+    private static List<TextLine> Read(HeadlessGame game, string path) =>
+        TextFile.Read(Encoding.UTF8.GetString(game.Files.ReadContent(path)!));
+}

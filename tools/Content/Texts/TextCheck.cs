@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+using Game.EngineServices;
+
+namespace Content.Texts;
+
+/// <summary>Finds mistakes in language files that a player would stumble over.</summary>
+public static partial class TextCheck
+{
+    /// <summary>Missing texts, and names or ids that two texts share.</summary>
+    public static IEnumerable<string> FindInEnglish(IReadOnlyList<TextLine> english)
+    {
+        foreach (TextLine line in english)
+            if (line.Text.Length == 0) yield return $"{line.Name} has no text";
+        foreach (var same in english.GroupBy(line => KeyWriter.Id(line.Type, line.Name)).Where(group => group.Count() > 1))
+            yield return $"{string.Join(" and ", same.Select(line => line.Name))} have the same id";
+    }
+
+    /// <summary>Names that English doesn't have, and placeholders or tags that differ from the English ones.</summary>
+    public static IEnumerable<string> FindInTranslation(IReadOnlyList<TextLine> translation, IReadOnlyList<TextLine> english)
+    {
+        var originals = english.ToDictionary(line => (line.Type, line.Name), line => line.Text);
+        foreach (TextLine line in translation)
+        {
+            if (!originals.TryGetValue((line.Type, line.Name), out string? original))
+                yield return $"{line.Name} is unknown";
+            else if (!Marks(line.Text).SetEquals(Marks(original)))
+                yield return $"{line.Name} needs the same {{0}} and <tags> as '{original}'";
+        }
+    }
+
+    private static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\{\d+|<[^>]+>")]
+    private static partial Regex Mark();
+}
