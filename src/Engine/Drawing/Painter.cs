@@ -95,6 +95,13 @@ public sealed class Painter
                         Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]), color);
     }
 
+    /// <summary>A quad of any form in the node's coordinates: bottom left, top left, bottom right, top right.</summary>
+    public void Quad(ReadOnlySpan<Vertex> corners, Texture texture)
+    {
+        Span<Vertex> target = list.AddQuad(texture, Material, current.Clip, view);
+        for (int i = 0; i < 4; i++) target[i] = corners[i] with { Position = Vector3.Transform(corners[i].Position, world) };
+    }
+
     /// <summary>Vertices and triangles in the node's coordinates.</summary>
     public void Mesh(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, Texture? texture)
     {

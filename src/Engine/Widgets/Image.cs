@@ -59,7 +59,7 @@ public class Image : Graphic
 
     protected override void Draw(Painter painter, Color color)
     {
-        Rect area = Shown;
+        Rect area = painter.Pixels.Snap(Shown);
         if (mode == ImageMode.Filled) DrawFilled(painter, area, color);
         else if (sprite is null || sprite.Texture.Destroyed) painter.Quad(area, color);
         else if (mode == ImageMode.Sliced) painter.Sprite(area, sprite, color, 1 / sprite.PixelsPerUnit);

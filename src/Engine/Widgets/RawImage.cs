@@ -15,5 +15,5 @@ public class RawImage : Graphic
     /// <summary>What is shown of the texture: the whole of it runs from 0 to 1.</summary>
     public Rect Part { get => part; set => Set(ref part, value, Change.Look); }
 
-    protected override void Draw(Painter painter, Color color) => painter.Quad(Rect, texture.OrNull(), part, color);
+    protected override void Draw(Painter painter, Color color) => painter.Quad(painter.Pixels.Snap(Rect), texture.OrNull(), part, color);
 }

@@ -31,11 +31,13 @@ public class ScrollFade : Graphic
         if (hidden <= 0.5f) return;
         Color outside = color.Fade(painter.Opacity * Math.Min(1, hidden / Length)), inside = color.Fade(0);
         Rect rect = Rect;
-        painter.Mesh(
+        Sprite white = painter.Atlas.White;
+        Vector2 plain = white.Coordinates.Min;
+        painter.Quad(
             [
-                new(new(rect.Left, edge, 0), Vector2.Zero, outside.Packed), new(new(rect.Right, edge, 0), Vector2.Zero, outside.Packed),
-                new(new(rect.Left, inner, 0), Vector2.Zero, inside.Packed), new(new(rect.Right, inner, 0), Vector2.Zero, inside.Packed),
+                new(new(rect.Left, edge, 0), plain, outside.Packed), new(new(rect.Left, inner, 0), plain, inside.Packed),
+                new(new(rect.Right, edge, 0), plain, outside.Packed), new(new(rect.Right, inner, 0), plain, inside.Packed),
             ],
-            [0, 1, 2, 3, 2, 1], texture: null);
+            white.Texture);
     }
 }
