@@ -29,6 +29,15 @@ public partial class Element
 
     public bool FitsHeight { get => fitsHeight; set => Set(ref fitsHeight, value, Change.Size); }
 
+    /// <summary>Whether the content decides a length that no group decides.</summary>
+    protected virtual bool FitsContent(int axis) => axis == 0 ? fitsWidth : fitsHeight;
+
+    /// <summary>A length was set by hand.</summary>
+    protected bool HasOwnSize(int axis) => askedSize[axis] > 0;
+
+    /// <summary>The length follows the parent's.</summary>
+    protected bool Stretches(int axis) => anchorMin[axis] != anchorMax[axis];
+
     /// <summary>What the element asks along an axis, its own properties first, then its content.</summary>
     public Wish WishOn(int axis)
     {
@@ -82,7 +91,7 @@ public partial class Element
         version = Stage.SizeVersion;
 
         if (Parent is Group group && !ignoresLayout && Active) group.ArrangeOn(axis);
-        else if (axis == 0 ? fitsWidth : fitsHeight) sizeDelta[axis] = WishOn(axis).Preferred;
+        else if (FitsContent(axis)) sizeDelta[axis] = WishOn(axis).Preferred;
 
         float span = anchorMax[axis] - anchorMin[axis];
         float length = sizeDelta[axis] + (span == 0 || Parent is not Element above ? 0 : span * above.SizeOn(axis));

@@ -45,7 +45,7 @@ public static class PictureFile
     {
         if (pixels.Length != width * height * 4) throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels");
         byte[] rows = pixels.ToArray();
-        Rows.Flip(rows, width * 4);
+        Engine.Drawing.Art.Pixels.FlipRows(rows, width * 4);
         fixed (byte* start = rows)
         {
             var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

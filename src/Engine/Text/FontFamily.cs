@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>Fonts of the system that serve one language. The same Chinese character looks different in Japanese and in
+/// both Chinese scripts, so the language decides.</summary>
+/// <param name="Language">Such as "ko", "ja", "zh-Hans" or "zh-Hant"; empty for all others.</param>
+public sealed record FontFamily(string Language)
+{
+    public static readonly FontFamily System = new("");
+
+    // system fonts are large: each is opened once for all games
+    private static readonly ConcurrentDictionary<(string Name, int Weight, int Width, SKFontStyleSlant), FontFace> Opened = new();
+
+    internal FontFace? FaceFor(int character, FontWeight weight)
+    {
+        var style = new SKFontStyle(Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        string[]? languages = Language.Length == 0 ? null : [Language];
+        using SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, languages, character);
+        if (match is null) return null;
+        var key = (match.FamilyName, match.FontWeight, match.FontWidth, match.FontSlant);
+        return Opened.GetOrAdd(key, static (_, same) => new(same), match);
+    }
+
+    private static int Weight(FontWeight weight) => weight switch
+    {
+        FontWeight.Regular => 400,
+        FontWeight.SemiBold => 600,
+        FontWeight.Bold => 700,
+        _ => 800,
+    };
+}

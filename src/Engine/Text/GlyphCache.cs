@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Drawing.Art;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>A letter as it was drawn into the atlas.</summary>
+/// <param name="Corner">From the point at which the letter stands to the picture's lower-left corner, in pixels.</param>
+internal sealed record DrawnGlyph(Sprite? Sprite, Vector2 Corner);
+
+/// <summary>Letters drawn at the exact size of the screen's pixels, each once for all labels.</summary>
+internal sealed class GlyphCache
+{
+    // a letter may begin between two pixels; large ones look right on whole pixels
+    private const float FineBelow = 28, HalvesBelow = 60;
+    private const int Border = 1;
+
+    private readonly record struct Key(FontFace Face, ushort Id, float Pixels, float Shift, float Edge);
+
+    private readonly Dictionary<Key, DrawnGlyph> drawn = [];
+    private readonly Engine.Scene.Stage stage = Engine.Scene.Stage.Current;
+    private int atlasVersion;
+
+    /// <summary>The nearest place at which a letter of this size may begin.</summary>
+    public static float Snap(float x, float pixels)
+    {
+        float steps = pixels < FineBelow ? 4 : pixels < HalvesBelow ? 2 : 1;
+        return MathF.Round(x * steps) / steps;
+    }
+
+    /// <param name="pixels">The size of the font.</param>
+    /// <param name="shift">How far right of a whole pixel the letter begins.</param>
+    /// <param name="edge">0 for the letter itself, otherwise the width of a line around it.</param>
+    public DrawnGlyph Get(FontFace face, ushort id, float pixels, float shift, float edge)
+    {
+        var atlas = stage.Painter.Atlas;
+        if (atlasVersion != atlas.Version)
+        {
+            drawn.Clear();
+            atlasVersion = atlas.Version;
+        }
+        var key = new Key(face, id, pixels, shift, edge);
+        if (drawn.TryGetValue(key, out DrawnGlyph? glyph)) return glyph;
+        glyph = Draw(atlas, key);
+        if (atlasVersion == atlas.Version) drawn[key] = glyph;
+        return glyph;
+    }
+
+    private static DrawnGlyph Draw(Atlas atlas, in Key key)
+    {
+        using SKFont font = key.Face.At(key.Pixels);
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        if (key.Edge > 0)
+            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, key.Edge * 2, SKStrokeJoin.Round);
+
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths([key.Id], default, bounds, paint);
+        if (bounds[0].IsEmpty) return new(null, default);
+        int left = (int)MathF.Floor(bounds[0].Left + key.Shift) - Border, right = (int)MathF.Ceiling(bounds[0].Right + key.Shift) + Border;
+        int top = (int)MathF.Floor(bounds[0].Top) - Border, bottom = (int)MathF.Ceiling(bounds[0].Bottom) + Border;
+
+        using var bitmap = new SKBitmap(new(right - left, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun([key.Id], font, [new SKPoint(key.Shift - left, -top)]);
+        using SKTextBlob blob = builder.Build()!;
+        canvas.DrawText(blob, 0, 0, paint);
+        byte[] pixels = Pixels.Read(bitmap, isWhite: !key.Face.HasColors);
+        return new(atlas.Add(bitmap.Width, bitmap.Height, pixels), new(left, -bottom));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine.Text;
+
+/// <summary>Whether a new line may begin before a letter.</summary>
+internal enum LineBreak : byte { None, Allowed, Always }
+
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}";
+    private const string NeverLast = "「『（〔［｛〈《【‘“([{";
+
+    /// <summary>Behind spaces and hyphens, and between the characters of Chinese and Japanese.</summary>
+    public static LineBreak Before(string text, int index)
+    {
+        if (index == 0) return LineBreak.None;
+        char before = text[index - 1], next = text[index];
+        if (next == ' ' || NeverFirst.Contains(next)) return LineBreak.None;
+        if (before is ' ' or '\t' or '\u200B' or '–' or '—') return LineBreak.Allowed;
+        if (before == '-') return index > 1 && char.IsLetter(text[index - 2]) ? LineBreak.Allowed : LineBreak.None;
+        if (NeverLast.Contains(before)) return LineBreak.None;
+        return IsIdeograph(before) || IsIdeograph(next) ? LineBreak.Allowed : LineBreak.None;
+    }
+
+    // Korean is written with spaces and breaks only there
+    private static bool IsIdeograph(char letter) => letter is (>= '\u2E80' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF')
+        or (>= '\uFF00' and <= '\uFFEF');
+}

@@ -1,0 +1,21 @@
+using Engine.Drawing;
+
+namespace Engine.Text;
+
+public enum FontWeight { Regular, SemiBold, Bold, ExtraBold }
+
+public enum FontWidth { Normal, SemiCondensed, Condensed }
+
+/// <summary>How a text looks. Lengths are units of the canvas or the world.</summary>
+/// <param name="LineHeight">From one line to the next.</param>
+public sealed record TextStyle(float Size, float LineHeight, FontWeight Weight = FontWeight.Regular)
+{
+    public static readonly TextStyle Default = new(44, 58);
+
+    public FontWidth Width { get; init; }
+
+    /// <summary>A line around the letters, this wide.</summary>
+    public float EdgeWidth { get; init; }
+
+    public Color EdgeColor { get; init; } = Color.Black;
+}

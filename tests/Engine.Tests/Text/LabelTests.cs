@@ -1,0 +1,145 @@
+using System.Numerics;
+using System.Text;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Machine;
+using Engine.Text;
+using Engine.Widgets;
+
+namespace Engine.Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    private static readonly TextStyle Style = new(40, 50);
+
+    private readonly HeadlessGame game = new(2048, 2048); // one unit is one pixel
+    private readonly Canvas canvas;
+
+    public LabelTests() => canvas = game.Add(new Canvas());
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_label_is_as_large_as_its_text_as_soon_as_that_is_set()
+    {
+        Label label = canvas.Add(new Label { Style = Style, Text = "Deal" });
+        float width = label.Width;
+        Assert.InRange(width, 60, 100);
+        Assert.Equal(50, label.Height);
+
+        label.Text = "Deal Deal";
+        Assert.InRange(label.Width, width * 2, width * 2.2f);
+        label.Text = "Deal\nDeal\n";
+        Assert.Equal(new Vector2(width, 150), label.Size);
+        label.Text = "";
+        Assert.Equal(new Vector2(0, 50), label.Size);
+    }
+
+    [Fact]
+    public void Wrapped_lines_stay_within_the_width_and_make_the_label_higher()
+    {
+        var label = new Label { Style = Style, Wraps = true, Text = "Nobody knows yet who will win this game of patience" };
+        Label next;
+        canvas.Add(new Column { Width = 400, Height = 1000, Children = [label, next = new Label { Style = Style, Text = "Next" }] });
+        Assert.Equal(400, label.Width);
+        Assert.Equal(150, label.Height);
+        Assert.InRange(label.TextBox.Width, 300, 400);
+        Assert.Equal(label.ScreenBox.Bottom, next.ScreenBox.Top, 2);
+    }
+
+    [Fact]
+    public void Chinese_breaks_between_characters_but_never_before_a_full_stop()
+    {
+        var text = "一二三四五。";
+        Assert.Equal(LineBreak.Allowed, LineBreaks.Before(text, 2));
+        Assert.Equal(LineBreak.None, LineBreaks.Before(text, 5));
+    }
+
+    [Theory]
+    [InlineData(1f, FontWidth.Normal, 40, 40)]
+    [InlineData(0.95f, FontWidth.SemiCondensed, 40, 40)]
+    [InlineData(0.86f, FontWidth.Condensed, 40, 40)]
+    [InlineData(0.68f, FontWidth.Condensed, 33, 39)]
+    public void A_text_too_long_for_its_place_becomes_narrower_and_then_smaller(float share, FontWidth width, float least, float most)
+    {
+        var fonts = game.Stage.Shared<Fonts>();
+        var fitter = new TextFitter(new MarkedText("New winning deal", true, new()), Style, fonts);
+        float natural = fitter.Shaped(FontWidth.Normal).LongestLine;
+        TextBlock block = fitter.Fit(new(natural * share, 50, false, 9, 32));
+        Assert.Same(fitter.Shaped(width), block.Text);
+        Assert.InRange(block.Scale * Style.Size, least, most);
+        Assert.InRange(block.Width, 0, natural * share + 0.2f);
+        Assert.False(block.Lines[0].Shortened);
+    }
+
+    [Fact]
+    public void What_fits_in_no_way_ends_with_an_ellipsis_inside_its_place()
+    {
+        var fitter = new TextFitter(new MarkedText("New winning deal of the day", true, new()), Style, game.Stage.Shared<Fonts>());
+        TextBlock two = fitter.Fit(new(300, 90, false, 9, 32));
+        Assert.Equal(2, two.Lines.Length);
+        Assert.False(two.Lines[1].Shortened);
+
+        TextBlock one = fitter.Fit(new(200, 50, false, 9, 32));
+        Assert.Equal(1, one.Lines.Length);
+        Assert.True(one.Lines[0].Shortened);
+        Assert.InRange(one.Width, 120, 200.2f);
+    }
+
+    [Fact]
+    public void Tags_change_the_look_and_what_is_no_tag_stays_text()
+    {
+        var marked = new MarkedText("a<COLOR=#FF0000>b<size=80>c</size></color><b><u>d</u> 1 < 2 <3 <nope> <link=\"terms\">f", true, new());
+        Assert.Equal("abcd 1 < 2 <3 <nope> f", marked.Plain);
+        Look At(char letter) => marked.Looks.Last(look => look.Start <= marked.Plain.IndexOf(letter)).Look;
+        Assert.Equal((Color.Hex("#FF0000"), 0), (At('b').Color, At('b').Size));
+        Assert.Equal((Color.Hex("#FF0000"), 80), (At('c').Color, At('c').Size));
+        Assert.Equal((null, true, true), (At('d').Color, At('d').Bold, At('d').Underlined));
+        Assert.Equal(("terms", true), (At('f').Link, At('f').Bold));
+        Assert.Equal("a<b>", new MarkedText("a<b>", false, new()).Plain);
+    }
+
+    [Fact]
+    public void Links_are_found_where_they_are_seen()
+    {
+        Label label;
+        Element frame = canvas.Add(new Element
+        {
+            Size = new(400, 60), Clips = true,
+            Children = [label = new Label { Style = Style, SmallestSize = 0, Text = "Read <link=\"terms\">these terms</link>", Anchor = Anchor.Left }],
+        });
+        Vector2 Point(float x) => frame.ScreenBox.Min + new Vector2(x, 30);
+        Assert.Null(label.LinkAt(Point(40)));
+        Assert.Equal("terms", label.LinkAt(Point(200)));
+        frame.Width = 150;
+        Assert.Null(label.LinkAt(Point(200)));
+    }
+
+    [Fact]
+    public void A_reused_builder_with_the_same_text_changes_nothing()
+    {
+        var builder = new StringBuilder("12:30");
+        Label label = canvas.Add(new Label { Style = Style });
+        label.SetText(builder);
+        game.RunFrame();
+        game.RunFrame();
+        int drawn = game.Graphics.PicturesDrawn;
+        label.SetText(builder);
+        game.RunFrame();
+        Assert.Equal(drawn, game.Graphics.PicturesDrawn);
+        builder[4] = '1';
+        label.SetText(builder);
+        game.RunFrame();
+        Assert.Equal(drawn + 1, game.Graphics.PicturesDrawn);
+        Assert.Equal("12:31", label.Text);
+    }
+
+    [Fact]
+    public void Figures_are_equally_wide()
+    {
+        Label label = canvas.Add(new Label { Style = new(40, 50, FontWeight.Bold), Text = "1111" });
+        float width = label.Width;
+        label.Text = "0840";
+        Assert.Equal(width, label.Width);
+    }
+}
