@@ -3,6 +3,7 @@ global using Engine.Layout;
 global using Engine.Machine;
 global using Engine.Scene;
 global using Engine.Scene.Animation;
+global using Engine.Widgets;
 global using System.Numerics;
 global using Game.EngineServices;
 global using Game.Foundation;

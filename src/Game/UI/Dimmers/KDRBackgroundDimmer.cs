@@ -1,0 +1,90 @@
+namespace Game.UI;
+
+/// <summary>Darkens everything behind a view and catches the taps there.</summary>
+public class KDRBackgroundDimmer : Element
+{
+    /// <summary>For dimmers without a colour of their own.</summary>
+    public static readonly Tone DEFAULT_GLOBAL_END_COLOR = new(Color.Black.Fade(0.75f), Color.Black.Fade(0.75f));
+
+    // reaches over the edges of a view that keeps to the safe area
+    private const float OVER_SIZE_DIM_SCALE = 2;
+    private const float SpecialDuration = 0.35f;
+
+    private readonly KDRCanvasGroupAlphaTweener tweener;
+
+    public KDRBackgroundDimmer()
+    {
+        Anchor = Anchor.Fill;
+        target = Add(new Image
+        {
+            Anchor = Anchor.Fill, LocalScale = new(OVER_SIZE_DIM_SCALE, OVER_SIZE_DIM_SCALE, 1), Opacity = 0, Active = false,
+            TakesInput = true, Clicked = OnEventTriggerClicked,
+        });
+        tweener = new(0, 1, target, tweenDuration);
+    }
+
+    /// <summary>A tap beside the view.</summary>
+    public Action<KDRBackgroundDimmer>? onClicked { get; set; }
+
+    public Graphic target { get; }
+
+    public Tone endColor { get; set; } = DEFAULT_GLOBAL_END_COLOR;
+
+    public float tweenDuration { get; set; } = 0.2f;
+
+    public TweenEasing tweenEasingTypeIn { get; set; } = TweenEasing.IOSEaseOut;
+
+    public TweenEasing tweenEasingTypeOut { get; set; } = TweenEasing.IOSEaseOut;
+
+    public bool isVisible => target.Active && target.Opacity > 0;
+
+    public void Dim(bool instant = false)
+    {
+        StopTween();
+        target.Tone = endColor;
+        target.Active = true;
+        if (instant) target.Opacity = 1;
+        else Tween(0, 1, tweenEasingTypeIn);
+    }
+
+    public void Clear(bool instant = false)
+    {
+        StopTween();
+        if (!instant && target.Opacity > 0)
+        {
+            Tween(1, 0, tweenEasingTypeOut);
+            return;
+        }
+        target.Opacity = 0;
+        target.Active = false;
+    }
+
+    /// <summary>For a view that covers the safe area only: what lies beside it turns black.</summary>
+    public void SetupSpecialFullscreenDim()
+    {
+        endColor = new("#000000");
+        tweenDuration = SpecialDuration;
+        tweenEasingTypeIn = TweenEasing.CubeIn;
+        tweenEasingTypeOut = TweenEasing.CubeOut;
+    }
+
+    protected virtual void OnEventTriggerClicked() => onClicked?.Invoke(this);
+
+    protected override void Disabled() => StopTween();
+
+    private void Tween(float from, float to, TweenEasing easing)
+    {
+        tweener.from = from;
+        tweener.to = to;
+        tweener.easing = easing;
+        tweener.duration = tweenDuration;
+        tweener.SetOnTweenCompleted(() => target.Active = to > 0);
+        tweener.Reset();
+        tweener.Start();
+    }
+
+    private void StopTween()
+    {
+        if (tweener.tweenRunning) tweener.Remove(tweenValueToEnd: true, callOnComplete: false);
+    }
+}

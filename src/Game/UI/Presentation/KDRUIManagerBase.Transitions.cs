@@ -1,0 +1,49 @@
+namespace Game.UI;
+
+public abstract partial class KDRUIManagerBase<T>
+{
+    /// <summary>A place beyond the edge lies this part of the view's size outside.</summary>
+    public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
+
+    public KDRTweenerBase? CreateTweener(KDRIPresentableUIView view, KDRPresentationParameter parameter,
+        bool argUseCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null) =>
+        (view.GetPresentationTarget() ?? view as Element) is { } target
+            ? CreateTweener(target, parameter, argUseCurrentValues, completion) : null;
+
+    /// <summary>The caller starts it, or only samples its end to place something where it would leave it.</summary>
+    public KDRTweenerBase? CreateTweener(Element target, KDRPresentationParameter parameter,
+        bool argUseCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null)
+    {
+        Curve? curve = parameter.easingStyle == KDRPresentationParameter.EasingStyle.Curve ? parameter.tweenCurve : null;
+        return parameter.animationType == KDRPresentationParameter.AnimationType.AnimationClip
+            ? CreateClipAnimationTweener(target, parameter.animClip, completion, parameter.tweenEasing, curve)
+            : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, argUseCurrentValues,
+                parameter.tweenDuration, completion, parameter.tweenEasing, curve);
+    }
+
+    public KDRTweenerBase CreateUIMovementTweener(Element target, KDRAnchor from, KDRAnchor to, bool useCurrentPosition, float duration,
+        KDRTweenerBase.OnTweenCompletedCallback? completion, TweenEasing easing, Curve? curve)
+    {
+        Vector2 offset = CalculateViewSize(target) / GAP_FROM_ANCHOR_FACTOR;
+        Vector3 start = useCurrentPosition ? target.LocalPosition : new(GetCanvasPosition(from, offset), 0);
+        return KDRPositionTweener.GetPooledTween(start, new(GetCanvasPosition(to, offset), 0), target, false, duration, 0,
+            easing, completion, PlayStyle.Once, curve);
+    }
+
+    public KDRTweenerBase? CreateClipAnimationTweener(Element target, AnimationClip? clip,
+        KDRTweenerBase.OnTweenCompletedCallback? completion, TweenEasing easing, Curve? curve) =>
+        KDRClipAnimationTweener.GetPooledTween(
+            target.Children.OfType<ClipPlayer>().FirstOrDefault() ?? target.Add(new ClipPlayer()), clip, 0, easing, completion, PlayStyle.Once, curve);
+
+    /// <summary>The point of an anchor, from the canvas's middle; off-centre ones lie outside by the offset.</summary>
+    public Vector2 GetCanvasPosition(KDRAnchor anchor, Vector2 offset = default)
+    {
+        Vector2 edge = GetCanvasSize() / 2 + offset;
+        float x = anchor.HasFlag(KDRAnchor.Left) ? -edge.X : anchor.HasFlag(KDRAnchor.Right) ? edge.X : 0;
+        float y = anchor.HasFlag(KDRAnchor.Bottom) ? -edge.Y : anchor.HasFlag(KDRAnchor.Top) ? edge.Y : 0;
+        return new(x, y);
+    }
+
+    /// <summary>In canvas units, with all that lies below the element.</summary>
+    public Vector2 CalculateViewSize(Element target) => target.BoxIn(uiRoot).Size;
+}

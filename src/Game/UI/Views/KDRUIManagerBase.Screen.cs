@@ -1,0 +1,100 @@
+namespace Game.UI;
+
+public abstract partial class KDRUIManagerBase<T>
+{
+    private const float ReferenceDpi = 240;
+
+    // a window of 96 dots per inch gets a threshold of 8 pixels
+    private const float DefaultDragThreshold = 20;
+
+    private Vector2 lastScreenSize;
+    private Insets lastInsets;
+    private bool screenWasSeen, needsToTriggerSizeChange;
+    private bool? _isTablet;
+
+    /// <summary>One frame after every change of the window's size.</summary>
+    public KDREvent DelHandleScreenSizeChanged { get; } = new();
+
+    /// <summary>One object for the whole run, updated in place.</summary>
+    public static KDRLayout currentLayout => ScreenFit.Current.Layout;
+
+    /// <summary>What this device can show in any of its orientations.</summary>
+    public KDRLayout supportedLayouts { get; } = new();
+
+    public bool isTablet => _isTablet ??= Stage.Platform.Facts.IsTablet ?? true;
+
+    /// <summary>A square window counts as landscape.</summary>
+    public static bool isPortrait => KDRScreen.width < KDRScreen.height;
+
+    public static bool isLandscape => !isPortrait;
+
+    // what covers the window's edges, in canvas units
+    public static float safeAreaLeftOffset => ScreenFit.Current.SafeInsets.Left;
+    public static float safeAreaRightOffset => ScreenFit.Current.SafeInsets.Right;
+    public static float safeAreaTopOffset => ScreenFit.Current.SafeInsets.Top;
+    public static float safeAreaBottomOffset => ScreenFit.Current.SafeInsets.Bottom;
+
+    public Vector2 GetCanvasSize() => ScreenFit.CanvasSize;
+
+    /// <summary>The canvas that the present window would have in an orientation.</summary>
+    public virtual Vector2 GetCanvasSizeForOrientation(bool argIsPortrait) => ScreenFit.CanvasSizeFor(argIsPortrait);
+
+    /// <summary>Pixels per canvas unit.</summary>
+    public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
+
+    public Vector2 GetScreenDimensionsInInches() => Stage.WindowSize / Stage.Platform.Window.DotsPerInch;
+
+    public virtual string GetCurrentDeviceAndOrientationString() =>
+        (currentLayout.device == KDRLayout.LayoutDevices.Tablet ? "pad" : "phone")
+        + (currentLayout.orientation == KDRLayout.LayoutOrientations.Landscape ? "Landscape" : "Portrait");
+
+    /// <summary>Creates a screen below the root canvas, ready to be configured and shown.</summary>
+    public V InstantiateMultiLayoutUI<V>(Func<V> template, Element? parent = null) where V : Element, KDRIMultiLayoutUI
+    {
+        V screen = template();
+        screen.Active = false;
+        (parent ?? uiRoot).Add(screen);
+        screen.Init(currentLayout, supportedLayouts);
+        return screen;
+    }
+
+    public override void DoFirstUpdate()
+    {
+        supportedLayouts.device = isTablet ? KDRLayout.LayoutDevices.Tablet : KDRLayout.LayoutDevices.Phone;
+        CheckCurrentLayout();
+    }
+
+    public override void DoUpdate(KDRTimeVals argTimeVals)
+    {
+        if (needsToTriggerSizeChange)
+        {
+            needsToTriggerSizeChange = false;
+            DelHandleScreenSizeChanged.Trigger();
+            UpdateUIForPlayfieldChange();
+        }
+        Insets insets = Stage.Platform.Window.SafeInsets;
+        if (!screenWasSeen || lastScreenSize != Stage.WindowSize || lastInsets != insets)
+        {
+            (screenWasSeen, lastScreenSize, lastInsets) = (true, Stage.WindowSize, insets);
+            HandleScreenResize();
+        }
+        for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(argTimeVals);
+    }
+
+    /// <summary>One frame after a change of the window's size, when everything has its new place.</summary>
+    protected virtual void UpdateUIForPlayfieldChange() { }
+
+    public virtual void HandleScreenResize()
+    {
+        ScreenFit.Current.UpdateSafeInsets();
+        HandleUIChange();
+        CheckCurrentLayout();
+        for (int i = 0; i < displayedViews.Count; i++)
+            (displayedViews[i] as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
+        if (displayedViews.Count > 0) CheckForUIVisibility();
+        Stage.Pointer.DragThreshold = (int)MathF.Round(Stage.Platform.Window.DotsPerInch / ReferenceDpi * DefaultDragThreshold);
+        needsToTriggerSizeChange = true;
+    }
+
+    private void CheckCurrentLayout() => ScreenFit.Current.UpdateLayout(isTablet);
+}

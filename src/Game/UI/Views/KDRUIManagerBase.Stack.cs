@@ -1,0 +1,185 @@
+namespace Game.UI;
+
+public abstract partial class KDRUIManagerBase<T>
+{
+    /// <summary>Views whose dismissal has begun, each with the shield that keeps taps from it.</summary>
+    private readonly Dictionary<KDRIPresentableUIView, Element?> dismissingViews = [];
+
+    private readonly List<ViewAnimation> outAnimations = [];
+    private ViewAnimation? inAnimation;
+
+    private sealed record ViewAnimation(KDRIPresentableUIView View, KDRTweenerBase Tweener);
+
+    public bool IsViewAnimating() => inAnimation is not null || outAnimations.Count > 0;
+
+    /// <summary>Puts a view on top. Ignored while it is on the stack, also when it is leaving.</summary>
+    /// <param name="argTweener">Null takes the animation that the view brings along.</param>
+    /// <param name="onViewTweenComplete">When the view stands in its place.</param>
+    public virtual void ShowView(KDRIPresentableUIView argViewToPush, KDRTweenerBase? argTweener = null,
+        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true, bool forceInstantDim = false)
+    {
+        if (displayedViews.Contains(argViewToPush)) return;
+
+        bool wasMoving = RemoveUITweenerForView(argViewToPush, argTweenToEnd: true);
+        if (!wasMoving) FinishShowAnimation();
+        HandlePushedView(argViewToPush, forceInstantDim);
+        displayedViews.Add(argViewToPush);
+
+        KDRTweenerBase? tweener = argTweener;
+        if (tweener is null && argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters)
+            tweener = CreateTweener(argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving);
+        if (tweener is null)
+        {
+            Complete();
+            return;
+        }
+        inAnimation = new(argViewToPush, tweener);
+        tweener.SetOnTweenCompleted(Complete);
+        tweener.Start();
+
+        void Complete()
+        {
+            if (inAnimation?.View == argViewToPush) inAnimation = null;
+            HandleShownView(argViewToPush);
+            onViewTweenComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Takes a view off the stack; false when it is not there or leaves already.</summary>
+    /// <param name="argIgnoreViewState">Off refuses a view that is not the topmost.</param>
+    public bool DismissView(KDRIPresentableUIView argViewToDismiss, KDRTweenerBase? argTweener = null,
+        Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true, bool argPlayDefaultSound = true)
+    {
+        displayedViews.RemoveAll(static view => view is Node { Destroyed: true });
+        if (IsLeaving(argViewToDismiss) || !displayedViews.Contains(argViewToDismiss)) return false;
+        if (!argIgnoreViewState && displayedViews[^1] != argViewToDismiss) return false;
+
+        bool wasMoving = RemoveUITweenerForView(argViewToDismiss, argTweenToEnd: false);
+        dismissingViews[argViewToDismiss] = Shield(argViewToDismiss);
+        ClearDimmerForView(argViewToDismiss);
+        Guard(argViewToDismiss.ViewWillBeDismissed);
+        CheckForUIVisibility();
+
+        KDRTweenerBase? tweener = argTweener;
+        if (tweener is null && argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters)
+            tweener = CreateTweener(argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving);
+        if (tweener is null)
+        {
+            Complete();
+            return true;
+        }
+        outAnimations.Add(new(argViewToDismiss, tweener));
+        tweener.SetOnTweenCompleted(Complete);
+        tweener.Start();
+        return true;
+
+        void Complete()
+        {
+            outAnimations.RemoveAll(animation => animation.View == argViewToDismiss);
+            HandlePoppedView(argViewToDismiss);
+            displayedViews.Remove(argViewToDismiss);
+            if (dismissingViews.Remove(argViewToDismiss, out Element? shield)) shield.OrNull()?.DestroyNow();
+            argOnViewTweenComplete?.Invoke();
+            OnViewDismissed.Trigger();
+        }
+    }
+
+    /// <summary>Bottom first, without animations.</summary>
+    public virtual void DismissAllViewsImmediately()
+    {
+        foreach (KDRIPresentableUIView view in displayedViews.ToArray()) DismissWithoutAnimation(view);
+        FinishCurrOutTweener();
+    }
+
+    /// <summary>Takes away everything above a view; everything at all when it is not on the stack.</summary>
+    public void DismissToViewImmediately(KDRIPresentableUIView view)
+    {
+        KDRIPresentableUIView[] above = [.. displayedViews.Skip(displayedViews.IndexOf(view) + 1)];
+        for (int i = above.Length - 1; i >= 0; i--) DismissWithoutAnimation(above[i]);
+        FinishCurrOutTweener();
+    }
+
+    public void DismissViewImmediately(KDRIPresentableUIView view)
+    {
+        if (!IsLeaving(view)) DismissWithoutAnimation(view);
+        RemoveUITweenerForView(view, argTweenToEnd: true);
+    }
+
+    /// <summary>All leaving views are gone afterwards.</summary>
+    public void FinishCurrOutTweener()
+    {
+        foreach (ViewAnimation animation in outAnimations.ToArray()) animation.Tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+    }
+
+    /// <summary>Brings all running animations to their ends.</summary>
+    protected virtual void HandleUIChange()
+    {
+        FinishShowAnimation();
+        FinishCurrOutTweener();
+    }
+
+    protected virtual void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
+    {
+        if (view is Node node)
+        {
+            node.Active = true;
+            node.MoveToFront();
+        }
+        DimBackgroundForView(view, forceInstantDim);
+        Guard(view.ViewWillBeShown);
+    }
+
+    protected virtual void HandleShownView(KDRIPresentableUIView view)
+    {
+        CheckForUIVisibility();
+        Guard(view.ViewWasShown);
+    }
+
+    protected virtual void HandlePoppedView(KDRIPresentableUIView view)
+    {
+        if (view is Node node)
+        {
+            if (!node.Live()) return;
+            node.Active = false;
+        }
+        Guard(view.ViewWasDismissed);
+    }
+
+    private bool IsLeaving(KDRIPresentableUIView view) => dismissingViews.ContainsKey(view);
+
+    private void DismissWithoutAnimation(KDRIPresentableUIView view) =>
+        DismissView(view, argAddTweenIfMissing: false, argPlayDefaultSound: false);
+
+    private void FinishShowAnimation()
+    {
+        while (inAnimation is { } running)
+        {
+            inAnimation = null;
+            running.Tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+        }
+    }
+
+    /// <summary>Ends the view's own animation, whose completion still runs; false when it has none.</summary>
+    private bool RemoveUITweenerForView(KDRIPresentableUIView view, bool argTweenToEnd)
+    {
+        ViewAnimation? animation = outAnimations.Find(running => running.View == view) ?? (inAnimation?.View == view ? inAnimation : null);
+        animation?.Tweener.Remove(argTweenToEnd, callOnComplete: true);
+        return animation is not null;
+    }
+
+    /// <summary>Taps on a leaving view do nothing, and don't fall through to what lies below it.</summary>
+    private static Element? Shield(KDRIPresentableUIView view) =>
+        (view as Element)?.Add(new Element { Name = "Shield", Anchor = Anchor.Fill, TakesInput = true, IgnoresLayout = true });
+
+    private static void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception error)
+        {
+            KDRLogger.LogException(error);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game.UI;
+
+public abstract partial class KDRUIManagerBase<T>
+{
+    /// <summary>From the top down: what lies below a covering view is inactive, and comes back the moment that view
+    /// starts to leave. Answers whether the table can be seen.</summary>
+    protected virtual bool CheckForUIVisibility()
+    {
+        bool visible = true;
+        for (int i = displayedViews.Count - 1; i >= 0; i--)
+        {
+            KDRIPresentableUIView view = displayedViews[i];
+            if (view is Node node) node.Active = visible;
+            if (visible && view is KDRIFullScreenCover cover && cover.IsCovering()) visible = IsLeaving(view);
+        }
+        foreach (KDRIPersistentUI view in persistentViews)
+            if (view is Node node) node.Active = visible;
+        return visible;
+    }
+
+    private void DimBackgroundForView(KDRIPresentableUIView view, bool forceInstantDim)
+    {
+        if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
+        bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
+        if (isSpecial) dimmer.SetupSpecialFullscreenDim();
+        if (!isSpecial && dimmable.onlyDimTablet && !isTablet)
+        {
+            dimmer.Clear(instant: true);
+            return;
+        }
+        Action<KDRBackgroundDimmer>? onClicked = !dimmable.clickingDimmerDismissesView ? null : _ =>
+        {
+            if (GetTopmostUI() == view) dimmable.ViewDismissedByClickingDimmer();
+        };
+        if (!isSpecial && view is KDRIDimmableViewShared shared)
+        {
+            sharedBackgroundDimmer.AddUser(shared, onClicked, forceInstantDim);
+            return;
+        }
+        dimmer.onClicked = onClicked;
+        dimmer.Dim(forceInstantDim);
+    }
+
+    private void ClearDimmerForView(KDRIPresentableUIView view)
+    {
+        if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
+        bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
+        if (!isSpecial && dimmable.onlyDimTablet && !isTablet) return;
+        if (!isSpecial && view is KDRIDimmableViewShared shared)
+        {
+            sharedBackgroundDimmer.RemoveUser(shared);
+            return;
+        }
+        dimmer.onClicked = null;
+        dimmer.Clear(instant: false);
+    }
+}
