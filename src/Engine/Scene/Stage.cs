@@ -57,6 +57,9 @@ public sealed class Stage : IDisposable
 
     public Keyboard Keyboard { get; } = new();
 
+    /// <summary>For everything that may differ from run to run; a test can put a seeded one here.</summary>
+    public Random Random { get; set; } = new();
+
     /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
     public Vector2 WindowSize { get; private set; }
 
