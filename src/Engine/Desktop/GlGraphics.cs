@@ -65,6 +65,8 @@ public sealed unsafe class GlGraphics : IGraphics
         foreach (ref readonly DrawCall call in list.Calls)
         {
             Material? material = call.Material;
+            Texture texture = material?.Texture ?? call.Texture;
+            if (texture.Destroyed) continue;
             Switch(EnableCap.Blend, material?.Blends ?? true);
             Switch(EnableCap.CullFace, material?.CullsBack ?? false);
             Switch(EnableCap.DepthTest, material?.UsesDepth ?? false);
@@ -76,7 +78,7 @@ public sealed unsafe class GlGraphics : IGraphics
             }
             if (!Clip(call.Clip, clipScale)) continue;
             programs.Get(material?.Shader ?? Shader.Sprite).Use(material, call.View);
-            textures.Bind(material?.Texture ?? call.Texture);
+            textures.Bind(texture);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(uint)));
         }
     }

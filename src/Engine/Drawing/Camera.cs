@@ -3,41 +3,84 @@ using Engine.Scene;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws the nodes of its layers that are on no canvas. It looks along z, without perspective.</summary>
+/// <summary>Draws the nodes of its layers that are on no canvas. It looks along its own z axis.</summary>
 public class Camera : Node
 {
     private int order;
     private uint layers = 1;
-    private float? halfHeight;
+    private float? halfHeight, fieldOfView;
+    private float near = 0.3f, far = 1000;
+    private Color? background;
 
-    /// <summary>Canvases and cameras are drawn from the lowest to the highest order.</summary>
+    /// <summary>-128 to 127: canvases and cameras are drawn from the lowest to the highest order.</summary>
     public int Order { get => order; set => Set(ref order, value, Change.Look); }
 
     /// <summary>One bit for each layer.</summary>
     public uint Layers { get => layers; set => Set(ref layers, value, Change.Look); }
 
-    /// <summary>Half of the height that fills the window; null shows one unit as one pixel.</summary>
+    /// <summary>Half of the height that fills the picture; null shows one unit as one pixel of the window.</summary>
     public float? HalfHeight { get => halfHeight; set => Set(ref halfHeight, value, Change.Look); }
 
-    /// <summary>Distances from the camera between which things are seen.</summary>
-    public float Near { get; set; } = 0.3f;
+    /// <summary>Degrees from the lower to the upper edge; null draws without perspective.</summary>
+    public float? FieldOfView { get => fieldOfView; set => Set(ref fieldOfView, value, Change.Look); }
 
-    public float Far { get; set; } = 1000;
+    /// <summary>Distances between which nodes are seen.</summary>
+    public float Near { get => near; set => Set(ref near, value, Change.Look); }
+
+    public float Far { get => far; set => Set(ref far, value, Change.Look); }
+
+    /// <summary>Fills the window before all else; null leaves what is there. The lowest camera that has one decides.</summary>
+    public Color? Background { get => background; set => Set(ref background, value, Change.Look); }
+
+    /// <summary>Of its picture, in pixels.</summary>
+    public Vector2 PixelSize => Stage.WindowSize;
 
     /// <summary>Takes world points to the picture: -1 to 1 on both axes.</summary>
-    public Matrix4x4 View
+    public Matrix4x4 View => ViewFor(Stage.WindowSize);
+
+    /// <summary>Draws what the camera sees now into a target. Where nothing is, it stays transparent or gets the background.</summary>
+    public void DrawInto(RenderTarget target) =>
+        Stage.Platform.Graphics.Draw(Stage.Painter.Paint(this, new(target.Width, target.Height)), target);
+
+    public float DistanceTo(Vector3 point) => ToOwn(point).Z;
+
+    public bool Sees(Node node) =>
+        (layers & 1u << node.Layer) != 0 && DistanceTo(node.WorldPosition) is var distance && distance >= near && distance <= far;
+
+    /// <summary>The pixel from the window's bottom-left corner, and the distance from the camera's plane.</summary>
+    public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(Stage.WindowSize, 1);
+
+    /// <summary>As <see cref="WorldToScreen"/>, from (0, 0) at the bottom left to (1, 1).</summary>
+    public Vector3 WorldToViewport(Vector3 point)
     {
-        get
-        {
-            Vector2 window = Stage.WindowSize;
-            float height = HalfHeight ?? window.Y / 2, width = height * window.X / window.Y;
-            return Matrix4x4.CreateTranslation(-WorldPosition) * Matrix4x4.CreateScale(1 / width, 1 / height, 0);
-        }
+        Vector3 own = ToOwn(point);
+        Vector2 half = HalfSizeAt(own.Z);
+        return new(own.X / half.X / 2 + 0.5f, own.Y / half.Y / 2 + 0.5f, own.Z);
     }
 
-    public bool Sees(Node node)
+    /// <param name="point">The pixel from the window's bottom-left corner, and the distance from the camera's plane.</param>
+    public Vector3 ScreenToWorld(Vector3 point)
     {
-        float distance = node.WorldPosition.Z - WorldPosition.Z;
-        return (layers & 1u << node.Layer) != 0 && distance >= Near && distance <= Far;
+        Vector2 place = new Vector2(point.X, point.Y) / Stage.WindowSize * 2 - Vector2.One;
+        return WorldPosition + Vector3.Transform(new(place * HalfSizeAt(point.Z), point.Z), WorldRotation);
+    }
+
+    internal Matrix4x4 ViewFor(Vector2 picture)
+    {
+        float aspect = picture.X / picture.Y;
+        Matrix4x4 lens = fieldOfView is { } angle
+            ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(angle), aspect, near, far)
+            : Matrix4x4.CreateOrthographicLeftHanded(2 * FlatHalfHeight * aspect, 2 * FlatHalfHeight, near, far);
+        return Matrix4x4.CreateTranslation(-WorldPosition) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(WorldRotation)) * lens;
+    }
+
+    private float FlatHalfHeight => halfHeight ?? Stage.WindowSize.Y / 2;
+
+    private Vector3 ToOwn(Vector3 point) => Vector3.Transform(point - WorldPosition, Quaternion.Inverse(WorldRotation));
+
+    private Vector2 HalfSizeAt(float distance)
+    {
+        float height = fieldOfView is { } angle ? distance * MathF.Tan(float.DegreesToRadians(angle) / 2) : FlatHalfHeight;
+        return new(height * Stage.WindowSize.X / Stage.WindowSize.Y, height);
     }
 }

@@ -10,7 +10,7 @@ public readonly record struct Vertex(Vector3 Position, Vector2 Coordinate, uint 
 /// <summary>Neighbouring triangles that are drawn alike.</summary>
 /// <param name="Clip">In pixels of the picture, from its bottom-left corner; null draws everywhere.</param>
 /// <param name="View">Takes vertex positions to the picture: -1 to 1 on both axes.</param>
-public readonly record struct DrawCall(
+public record struct DrawCall(
     Texture Texture, Material? Material, Rect? Clip, Matrix4x4 View, int FirstIndex, int IndexCount);
 
 /// <summary>Everything that one picture shows, in the order in which it is drawn.</summary>
@@ -41,7 +41,8 @@ public sealed class DrawList
     }
 
     /// <summary>Room for one more quad: corners bottom left, top left, bottom right, top right.</summary>
-    public Span<Vertex> AddQuad(Texture texture, Material? material, Rect? clip, in Matrix4x4 view)
+    /// <param name="turnAround">Its front is where its back would be.</param>
+    public Span<Vertex> AddQuad(Texture texture, Material? material, Rect? clip, in Matrix4x4 view, bool turnAround = false)
     {
         Span<Vertex> corners = Add(4, 6, texture, material, clip, view, out Span<uint> triangles, out uint first);
         triangles[0] = first;
@@ -50,7 +51,14 @@ public sealed class DrawList
         triangles[3] = first + 3;
         triangles[4] = first + 2;
         triangles[5] = first + 1;
+        if (turnAround) TurnAround(triangles);
         return corners;
+    }
+
+    /// <summary>Makes the corners of all triangles run the other way.</summary>
+    public static void TurnAround(Span<uint> triangles)
+    {
+        for (int i = 0; i < triangles.Length; i += 3) (triangles[i], triangles[i + 1]) = (triangles[i + 1], triangles[i]);
     }
 
     /// <summary>Room for a mesh; the caller writes its triangles, counted from <paramref name="firstVertex"/>.</summary>
@@ -61,10 +69,8 @@ public sealed class DrawList
         if (indexCount + triangleIndices > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + triangleIndices));
 
         Span<DrawCall> all = CollectionsMarshal.AsSpan(calls);
-        if (all.Length > 0 && all[^1] is var last && last.Texture == texture && last.Material == material && last.Clip == clip && last.View == view)
-            all[^1] = last with { IndexCount = last.IndexCount + triangleIndices };
-        else
-            calls.Add(new(texture, material, clip, view, indexCount, triangleIndices));
+        if (all.Length > 0 && IsAlike(all[^1], texture, material, clip, view)) all[^1].IndexCount += triangleIndices;
+        else calls.Add(new(texture, material, clip, view, indexCount, triangleIndices));
 
         firstVertex = (uint)vertexCount;
         triangles = indices.AsSpan(indexCount, triangleIndices);
@@ -72,4 +78,7 @@ public sealed class DrawList
         indexCount += triangleIndices;
         return vertices.AsSpan((int)firstVertex, vertexes);
     }
+
+    private static bool IsAlike(in DrawCall call, Texture texture, Material? material, Rect? clip, in Matrix4x4 view) =>
+        call.Texture == texture && call.Material == material && call.Clip == clip && call.View == view;
 }

@@ -1,30 +1,30 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Engine.Drawing.Art;
 using Engine.Layout;
 using Engine.Scene;
 
 namespace Engine.Drawing;
 
-/// <summary>One visible thing in the sorted list. Drawing reads the list forwards, the pointer backwards.</summary>
-public readonly record struct PaintItem(Node Node, float Opacity, Rect? Clip, bool TakesInput, Camera? Camera);
-
 /// <summary>Turns the tree into one list of triangles.</summary>
 public sealed class Painter
 {
     private readonly Stage stage;
-    private readonly DrawList list = new();
-    private readonly List<PaintItem> items = [];
-    private readonly List<ulong> keys = [];
-    private readonly List<Camera> cameras = [];
+    private readonly PaintOrder order;
+    private readonly DrawList shown = new(), aside = new();
     private readonly Texture white = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
-    private int collectedVersion;
+    private DrawList list;
 
     private PaintItem current;
     private Matrix4x4 world, view;
+    private Vector3 origin, right, up; // of the drawing node, in the world
     private Atlas? atlas;
 
-    internal Painter(Stage stage) => this.stage = stage;
+    internal Painter(Stage stage)
+    {
+        this.stage = stage;
+        order = new(stage);
+        list = shown;
+    }
 
     /// <summary>Opacity of the element that draws, with all its parents.</summary>
     public float Opacity => current.Opacity;
@@ -42,32 +42,30 @@ public sealed class Painter
     public Material? Material { get; set; }
 
     /// <summary>All visible and all hit things, the last one on top.</summary>
-    public ReadOnlySpan<PaintItem> Collect()
-    {
-        if (collectedVersion == stage.LookVersion) return CollectionsMarshal.AsSpan(items);
-        items.Clear();
-        keys.Clear();
-        cameras.Clear();
-        FindCameras(stage.Root);
-        Walk(stage.Root, new Inherited(1, null, BlocksInput: true, Canvas: null));
-        CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(items));
-        collectedVersion = stage.LookVersion;
-        return CollectionsMarshal.AsSpan(items);
-    }
+    public ReadOnlySpan<PaintItem> Collect() => order.Items;
 
     /// <summary>A quad in the node's coordinates with a part of a texture, given from 0 to 1; plain without a texture.</summary>
     public void Quad(Rect area, Texture? texture, Rect coordinates, Color color)
     {
         if (texture is null) (texture, coordinates) = (Atlas.White.Texture, Atlas.White.Coordinates);
         uint packed = color.Fade(current.Opacity).Packed;
-        Span<Vertex> corners = list.AddQuad(texture, Material, current.Clip, view);
-        corners[0] = new(Transform(area.Left, area.Bottom), new(coordinates.Left, coordinates.Bottom), packed);
-        corners[1] = new(Transform(area.Left, area.Top), new(coordinates.Left, coordinates.Top), packed);
-        corners[2] = new(Transform(area.Right, area.Bottom), new(coordinates.Right, coordinates.Bottom), packed);
-        corners[3] = new(Transform(area.Right, area.Top), new(coordinates.Right, coordinates.Top), packed);
+        Span<Vertex> corners = list.AddQuad(texture, Material, current.Clip, view, IsTurnedInsideOut());
+        Vector3 lower = origin + up * area.Bottom, upper = origin + up * area.Top;
+        Vector3 toLeft = right * area.Left, toRight = right * area.Right;
+        corners[0] = new(lower + toLeft, new(coordinates.Left, coordinates.Bottom), packed);
+        corners[1] = new(upper + toLeft, new(coordinates.Left, coordinates.Top), packed);
+        corners[2] = new(lower + toRight, new(coordinates.Right, coordinates.Bottom), packed);
+        corners[3] = new(upper + toRight, new(coordinates.Right, coordinates.Top), packed);
     }
 
     public void Quad(Rect area, Color color) => Quad(area, null, default, color);
+
+    /// <summary>A quad of any form in the node's coordinates: bottom left, top left, bottom right, top right.</summary>
+    public void Quad(ReadOnlySpan<Vertex> corners, Texture texture)
+    {
+        Span<Vertex> target = list.AddQuad(texture, Material, current.Clip, view, IsTurnedInsideOut());
+        for (int i = 0; i < 4; i++) target[i] = corners[i] with { Position = Vector3.Transform(corners[i].Position, world) };
+    }
 
     /// <summary>The whole sprite stretched over the area; its border parts keep their size times the given scale.</summary>
     public void Sprite(Rect area, Sprite sprite, Color color, float borderScale = 1)
@@ -95,11 +93,15 @@ public sealed class Painter
                         Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]), color);
     }
 
-    /// <summary>A quad of any form in the node's coordinates: bottom left, top left, bottom right, top right.</summary>
-    public void Quad(ReadOnlySpan<Vertex> corners, Texture texture)
+    /// <summary>A mesh in the node's coordinates, with the texture of the material.</summary>
+    public void Mesh(Mesh mesh)
     {
-        Span<Vertex> target = list.AddQuad(texture, Material, current.Clip, view);
-        for (int i = 0; i < 4; i++) target[i] = corners[i] with { Position = Vector3.Transform(corners[i].Position, world) };
+        Span<Vertex> target = list.Add(mesh.Positions.Length, mesh.Triangles.Length, Material?.Texture ?? white, Material, current.Clip, view,
+            out Span<uint> indices, out uint first);
+        for (int i = 0; i < target.Length; i++)
+            target[i] = new(Vector3.Transform(mesh.Positions[i], world), mesh.Coordinates[i], mesh.Colors[i].Fade(current.Opacity).Packed);
+        for (int i = 0; i < indices.Length; i++) indices[i] = first + (uint)mesh.Triangles[i];
+        if (IsTurnedInsideOut()) DrawList.TurnAround(indices);
     }
 
     /// <summary>Vertices and triangles in the node's coordinates.</summary>
@@ -110,6 +112,7 @@ public sealed class Painter
         for (int i = 0; i < vertices.Length; i++)
             target[i] = vertices[i] with { Position = Vector3.Transform(vertices[i].Position, world) };
         for (int i = 0; i < triangles.Length; i++) indices[i] = first + (uint)triangles[i];
+        if (IsTurnedInsideOut()) DrawList.TurnAround(indices);
     }
 
     /// <summary>What the window shows now, as a texture.</summary>
@@ -119,102 +122,59 @@ public sealed class Painter
         Vector2 size = stage.WindowSize * scale;
         var target = new RenderTarget((int)MathF.Round(size.X), (int)MathF.Round(size.Y), hasDepth: true);
         stage.Platform.Graphics.Draw(Paint(), target);
-        byte[] pixels = stage.Platform.Graphics.Read(target);
+        Texture picture = target.Read();
         target.Destroy();
-        return new(target.Width, target.Height, pixels);
+        return picture;
     }
 
+    /// <summary>All that the window shows.</summary>
     internal DrawList Paint()
     {
+        Begin(shown);
+        foreach (PaintItem item in order.Items)
+            if (item.Node.Draws && item.Opacity > 0) Draw(item, item.Camera?.View ?? CanvasView);
+        shown.Background = order.Background ?? Color.Black;
+        return shown;
+    }
+
+    /// <summary>All that one camera sees, with the proportions of another picture than the window.</summary>
+    internal DrawList Paint(Camera camera, Vector2 size)
+    {
+        Begin(aside);
+        foreach (PaintItem item in order.Items)
+            if (item.Camera == camera && item.Node.Draws && item.Opacity > 0) Draw(item, camera.ViewFor(size));
+        aside.Background = camera.Background ?? Color.Clear;
+        return aside;
+    }
+
+    private Matrix4x4 CanvasView => Matrix4x4.CreateScale(2 / stage.WindowSize.X, 2 / stage.WindowSize.Y, 0);
+
+    private void Begin(DrawList next)
+    {
+        list = next;
         list.Clear();
         list.Size = stage.WindowSize;
-        Vector2 half = stage.WindowSize / 2;
-        Matrix4x4 canvasView = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, 0);
-        foreach (PaintItem item in Collect())
-        {
-            if (!item.Node.Draws || item.Opacity <= 0) continue;
-            current = item;
-            world = item.Node.WorldMatrix;
-            view = item.Camera?.View ?? canvasView;
-            Material = null;
-            try
-            {
-                item.Node.CallDraw(this);
-            }
-            catch (Exception error)
-            {
-                stage.Report(error, item.Node);
-            }
-        }
-        return list;
     }
 
-    private Vector3 Transform(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), world);
-
-    private readonly record struct Inherited(float Opacity, Rect? Clip, bool BlocksInput, Canvas? Canvas);
-
-    private void FindCameras(Node node)
+    private void Draw(in PaintItem item, in Matrix4x4 seenFrom)
     {
-        if (!node.Active) return;
-        if (node is Camera camera) cameras.Add(camera);
-        for (int i = 0; i < node.Children.Count; i++) FindCameras(node.Children[i]);
-    }
-
-    private void Walk(Node node, in Inherited above)
-    {
-        if (!node.Active) return;
-        Inherited here = above;
-        if (node is Element element)
+        current = item;
+        view = seenFrom;
+        world = item.Node.WorldMatrix;
+        origin = world.Translation;
+        right = new(world.M11, world.M12, world.M13);
+        up = new(world.M21, world.M22, world.M23);
+        Material = null;
+        try
         {
-            here = here with
-            {
-                Opacity = above.Opacity * element.Opacity,
-                BlocksInput = above.BlocksInput && element.BlocksInput,
-                Canvas = node as Canvas ?? above.Canvas,
-            };
-            if (element.TakesInput || node.Draws) AddElement(element, here);
-            if (element.Clips) here = here with { Clip = here.Clip is { } clip ? clip.Intersect(element.ScreenBox) : element.ScreenBox };
+            item.Node.CallDraw(this);
         }
-        else if (node.Draws)
+        catch (Exception error)
         {
-            if (above.Canvas is null) AddInWorld(node);
-            else Add(node, here, false, null, Key(above.Canvas.Order, 0, 0, 0));
-        }
-        for (int i = 0; i < node.Children.Count; i++) Walk(node.Children[i], here);
-    }
-
-    private void AddElement(Element element, in Inherited here) =>
-        Add(element, here, element.TakesInput && here.BlocksInput, null, Key(here.Canvas?.Order ?? 0, 0, 0, 0));
-
-    private void AddInWorld(Node node)
-    {
-        foreach (Camera camera in cameras)
-        {
-            if (!camera.Sees(node)) continue;
-            var sorted = node as ISorted;
-            float distance = node.WorldPosition.Z - camera.WorldPosition.Z;
-            Add(node, new(1, null, false, null), false, camera, Key(camera.Order, sorted?.DrawOrder ?? 0, distance, sorted?.Tie ?? 0));
+            stage.Report(error, item.Node);
         }
     }
 
-    private void Add(Node node, in Inherited here, bool takesInput, Camera? camera, ulong key)
-    {
-        keys.Add(key | (uint)items.Count & 0xFFFF);
-        items.Add(new(node, here.Opacity, here.Clip, takesInput, camera));
-    }
-
-    // camera or canvas 8 bits, draw order 8, farthest first 24, tie 8, place in the tree 16
-    private static ulong Key(int order, int drawOrder, float distance, int tie) =>
-        (ulong)(byte)(order + 128) << 56
-        | (ulong)(byte)(drawOrder + 128) << 48
-        | (ulong)(0xFFFFFF - (uint)Math.Clamp(distance * 8192, 0, 0xFFFFFF)) << 24
-        | (ulong)(byte)(tie + 128) << 16;
-}
-
-/// <summary>World nodes that sort by more than their distance: first by draw order, at the same distance by tie.</summary>
-public interface ISorted
-{
-    int DrawOrder { get; }
-
-    int Tie { get; }
+    /// <summary>A mirrored thing still shows the same face, though the corners run the other way round.</summary>
+    private bool IsTurnedInsideOut() => Material is { CullsBack: true } && world.GetDeterminant() < 0;
 }

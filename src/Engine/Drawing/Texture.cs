@@ -1,3 +1,4 @@
+using Engine.Drawing.Art;
 using Engine.Layout;
 using Engine.Scene;
 
@@ -5,7 +6,7 @@ namespace Engine.Drawing;
 
 /// <summary>A picture of four bytes a pixel (red, green, blue, alpha; alpha not multiplied in), bottom row first.
 /// The graphics device uploads it when it is drawn and has changed.</summary>
-public partial class Texture : ILiving
+public class Texture : ILiving
 {
     private byte[]? pixels;
     private bool dropped;
@@ -40,6 +41,8 @@ public partial class Texture : ILiving
     /// <summary>Null once the readable copy was dropped, and for render targets.</summary>
     public byte[]? Pixels => dropped ? null : pixels;
 
+    private byte[] ReadablePixels => Pixels ?? throw new InvalidOperationException($"Texture '{Name}' has no readable copy");
+
     /// <summary>Grows with every change; the device compares it with what it uploaded.</summary>
     public int Version { get; private set; } = 1;
 
@@ -56,7 +59,7 @@ public partial class Texture : ILiving
     /// <summary>Copies rows of pixels, bottom row first, to the given place.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
-        byte[] all = Pixels ?? throw new InvalidOperationException($"Texture '{Name}' has no readable copy");
+        byte[] all = ReadablePixels;
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || source.Length < width * height * 4)
             throw new ArgumentOutOfRangeException(nameof(x), $"{width} x {height} pixels at ({x}, {y}) of {Width} x {Height}");
         for (int row = 0; row < height; row++)
@@ -70,6 +73,18 @@ public partial class Texture : ILiving
         (Width, Height, pixels, dropped) = (width, height, newPixels, false);
         Touch(0, 0, width, height);
     }
+
+    /// <summary>Takes size and pixels of a PNG or JPEG file; false leaves the texture as it was.</summary>
+    public bool Load(ReadOnlySpan<byte> file)
+    {
+        if (!PictureFile.TryRead(file, out Picture? picture)) return false;
+        Replace(picture.Width, picture.Height, picture.Pixels);
+        return true;
+    }
+
+    public byte[] EncodePng() => PictureFile.ToPng(Width, Height, ReadablePixels);
+
+    public byte[] EncodeJpeg(int quality = 100) => PictureFile.ToJpeg(Width, Height, ReadablePixels, quality);
 
     /// <summary>Frees the copy in memory once the device has its own.</summary>
     public void DropPixels()
@@ -105,10 +120,4 @@ public partial class Texture : ILiving
         Version++;
         if (Stage.Exists) Stage.Current.Mark();
     }
-}
-
-/// <summary>A texture that is drawn into.</summary>
-public sealed class RenderTarget(int width, int height, bool hasDepth = false) : Texture(width, height, false)
-{
-    public bool HasDepth => hasDepth;
 }

@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+using Engine.Layout;
+using Engine.Scene;
+
+namespace Engine.Drawing;
+
+/// <summary>One visible thing. Drawing reads their list forwards, the pointer backwards.</summary>
+/// <param name="Camera">Null for things on a canvas.</param>
+public readonly record struct PaintItem(Node Node, float Opacity, Rect? Clip, bool TakesInput, Camera? Camera);
+
+/// <summary>World nodes that sort by more than their distance: first by draw order, at the same distance by tie.</summary>
+public interface ISorted
+{
+    int DrawOrder { get; }
+
+    int Tie { get; }
+}
+
+/// <summary>Finds what is visible and in which order: by canvas or camera, then, in the world, by draw order, the farthest
+/// first, by tie; all else by the place in the tree.</summary>
+internal sealed class PaintOrder(Stage stage)
+{
+    private readonly List<PaintItem> found = [], sorted = [];
+    private readonly List<ulong> keys = [];
+    private readonly List<Camera> cameras = [];
+    private int version;
+
+    /// <summary>All visible and all hit things, the last one on top.</summary>
+    public ReadOnlySpan<PaintItem> Items
+    {
+        get
+        {
+            if (version != stage.LookVersion) Collect();
+            return CollectionsMarshal.AsSpan(sorted);
+        }
+    }
+
+    /// <summary>What the first camera that has one fills the window with.</summary>
+    public Color? Background
+    {
+        get
+        {
+            Camera? first = null;
+            foreach (Camera camera in cameras)
+                if (camera.Background is not null && (first is null || camera.Order < first.Order)) first = camera;
+            return first?.Background;
+        }
+    }
+
+    private readonly record struct Inherited(float Opacity, Rect? Clip, bool BlocksInput, Canvas? Canvas);
+
+    private void Collect()
+    {
+        version = stage.LookVersion;
+        found.Clear();
+        keys.Clear();
+        cameras.Clear();
+        FindCameras(stage.Root);
+        Walk(stage.Root, new Inherited(1, null, BlocksInput: true, Canvas: null));
+
+        CollectionsMarshal.AsSpan(keys).Sort();
+        sorted.Clear();
+        foreach (ulong key in keys) sorted.Add(found[(int)(key & 0xFFFF)]);
+    }
+
+    private void FindCameras(Node node)
+    {
+        if (!node.Active) return;
+        if (node is Camera camera) cameras.Add(camera);
+        for (int i = 0; i < node.Children.Count; i++) FindCameras(node.Children[i]);
+    }
+
+    private void Walk(Node node, in Inherited above)
+    {
+        if (!node.Active) return;
+        Inherited here = above;
+        var element = node as Element;
+        if (element is not null)
+        {
+            here = here with
+            {
+                Opacity = above.Opacity * element.Opacity,
+                BlocksInput = above.BlocksInput && element.BlocksInput,
+                Canvas = node as Canvas ?? above.Canvas,
+            };
+        }
+        bool takesInput = element is { TakesInput: true } && here.BlocksInput;
+        if (node.Draws || takesInput)
+        {
+            if (here.Canvas is null) AddInWorld(node, here, takesInput);
+            else Add(new(node, here.Opacity, here.Clip, takesInput, null), Key(here.Canvas.Order, 0, 0, 0));
+        }
+        if (element is { Clips: true }) here = here with { Clip = here.Clip?.Intersect(element.ScreenBox) ?? element.ScreenBox };
+        for (int i = 0; i < node.Children.Count; i++) Walk(node.Children[i], here);
+    }
+
+    private void AddInWorld(Node node, in Inherited here, bool takesInput)
+    {
+        foreach (Camera camera in cameras)
+        {
+            if (!camera.Sees(node)) continue;
+            var own = node as ISorted;
+            Add(new(node, here.Opacity, here.Clip, takesInput, camera),
+                Key(camera.Order, own?.DrawOrder ?? 0, camera.DistanceTo(node.WorldPosition), own?.Tie ?? 0));
+        }
+    }
+
+    private void Add(in PaintItem item, ulong key)
+    {
+        if (found.Count > 0xFFFF) return;
+        keys.Add(key | (uint)found.Count);
+        found.Add(item);
+    }
+
+    // camera or canvas 8 bits, draw order 8, farthest first 24, tie 8, place in the tree 16
+    private static ulong Key(int order, int drawOrder, float distance, int tie) =>
+        (ulong)(byte)(order + 128) << 56
+        | (ulong)(byte)(drawOrder + 128) << 48
+        | (ulong)(0xFFFFFF - (uint)Math.Clamp(distance * 8192, 0, 0xFFFFFF)) << 24
+        | (ulong)(byte)(tie + 128) << 16;
+}
