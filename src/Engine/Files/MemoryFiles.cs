@@ -2,19 +2,24 @@ using Engine.Machine;
 
 namespace Engine.Files;
 
-/// <summary>The player's files in memory, for tests; shipped content comes from the real folder.</summary>
+/// <summary>The player's files in memory, for tests. Shipped content is what was added, then the real folder's.</summary>
 public sealed class MemoryFiles(IFiles? content = null) : IFiles
 {
     private readonly Dictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
 
+    private readonly Dictionary<string, byte[]> added = [];
+
     /// <summary>Makes every write fail, as a full disk does.</summary>
     public bool Full { get; set; }
 
-    public byte[]? ReadContent(string path) => content?.ReadContent(path);
+    public void AddContent(string path, byte[] bytes) => added[path] = bytes;
 
-    public bool HasContent(string path) => content?.HasContent(path) ?? false;
+    public byte[]? ReadContent(string path) => added.GetValueOrDefault(path) ?? content?.ReadContent(path);
 
-    public IReadOnlyList<string> ListContent(string folder) => content?.ListContent(folder) ?? [];
+    public bool HasContent(string path) => added.ContainsKey(path) || (content?.HasContent(path) ?? false);
+
+    public IReadOnlyList<string> ListContent(string folder) =>
+        [.. Below(folder, added.Keys).Union(content?.ListContent(folder) ?? []).Order(StringComparer.Ordinal)];
 
     public byte[]? Read(string path) => files.TryGetValue(path, out var file) ? [.. file.Bytes] : null;
 
@@ -43,6 +48,8 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
 
     public DateTime LastChangeUtc(string path) => files.TryGetValue(path, out var file) ? file.Changed : default;
 
-    public IReadOnlyList<string> List(string folder) =>
-        [.. files.Keys.Where(name => folder.Length == 0 || name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> List(string folder) => [.. Below(folder, files.Keys).Order(StringComparer.Ordinal)];
+
+    private static IEnumerable<string> Below(string folder, IEnumerable<string> names) =>
+        names.Where(name => folder.Length == 0 || name.StartsWith(folder + "/", StringComparison.Ordinal));
 }
