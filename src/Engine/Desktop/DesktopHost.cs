@@ -57,11 +57,14 @@ public static class DesktopHost
         };
         using var graphics = new GlGraphics(window);
         using ISoundOutput sound = script is null && options.HasWindow ? SdlSound.Open(log) : new SilentSound();
-        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), options.DataFolder ?? DataFolder);
-        SystemFacts facts = DesktopFacts.Read(options, own, files, log);
+        string dataFolder = options.DataFolder ?? DataFolder;
+        var logFile = new LogFile(Path.Combine(dataFolder, "log.txt"), log);
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => logFile.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
+        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder);
+        SystemFacts facts = DesktopFacts.Read(options, own, files, logFile);
         IClock clock = script is null ? new SystemClock(options.Time) : new ManualClock(options.Time);
 
-        using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, log, facts)))
+        using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, logFile, facts)))
         {
             build(stage);
             if (script is not null) Play(stage, window, (ManualClock)clock, script);

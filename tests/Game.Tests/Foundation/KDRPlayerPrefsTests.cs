@@ -23,7 +23,8 @@ public class KDRPlayerPrefsTests
     public void Every_value_comes_back_in_every_language()
     {
         string[] texts = ["", " ", " ; ", " : ", @"\", @"\;", @"\\:", " a ", "ünï ♠\n"];
-        (float Value, string Text)[] floats = [(1 / 3f, "0.3333333"), (12345678, "1.234568E+07"), (0.00001f, "1E-05"), (-0.5f, "-0.5")];
+        (float Value, string Text)[] floats =
+            [(1 / 3f, "0.3333333"), (12345678, "1.234568E+07"), (0.00001f, "1E-05"), (-0.5f, "-0.5")];
         using var game = new HeadlessGame();
         CultureInfo.CurrentCulture = new("de-DE");
         var prefs = new KDRPlayerPrefs("");

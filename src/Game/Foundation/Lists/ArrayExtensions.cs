@@ -37,7 +37,8 @@ public static class ArrayExtensions
             if (reshuffleOnRestart)
             {
                 shuffledIndices.Shuffle();
-                if (shuffledIndices[0] == next) (shuffledIndices[0], shuffledIndices[^1]) = (shuffledIndices[^1], shuffledIndices[0]);
+                if (shuffledIndices[0] == next)
+                    (shuffledIndices[0], shuffledIndices[^1]) = (shuffledIndices[^1], shuffledIndices[0]);
             }
             return next;
         }

@@ -5,7 +5,8 @@ public static class ListExtensions
     public static T? GetIndexOrDefault<T>(this IList<T>? list, int index, T? defaultValue = default) =>
         list is not null && index >= 0 && index < list.Count ? list[index] : defaultValue;
 
-    public static T? GetFirstOrDefault<T>(this IList<T>? list, T? defaultValue = default) => list.GetIndexOrDefault(0, defaultValue);
+    public static T? GetFirstOrDefault<T>(this IList<T>? list, T? defaultValue = default) =>
+        list.GetIndexOrDefault(0, defaultValue);
 
     public static T? GetLastOrDefault<T>(this IList<T>? list, T? defaultValue = default) =>
         list.GetIndexOrDefault((list?.Count ?? 0) - 1, defaultValue);

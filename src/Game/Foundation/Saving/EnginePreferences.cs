@@ -21,11 +21,10 @@ public sealed class EnginePreferences
     public static EnginePreferences Current => Stage.Current.Shared<EnginePreferences>();
 
     public int GetInt(string key, int defaultValue = 0) =>
-        values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
-            ? number : defaultValue;
+        Find(key, JsonValueKind.Number) is { } value && value.TryGetInt32(out int number) ? number : defaultValue;
 
     public string GetString(string key, string defaultValue = "") =>
-        values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : defaultValue;
+        Find(key, JsonValueKind.String)?.GetString() ?? defaultValue;
 
     public bool HasKey(string key) => values.ContainsKey(key);
 
@@ -50,6 +49,9 @@ public sealed class EnginePreferences
         changed = false;
     }
 
+    private JsonElement? Find(string key, JsonValueKind kind) =>
+        values.TryGetValue(key, out JsonElement value) && value.ValueKind == kind ? value : null;
+
     private void Set(string key, JsonElement value)
     {
         values[key] = value;
@@ -60,7 +62,8 @@ public sealed class EnginePreferences
     {
         try
         {
-            if (files.Read(FileName) is { } bytes) return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) ?? [];
+            if (files.Read(FileName) is { } bytes)
+                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) ?? [];
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -26,7 +26,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
             return true;
         }
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
-            KDRPlayerPrefs.LogFailure("SavedFileNotFound", $"File not found but expected. Expected location was: [{newest}]", null);
+            KDRPlayerPrefs.LogFailure(
+                "SavedFileNotFound", $"File not found but expected. Expected location was: [{newest}]", null);
         return false;
     }
 
@@ -47,13 +48,15 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            KDRPlayerPrefs.LogFailure("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
+            KDRPlayerPrefs.LogFailure(
+                "FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
             return false;
         }
     }
 
     /// <summary>For a player who starts over; the preferences go separately.</summary>
-    public static void DeleteAllFilesOnDiskInKnownDirectories() => new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
+    public static void DeleteAllFilesOnDiskInKnownDirectories() =>
+        new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
 
     public void DeleteAllFilesOnDisk()
     {
@@ -96,11 +99,13 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
             if (Files.Read(path) is not { } bytes) return false;
             argPlayerPrefs.DeleteAll();
             if (argPlayerPrefs.DecryptAndDeserialize(Encoding.ASCII.GetString(bytes))) return true;
-            KDRPlayerPrefs.LogFailure("FileDecryptionFail", $"Failed to decrypt the data stored in the file. File was: {path}", null);
+            KDRPlayerPrefs.LogFailure(
+                "FileDecryptionFail", $"Failed to decrypt the data stored in the file. File was: {path}", null);
         }
         catch (Exception error)
         {
-            KDRPlayerPrefs.LogFailure("FileDecryptionException", $"Exception thrown when decrypting file data. File was: {path}", error);
+            KDRPlayerPrefs.LogFailure(
+                "FileDecryptionException", $"Exception thrown when decrypting file data. File was: {path}", error);
         }
         return false;
     }

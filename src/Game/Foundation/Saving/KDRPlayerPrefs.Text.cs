@@ -93,8 +93,9 @@ public sealed partial class KDRPlayerPrefs
     private static class SaveKey
     {
         private const string Letters = "7vQm2xKe";
+        private static readonly int[] Order = [2, 1, 3, 7, 4, 0, 6, 5];
 
         // the key itself stands nowhere in the program
-        public static readonly DesCipher Cipher = new([.. new[] { 2, 1, 3, 7, 4, 0, 6, 5 }.Select(place => (byte)Letters[place])]);
+        public static readonly DesCipher Cipher = new([.. Order.Select(place => (byte)Letters[place])]);
     }
 }

@@ -13,7 +13,8 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
         return prefs;
     }
 
-    /// <summary>False when nothing could be written: what was saved before is still there, and the next save tries again.</summary>
+    /// <summary>False when nothing could be written: what was saved before is still there, and the next save tries
+    /// again.</summary>
     public bool WriteStorageValues(string directory) => Initialize(directory).SavePrefs();
 
     public KDRIStorageReader GetAndReloadStorageReader(string directory)

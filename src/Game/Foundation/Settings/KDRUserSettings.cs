@@ -94,10 +94,12 @@ public class KDRUserSettings : KDRISaveable
 
     public void LoadEnginePreferenceValues()
     {
-        androidFullscreenSetting = EnginePreferences.Current.GetInt(ANDROID_FULLSCREEN_KEY, androidFullscreenSetting ? 1 : 0) != 0;
+        int whenMissing = androidFullscreenSetting ? 1 : 0;
+        androidFullscreenSetting = EnginePreferences.Current.GetInt(ANDROID_FULLSCREEN_KEY, whenMissing) != 0;
         LoadSupportedOrientation();
     }
 
     public void LoadSupportedOrientation() =>
-        supportedOrientation = (KDRScreenOrientation)EnginePreferences.Current.GetInt(SUPPORTED_ORIENTATIONS_KEY, (int)KDRScreenOrientation.Auto);
+        supportedOrientation = (KDRScreenOrientation)EnginePreferences.Current.GetInt(
+            SUPPORTED_ORIENTATIONS_KEY, (int)KDRScreenOrientation.Auto);
 }

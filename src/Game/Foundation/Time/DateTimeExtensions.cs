@@ -8,5 +8,6 @@ public static class DateTimeExtensions
     public static long SecondsSinceEpoch(this DateTime date) => (date.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>Month, day and two digits of the year: "3/14/26".</summary>
-    public static string ToShortDateStringNoLeadingZero(this DateTime date) => date.ToString("M/d/yy", CultureInfo.InvariantCulture);
+    public static string ToShortDateStringNoLeadingZero(this DateTime date) =>
+        date.ToString("M/d/yy", CultureInfo.InvariantCulture);
 }

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Engine.Machine;
+
+namespace Engine.Files;
+
+/// <summary>Keeps the log in a file, for players who report a fault, and passes every line on. A full file is put aside
+/// for a new one, so there are two at most.</summary>
+public sealed class LogFile(string path, ILog next) : ILog
+{
+    private const int LargestSize = 500_000;
+
+    private readonly Lock writing = new();
+
+    public void Write(LogLevel level, string text)
+    {
+        next.Write(level, text);
+        string time = DateTime.UtcNow.ToString("s", CultureInfo.InvariantCulture);
+        lock (writing)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                if (new FileInfo(path) is { Exists: true, Length: > LargestSize }) File.Move(path, path + ".old", overwrite: true);
+                File.AppendAllText(path, $"{time}Z {level}: {text}{Environment.NewLine}");
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // a full disk must not stop the game; the next log has the line
+            }
+        }
+    }
+}

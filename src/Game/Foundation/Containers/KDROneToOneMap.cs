@@ -1,0 +1,38 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Foundation;
+
+/// <summary>Pairs that are found from either side; a value occurs once on its side.</summary>
+public class KDROneToOneMap<T1, T2> where T1 : notnull where T2 : notnull
+{
+    private readonly Dictionary<T1, T2> firstToSecond = [];
+    private readonly Dictionary<T2, T1> secondToFirst = [];
+
+    public int Count => firstToSecond.Count;
+
+    /// <summary>False, without a change, when one of the values has a partner already.</summary>
+    public bool Add(T1 argFirst, T2 argSecond)
+    {
+        if (firstToSecond.ContainsKey(argFirst) || !secondToFirst.TryAdd(argSecond, argFirst)) return false;
+        firstToSecond.Add(argFirst, argSecond);
+        return true;
+    }
+
+    public bool ContainsFirst(T1 argFirst) => firstToSecond.ContainsKey(argFirst);
+
+    public bool GetSecond(T1 argFirst, [MaybeNullWhen(false)] out T2 outSecond) =>
+        firstToSecond.TryGetValue(argFirst, out outSecond);
+
+    public void RemoveSecond(T2 argSecond)
+    {
+        if (secondToFirst.Remove(argSecond, out T1? first)) firstToSecond.Remove(first);
+    }
+
+    public void Clear()
+    {
+        firstToSecond.Clear();
+        secondToFirst.Clear();
+    }
+
+    public void FillWithSeconds(List<T2> argToFill) => argToFill.AddRange(secondToFirst.Keys);
+}

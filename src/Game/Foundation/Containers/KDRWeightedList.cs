@@ -1,0 +1,36 @@
+namespace Game.Foundation;
+
+public interface KDRIWeightedItem
+{
+    /// <summary>Never negative.</summary>
+    int weight { get; }
+}
+
+/// <summary>A list from which one entry is drawn, the heavier the likelier.</summary>
+public class KDRWeightedList<T> : List<T> where T : KDRIWeightedItem
+{
+    public KDRWeightedList() { }
+
+    public KDRWeightedList(IEnumerable<T> items) : base(items) { }
+
+    /// <summary>Null when nothing is left to draw from.</summary>
+    public T? GetRandomItem(IEnumerable<T>? argExcludedItems = null) => GetRandomItem(KDRDateTime.RandomSeed, argExcludedItems);
+
+    /// <summary>The same seed always draws the same entry.</summary>
+    public T? GetRandomItem(int argRNGSeed, IEnumerable<T>? argExcludedItems = null) =>
+        GetRandomItem(new Random(argRNGSeed), argExcludedItems);
+
+    public T? GetRandomItem(Random argRNG, IEnumerable<T>? argExcludedItems = null)
+    {
+        List<T> candidates = [.. this];
+        foreach (T excluded in argExcludedItems ?? []) candidates.Remove(excluded);
+
+        int draw = argRNG.Next(candidates.Sum(item => item.weight));
+        foreach (T item in candidates)
+        {
+            if (draw < item.weight) return item;
+            draw -= item.weight;
+        }
+        return candidates.FirstOrDefault(); // nothing has a weight
+    }
+}

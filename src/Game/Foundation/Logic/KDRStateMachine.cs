@@ -1,0 +1,41 @@
+namespace Game.Foundation;
+
+/// <summary>What a <see cref="KDRStateMachine"/> can be in.</summary>
+public abstract class KDRState : KDRIUpdatable
+{
+    /// <summary>When the state becomes the current one.</summary>
+    public virtual void DoFirstUpdate() { }
+
+    public virtual void DoUpdate(KDRTimeVals argTimeVals) { }
+
+    /// <summary>False keeps a polite switch away.</summary>
+    public virtual bool CanExit() => true;
+
+    public virtual void DoExit() { }
+}
+
+/// <summary>Passes its owner's updates on to one current state.</summary>
+public class KDRStateMachine : KDRIUpdatable
+{
+    public KDRState? currentState { get; protected set; }
+
+    public void DoFirstUpdate() { }
+
+    public void DoUpdate(KDRTimeVals timeVals) => currentState?.DoUpdate(timeVals);
+
+    /// <summary>False when the current state doesn't let go.</summary>
+    public bool SwitchToState(KDRState? argStateToSwitchTo)
+    {
+        if (currentState?.CanExit() == false) return false;
+        ForceSwitchToState(argStateToSwitchTo);
+        return true;
+    }
+
+    public void ForceSwitchToState(KDRState? argStateToSwitchTo)
+    {
+        if (argStateToSwitchTo == currentState) return;
+        currentState?.DoExit();
+        currentState = argStateToSwitchTo;
+        currentState?.DoFirstUpdate();
+    }
+}
