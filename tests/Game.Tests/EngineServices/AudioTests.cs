@@ -1,0 +1,137 @@
+using Engine.Files;
+using Engine.Sound;
+
+namespace Game.Tests.EngineServices;
+
+public sealed class AudioTests : IDisposable
+{
+    private readonly MemoryFiles files = new();
+    private readonly HeadlessGame game;
+    private readonly AudioManager manager;
+    private int calls;
+
+    public AudioTests()
+    {
+        game = new(files: files);
+        manager = game.Add(new AudioManager { settings = new() { isAudioEnabled = true } });
+        files.AddContent("second.wav", WaveFile(seconds: 1));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_sound_completes_when_it_has_ended()
+    {
+        Hook().Play(Count);
+        Step(0.1f, times: 9);
+        Assert.Equal(0, calls);
+        Step(0.1f, times: 2);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void Several_passes_and_a_delay_take_their_time()
+    {
+        KDRAudioRequest request = Hook().Play(Count, delay: 0.5f, timesToPlay: 3)!;
+        Step(0.1f, times: 4);
+        Assert.False(request.usedAudioSource!.IsPlaying);
+        Step(0.1f, times: 30);
+        Assert.Equal(0, calls);
+        Assert.True(request.usedAudioSource!.IsPlaying);
+        Step(0.1f, times: 4);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void Without_sound_the_callback_comes_at_once()
+    {
+        manager.settings.isAudioEnabled = false;
+        Assert.Null(Hook().Play(Count));
+        manager.settings.isAudioEnabled = true;
+        manager.settings.isReducedAudioEnabled = true;
+        Assert.Null(Hook().Play(Count));
+        Assert.Null(((KDRAudioHook?)null).PlayNullCheck(Count));
+        Assert.Equal(2, calls);
+        Assert.NotNull(new KDRAudioHook(null, new("second.wav")).Play(Count));
+    }
+
+    [Fact]
+    public void Stopping_calls_back_once()
+    {
+        KDRAudioHook looping = Hook(), waiting = Hook();
+        KDRAudioRequest request = looping.Play(Count, timesToPlay: KDRAudioRequest.INFINITE_LOOP)!;
+        waiting.Play(Count, delay: 1);
+        Step(0.5f, times: 1);
+        manager.StopRequest(request);
+        manager.StopRequest(request);
+        Assert.Equal(1, calls);
+        manager.StopAllAudio();
+        Step(2);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
+    public void Idle_sounds_are_unloaded_after_five_seconds()
+    {
+        KDRAudioHook hook = Hook(), kept = new(new("second.wav")) { keepInMemory = true };
+        hook.Play();
+        kept.Play();
+        Step(1, times: 6);
+        Assert.True(hook.IsClipLoaded());
+        hook.Play();
+        Step(1, times: 6);
+        Assert.True(hook.IsClipLoaded());
+        Step(1, times: 2);
+        Assert.False(hook.IsClipLoaded());
+        Assert.True(kept.IsClipLoaded());
+    }
+
+    [Fact]
+    public void A_failing_callback_frees_its_source()
+    {
+        KDRAudioRequest failing = Hook().Play(() => throw new InvalidOperationException("broken on purpose"))!;
+        SoundSource source = failing.usedAudioSource!;
+        Step(1, times: 3);
+        Assert.Single(game.Log.Errors, text => text.Contains("broken on purpose"));
+        Assert.Same(source, Hook().Play()!.usedAudioSource);
+    }
+
+    private static KDRAudioHook Hook() => new(new("second.wav"));
+
+    private void Count() => calls++;
+
+    private void Step(float seconds, int times = 1)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            game.RunFrame(seconds);
+            manager.DoUpdate(new(0, seconds));
+        }
+    }
+
+    private static byte[] WaveFile(int seconds)
+    {
+        const int Rate = 8000;
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + Rate * seconds * 2);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(Rate);
+        writer.Write(Rate * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(Rate * seconds * 2);
+        writer.Write(new byte[Rate * seconds * 2]);
+        return file.ToArray();
+    }
+
+    private sealed class AudioManager : KDRAudioManager
+    {
+        public override KDRCoreAudioHooks coreAudioHooks { get; } = new();
+    }
+}
