@@ -9,5 +9,6 @@ global using Game.EngineServices;
 global using Game.Foundation;
 global using PlayStyle = Game.EngineServices.KDRTweenerBase.PlayStyle;
 global using TweenEasing = Game.EngineServices.KDRTweenerBase.TweenEasing;
+global using Game.App;
 global using Game.CardGame;
 global using Game.Spider;

@@ -1,0 +1,41 @@
+namespace Game.App;
+
+public abstract partial class KDRGameManagerBase
+{
+    /// <summary>The window is minimised.</summary>
+    public bool isPaused { get; private set; }
+
+    protected override void Destroying()
+    {
+        Stage.PausedChanged -= OnPausedChanged;
+        Stage.FocusChanged -= OnFocusChanged;
+        Stage.Quitting -= OnQuitting;
+    }
+
+    private void FollowTheWindow()
+    {
+        Stage.PausedChanged += OnPausedChanged;
+        Stage.FocusChanged += OnFocusChanged;
+        Stage.Quitting += OnQuitting;
+    }
+
+    private void OnPausedChanged(bool isPausedNow)
+    {
+        isPaused = isPausedNow;
+        if (!isInitialized) return;
+        if (isPausedNow)
+        {
+            gameLogicBase.PauseGameplayTimerIfNeeded();
+            SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        }
+        else gameLogicBase.AdjustGameplayTimerForResumedFocus();
+    }
+
+    private void OnFocusChanged(bool hasFocus)
+    {
+        if (!hasFocus) SavePreferences();
+    }
+
+    // whatever was saved a moment ago: the last moves must not be lost
+    private void OnQuitting() => SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+}

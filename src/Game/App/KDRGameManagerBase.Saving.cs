@@ -1,0 +1,38 @@
+namespace Game.App;
+
+public abstract partial class KDRGameManagerBase
+{
+    private const double MIN_SECONDS_BETWEEN_SAVES = 1;
+    private const string DataFolder = "";
+
+    private double timeOfLastSave = double.NegativeInfinity;
+
+    /// <summary>Saves the player's whole state.</summary>
+    /// <param name="ignoreMinTimeBetweenSavesRule">Also when the last save was a moment ago.</param>
+    public void SavePreferences(bool ignoreMinTimeBetweenSavesRule = false)
+    {
+        if (!isInitialized) return;
+        if (gameLogicBase.IsWaitingOnAnimationForGameWon()) gameLogicBase.OnGameWon(); // saves a won game, not one in progress
+        double now = Stage.Time.RealSeconds;
+        if (!ignoreMinTimeBetweenSavesRule && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
+
+        timeOfLastSave = now;
+        KDRStorageManager storage = KDRStorageManager.instance!;
+        SaveMyData(storage.GetAndResetStorageWriter(DataFolder));
+        storage.WriteStorageValues(DataFolder);
+    }
+
+    public virtual void SaveMyData(KDRIStorageWriter writer)
+    {
+        SaveInstallData(writer);
+        baseSettings.SaveGuarded(writer);
+    }
+
+    public virtual void LoadMyData(KDRIStorageReader reader)
+    {
+        LoadInstallData(reader);
+        baseSettings.LoadGuarded(reader);
+    }
+
+    private void LoadUserData() => LoadMyData(KDRStorageManager.instance!.GetAndReloadStorageReader(DataFolder));
+}

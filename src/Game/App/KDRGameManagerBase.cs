@@ -1,0 +1,54 @@
+namespace Game.App;
+
+/// <summary>Drives the whole application: starts all managers in a fixed order, updates them once a frame, and has them
+/// saved and loaded.</summary>
+public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGameManagerBase>, KDRISaveable
+{
+    private const float LongestGameFrame = 0.2f;
+
+    private int numFailedInitializations;
+
+    /// <summary>The first update has succeeded.</summary>
+    public bool isInitialized { get; private set; }
+
+    public abstract KDRGameLogic gameLogicBase { get; }
+
+    public abstract KDRUserSettings baseSettings { get; }
+
+    protected override void Created()
+    {
+        base.Created();
+        gameBootDateTime = KDRDateTime.Now;
+        baseSettings.LoadEnginePreferenceValues();
+        FollowTheWindow();
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (isInitialized) DoUpdate(new(Math.Min(seconds, LongestGameFrame), seconds));
+        else TryFirstUpdate();
+    }
+
+    /// <summary>Runs again in the next frame when it fails.</summary>
+    protected abstract void DoFirstUpdate();
+
+    protected abstract void DoUpdate(KDRTimeVals timeVals);
+
+    private void TryFirstUpdate()
+    {
+        try
+        {
+            LoadUserData();
+            DoFirstUpdate();
+        }
+        catch (Exception error)
+        {
+            if (numFailedInitializations++ == 0)
+                KDRLogger.LogException("DoFirstUpdateFailed", "There was an exception in DoFirstUpdate", error);
+            return;
+        }
+        if (numFailedInitializations > 0)
+            KDRLogger.LogWarning($"Do first update failed initially, but was able to recover after {numFailedInitializations} attempts");
+        isInitialized = true;
+    }
+}

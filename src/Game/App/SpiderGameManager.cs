@@ -1,0 +1,58 @@
+using System.Text;
+
+namespace Game.App;
+
+/// <summary>The one object through which every part reaches the running game.</summary>
+public sealed class SpiderGameManager : KDRGameManagerBase
+{
+    /// <summary>The deals that new players get first.</summary>
+    public KDRDealScriptableObject[] tutorialDeals { get; private set; } = [];
+
+    public static SpiderGameManager? AsGM => instance as SpiderGameManager;
+
+    public required SpiderGameLogic gameLogic { get; init; }
+
+    public SpiderUserSettings gameSettings { get; } = new();
+
+    public override KDRGameLogic gameLogicBase => gameLogic;
+
+    public override KDRUserSettings baseSettings => gameSettings;
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        gameLogic.SaveGuarded(writer);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        gameLogic.LoadGuarded(reader);
+    }
+
+    protected override void DoFirstUpdate()
+    {
+        tutorialDeals = ReadTutorialDeals();
+        KDRThreadManager.instance!.DoFirstUpdate();
+        KDRTimerManager.instance!.DoFirstUpdate();
+        KDRTweenManager.instance!.DoFirstUpdate();
+        SpiderNumberedDealsManager.instance!.DoFirstUpdate();
+        gameLogic.DoFirstUpdate();
+    }
+
+    protected override void DoUpdate(KDRTimeVals timeVals)
+    {
+        KDRThreadManager.instance!.DoUpdate(timeVals);
+        KDRTimerManager.instance!.DoUpdate(timeVals);
+        KDRTweenManager.instance!.DoUpdate(timeVals);
+        gameLogic.DoUpdate(timeVals);
+        SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
+    }
+
+    // one deal in each line
+    private KDRDealScriptableObject[] ReadTutorialDeals()
+    {
+        byte[] file = Stage.Platform.Files.ReadContent("deals/tutorial.txt") ?? [];
+        return [.. Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(deal => new KDRDealScriptableObject(deal))];
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game.CardGame;
+
+/// <summary>Plays a known solution in front of the player, move by move.</summary>
+public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
+{
+    /// <summary>Game time before each move, by speed.</summary>
+    private static readonly float[] REPLAY_WAIT_TIME = [1, 0.5f, 0.25f];
+
+    public enum ReplayState { Stopped, WaitingForDeal, WaitingForTimer, WaitingForMove, WaitingToEnd }
+
+    public enum ReplaySpeed { Normal = 1, Double, Triple }
+
+    public ReplayState currentState { get; private set; }
+
+    public ReplaySpeed currentSpeed { get; private set; } = ReplaySpeed.Double;
+
+    public bool isPaused { get; private set; }
+
+    protected List<KDRMoveData>? replayMoves { get; private set; }
+
+    /// <summary>Of the next move.</summary>
+    protected int moveIndex { get; set; }
+
+    protected float waitTime { get; set; }
+
+    protected float WaitBetweenMoves => REPLAY_WAIT_TIME[(int)currentSpeed - 1];
+
+    public bool IsActive() => currentState != ReplayState.Stopped;
+
+    public void ReplaySolution(KDRDealBase deal)
+    {
+        EndReplay();
+        isPaused = false;
+        currentState = ReplayState.WaitingForDeal; // from here on the game works on the replay's state
+        replayMoves = deal.GetSolutionMoves();
+        gameLogic.SetLastKnownEntryPoint("ShowMeHowToWin");
+        gameLogic.DealGame(deal, isReplay: true);
+    }
+
+    public void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (currentState == ReplayState.WaitingForDeal && gameLogic.gameState == KDRGameLogic.State.Normal) WaitForNextMove();
+        if (currentState != ReplayState.WaitingForTimer) return;
+        waitTime += timeVals.deltaGameTime; // also while paused: a single step must wait for the one before
+        if (!isPaused && waitTime >= WaitBetweenMoves) PerformNextMove();
+    }
+
+    /// <summary>Pauses; when paused already, plays a single move.</summary>
+    public void PauseReplay()
+    {
+        if (!isPaused) isPaused = true;
+        else if (currentState == ReplayState.WaitingForTimer && waitTime >= WaitBetweenMoves) PerformNextMove();
+    }
+
+    public void ResumeAtSpeed(ReplaySpeed speed)
+    {
+        isPaused = false;
+        currentSpeed = speed;
+    }
+
+    public void StopReplay()
+    {
+        isPaused = true;
+        Complete(wasStopped: true);
+    }
+
+    /// <summary>The move's animation was cut short by a change of the layout.</summary>
+    public void SkipToNextMove()
+    {
+        if (currentState == ReplayState.WaitingForMove) OnMovePerformed();
+    }
+
+    /// <summary>The solution can't be played.</summary>
+    public void Fail() => Complete(wasStopped: false);
+
+    public void EndReplay()
+    {
+        currentState = ReplayState.Stopped;
+        currentSpeed = ReplaySpeed.Double;
+        replayMoves = null;
+        moveIndex = 0;
+        waitTime = 0;
+    }
+
+    protected abstract void PerformNextMove();
+
+    protected void PerformMove(KDRMoveData move)
+    {
+        currentState = ReplayState.WaitingForMove;
+        moveIndex++;
+        gameLogic.HandleMoveMade(move, OnMovePerformed);
+    }
+
+    protected void WaitForNextMove()
+    {
+        waitTime = 0;
+        currentState = ReplayState.WaitingForTimer;
+    }
+
+    private void OnMovePerformed()
+    {
+        if (currentState == ReplayState.WaitingForMove) WaitForNextMove();
+    }
+
+    protected void Complete(bool wasStopped)
+    {
+        if (currentState is ReplayState.Stopped or ReplayState.WaitingToEnd) return;
+        currentState = ReplayState.WaitingToEnd;
+        gameLogic.OnReplayCompleted(wasStopped);
+    }
+}

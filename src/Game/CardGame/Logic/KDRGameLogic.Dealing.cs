@@ -1,0 +1,96 @@
+namespace Game.CardGame;
+
+public abstract partial class KDRGameLogic
+{
+    private string pendingDealEntryPoint = "";
+    private bool animateDealNextUpdate;
+    private KDRTimerBase? dealAnimationFailSafeTimer;
+
+    /// <summary>Each deal and whether it is played again; not for solutions that are shown.</summary>
+    public KDREvent<KDRDealBase, bool> onNewDeal { get; } = new();
+
+    /// <summary>A prompt that opened with the deal holds the cards back: it clears this and calls <see cref="ResumeDeal"/>.</summary>
+    public bool delayResumeDeal { get; set; }
+
+    /// <summary>After this many seconds a deal ends even if a card never arrived.</summary>
+    protected virtual float GetDealAnimationFailSafeDuration() => 2;
+
+    /// <summary>Says where the player starts the next deal from.</summary>
+    public void SetLastKnownEntryPoint(string entryPoint) => pendingDealEntryPoint = entryPoint;
+
+    /// <summary>Every game starts here. A deal that can't be dealt leaves the game in play as it is.</summary>
+    public virtual void DealGame(KDRDealBase? deal, bool isReplay)
+    {
+        if (deal is null || !deal.IsValidDeal())
+        {
+            KDRLogger.LogError("Attempting to deal a game with an invalid deal; exiting early.");
+            return;
+        }
+        if (!CanNewGameBeDealt(deal))
+        {
+            KDRLogger.LogError("Could not deal the requested deal");
+            return;
+        }
+        FinishDealAnimationImmediately();
+        CancelOutOfMovesCheckTimer();
+        CheckForLostGame(isReplay);
+
+        PrepareGameLogicForNewDeal(deal, isReplay);
+        deal.SetDealEntryPoint(pendingDealEntryPoint);
+        deal.PrepareForNewDeal(isReplay);
+        pendingDealEntryPoint = "";
+        PreparePlayfieldForNewDeal(deal);
+        if (!IsGameBeingReplayed())
+        {
+            statisticsBase.UpdateGameStartedStatistics(deal, isReplay);
+            onNewDeal.Trigger(deal, isReplay);
+        }
+        if (!delayResumeDeal) ResumeDeal();
+    }
+
+    /// <summary>Deals the same cards again.</summary>
+    public void DealReplay(bool fromShowMeHowToWin = false)
+    {
+        if (fromShowMeHowToWin) SetLastKnownEntryPoint("ShowMeHowToWin");
+        DealGame(currDealBase, isReplay: true);
+    }
+
+    public void ResumeDeal()
+    {
+        if (gameState == State.Dealing) animateDealNextUpdate = true;
+    }
+
+    /// <summary>Whether the table has the cards that the deal asks for.</summary>
+    protected virtual bool CanNewGameBeDealt(KDRDealBase deal) => true;
+
+    protected virtual void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
+    {
+        gameState = State.Dealing;
+        logicStateBase.PrepareForNewDeal(deal, isReplay);
+        animateDealNextUpdate = false;
+        gameWonResult = null;
+    }
+
+    /// <summary>Lays the cards into their stacks.</summary>
+    protected abstract void PreparePlayfieldForNewDeal(KDRDealBase deal);
+
+    /// <summary>Moves the cards to their places; the last one that lands calls <see cref="HandleDealFinished"/>.</summary>
+    protected virtual void AnimateCardsIntoDealPosition() =>
+        dealAnimationFailSafeTimer = new KDRCountdownTimer(GetDealAnimationFailSafeDuration(), _ => HandleDealFinished()).Start();
+
+    protected virtual void HandleDealFinished()
+    {
+        if (gameState != State.Dealing) return;
+        gameState = State.Normal;
+        animateDealNextUpdate = false;
+        dealAnimationFailSafeTimer?.Stop();
+        dealAnimationFailSafeTimer = null;
+    }
+
+    private void FinishDealAnimationImmediately()
+    {
+        if (gameState != State.Dealing) return;
+        HandleDealFinished();
+        playfieldBase.PositionAllCards();
+    }
+}

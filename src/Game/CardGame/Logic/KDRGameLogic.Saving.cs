@@ -1,0 +1,83 @@
+namespace Game.CardGame;
+
+public abstract partial class KDRGameLogic
+{
+    private const string CURR_DEAL_PREFIX_KEY = "CurrDeal";
+    private const string LAST_GAME_SCORE_INFO_KEY = "LastGameScoreInfo";
+
+    /// <summary>The game in progress as it was read, until it lies on the table again.</summary>
+    private KDRGameState? savedGameState;
+
+    public virtual void SaveMyData(KDRIStorageWriter writer)
+    {
+        statisticsBase.SaveMyData(writer);
+        writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
+        if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
+        if (playerLogicState.gameInProgress && !IsGameBeingReplayed()) SaveGameInProgress(writer);
+    }
+
+    public virtual void LoadMyData(KDRIStorageReader reader)
+    {
+        statisticsBase.LoadMyData(reader);
+        lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
+        playerLogicState.LoadMyData(reader);
+        KDRDealBase deal = CreateEmptyDeal();
+        reader.LoadMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
+        playerLogicState.currDealBase = deal.IsValidDeal() ? deal : null;
+        playerLogicState.gameInProgress &= deal.IsValidDeal();
+        if (playerLogicState.gameInProgress) LoadGameInProgress(reader);
+    }
+
+    /// <summary>Lays the saved game on the table; false when there is none or it can't be laid.</summary>
+    protected bool ResumeSavedGame()
+    {
+        KDRGameState? saved = savedGameState;
+        savedGameState = null;
+        if (saved is null || !IsGameInProgress()) return false;
+        if (!LayCards(saved))
+        {
+            KDRLogger.LogError("Error loading saved game cards into stacks");
+            playerLogicState.gameInProgress = false;
+            playfieldBase.ClearAllStacks();
+            return false;
+        }
+        foreach (KDRMoveData move in saved.movesStack) playerLogicState.moveDataStack.Push(move);
+        foreach (KDRMoveData move in saved.totalMovesStack) playerLogicState.totalMovesDataStack.Push(move);
+        playfieldBase.PositionAllCards();
+        AdjustGameplayTimerForResumedFocus();
+        CheckOutOfMoves();
+        return true;
+    }
+
+    protected virtual void SaveGameInProgress(KDRIStorageWriter writer)
+    {
+        (savedGameState ?? KDRGameState.Of(playerLogicState, playfieldBase)).SaveMyData(writer);
+        playerLogicState.SaveMyData(writer);
+    }
+
+    protected virtual void LoadGameInProgress(KDRIStorageReader reader)
+    {
+        savedGameState = new();
+        savedGameState.LoadMyData(reader);
+        if (!savedGameState.loadingError) return;
+        playerLogicState.gameInProgress = false;
+        savedGameState = null;
+    }
+
+    protected abstract KDRDealBase CreateEmptyDeal();
+
+    private bool LayCards(KDRGameState saved)
+    {
+        playfieldBase.ChangeLayout(saved.layoutId);
+        playfieldBase.ClearAllStacks();
+        playfieldBase.deck.ResetInitializingCardMapping();
+        foreach (KDRGameState.GameStateCard place in saved.Cards.OrderBy(card => card.indexInStack))
+        {
+            KDRCard? card = playfieldBase.deck.GetCardFromInitializingCardMapping(place.rank, place.suit);
+            if (card is null || playfieldBase.GetCardStackAtIndex(place.stackIndex) is not { } stack) return false;
+            card.FlipToSide(place.showsFront ? KDRCard.Side.Front : KDRCard.Side.Back, animate: false);
+            stack.AddAlways(card, handleCardVisibility: false);
+        }
+        return saved.Cards.Count == playfieldBase.deck.myCards.Count;
+    }
+}

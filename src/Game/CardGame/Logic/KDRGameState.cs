@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.CardGame;
+
+/// <summary>Where every card of a game in progress lies, and its moves: what brings the game back after a restart.</summary>
+public sealed class KDRGameState : KDRISaveable
+{
+    private const int NumbersPerCard = 5;
+    private const int NoLayout = -1;
+
+    private GameStateCard[] cards = [];
+
+    /// <summary>One card; -1 for one that lies in no stack, index 0 for the bottom of a stack.</summary>
+    public readonly record struct GameStateCard(KDRCard.Rank rank, KDRCard.Suit suit, int stackIndex, int indexInStack, bool showsFront);
+
+    /// <summary>In the order of the deck.</summary>
+    public IReadOnlyList<GameStateCard> Cards => cards;
+
+    /// <summary>Oldest first.</summary>
+    public KDRMoveData[] movesStack { get; private set; } = [];
+
+    /// <summary>Oldest first.</summary>
+    public KDRMoveData[] totalMovesStack { get; private set; } = [];
+
+    public int layoutId { get; private set; } = NoLayout;
+
+    /// <summary>The saved game can't be read and must be dropped.</summary>
+    public bool loadingError { get; private set; }
+
+    public static KDRGameState Of(KDRGameLogicState game, KDRPlayfield table) => new()
+    {
+        cards = [.. table.deck.myCards.Select(Describe)],
+        movesStack = [.. game.moveDataStack.Reverse()],
+        totalMovesStack = [.. game.totalMovesDataStack.Reverse()],
+        layoutId = table.currLayoutId,
+    };
+
+    public void SaveMyData(KDRIStorageWriter writer)
+    {
+        writer.SetString("GameStateCards", WriteCards());
+        writer.SetString("GameStateTotalMoves", KDRMoveList.Write(totalMovesStack));
+        writer.SetString("GameStateUndos", KDRMoveList.Write(movesStack));
+        writer.SetInt("GameStateLayoutId", layoutId);
+    }
+
+    public void LoadMyData(KDRIStorageReader reader)
+    {
+        layoutId = reader.GetInt("GameStateLayoutId", NoLayout);
+        loadingError = layoutId == NoLayout || !ReadCards(reader.GetString("GameStateCards", "") ?? "");
+        if (loadingError) return;
+        movesStack = KDRMoveList.Read(reader.GetString("GameStateUndos", ""));
+        totalMovesStack = KDRMoveList.Read(reader.GetString("GameStateTotalMoves", ""));
+        if (totalMovesStack.Length == 0) totalMovesStack = movesStack;
+    }
+
+    private static GameStateCard Describe(KDRCard card) => new(
+        card.rank, card.suit, card.myStack?.stackIndex ?? -1, card.myStack?.GetCardIndex(card) ?? -1, card.sideShown == KDRCard.Side.Front);
+
+    private string WriteCards()
+    {
+        var text = new StringBuilder(cards.Length * 12);
+        foreach (GameStateCard card in cards)
+        {
+            text.Append((int)card.rank).Append(' ').Append((int)card.suit).Append(' ').Append(card.stackIndex).Append(' ')
+                .Append(card.indexInStack).Append(' ').Append(card.showsFront ? 1 : 0).Append(' ');
+        }
+        return text.ToString();
+    }
+
+    private bool ReadCards(string text)
+    {
+        string[] numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (numbers.Length == 0 || numbers.Length % NumbersPerCard != 0)
+        {
+            KDRLogger.LogError("Error loading GameState\nCards = " + text);
+            return false;
+        }
+        cards = new GameStateCard[numbers.Length / NumbersPerCard];
+        for (int i = 0; i < cards.Length; i++)
+        {
+            ReadOnlySpan<string> card = numbers.AsSpan(i * NumbersPerCard, NumbersPerCard);
+            cards[i] = new((KDRCard.Rank)Number(card[0]), (KDRCard.Suit)Number(card[1]), Number(card[2]), Number(card[3]), Number(card[4]) == 1);
+        }
+        return true;
+    }
+
+    private static int Number(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}

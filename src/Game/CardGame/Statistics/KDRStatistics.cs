@@ -1,0 +1,50 @@
+namespace Game.CardGame;
+
+/// <summary>What the player's games have led to: records by key, and four counters for the whole life of the game.</summary>
+public abstract partial class KDRStatistics : KDRISaveable
+{
+    private readonly Dictionary<string, Record> records = [];
+
+    public int numGamesEverStarted { get; private set; }
+
+    public int numGamesEverWon { get; protected set; }
+
+    public int numGamesEverLost { get; protected set; }
+
+    public long numGamesReplayed { get; protected set; }
+
+    /// <summary>Null when there is no such record, or when it is of another kind.</summary>
+    public T? GetRecord<T>(string key) where T : Record => records.GetValueOrDefault(key) as T;
+
+    /// <summary>Forgets everything but the counters.</summary>
+    public void ResetAllRecords()
+    {
+        foreach (Record record in records.Values) record.Reset();
+    }
+
+    public virtual void UpdateGameStartedStatistics(KDRDealBase deal, bool isReplay) => numGamesEverStarted++;
+
+    public abstract void UpdateGameLostStatistics(KDRDealBase deal, KDRGameLogicState game);
+
+    public abstract KDRGameWonResult UpdateGameWonStatistics(KDRDealBase deal, KDRGameLogicState game, int score);
+
+    public virtual void SaveMyData(KDRIStorageWriter writer)
+    {
+        foreach (Record record in records.Values) record.SaveMyData(writer);
+        writer.SetInt("NumGamesEverPlayed", numGamesEverStarted);
+        writer.SetInt("NumGamesEverWon", numGamesEverWon);
+        writer.SetInt("NumGamesEverLost", numGamesEverLost);
+        writer.SetLong("NumGamesReplayed", numGamesReplayed);
+    }
+
+    public virtual void LoadMyData(KDRIStorageReader reader)
+    {
+        foreach (Record record in records.Values) record.LoadMyData(reader);
+        numGamesEverStarted = reader.GetInt("NumGamesEverPlayed", 0);
+        numGamesEverWon = reader.GetInt("NumGamesEverWon", 0);
+        numGamesEverLost = reader.GetInt("NumGamesEverLost", 0);
+        numGamesReplayed = reader.GetLong("NumGamesReplayed", 0);
+    }
+
+    protected void Add(Record record) => records.Add(record.key, record);
+}

@@ -1,0 +1,42 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderDeal
+{
+    private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
+
+    /// <summary>For the suits and the game mode that the player has chosen.</summary>
+    public static SpiderDeal CreateRandomDeal(int seed) => CreateRandomDealWithNumSuits(seed, Settings.numSuitsOptionDesired,
+        Settings.selectedGameModeIsSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+
+    public static SpiderDeal CreateRandomDealWithNumSuits(int seed, int numSuits, int layoutId)
+    {
+        var deal = new SpiderDeal(Type.Random, default, layoutId, numSuits, Settings.unrestrictedDealOption);
+        deal.ShuffleWith(seed);
+        return deal;
+    }
+
+    /// <summary>The same number always gives the same cards for the same suits and dealing rule.</summary>
+    public static SpiderDeal CreateNumberedDeal(int gameId)
+    {
+        var deal = new SpiderDeal(Type.Numbered, default, SpiderRules.SpiderLayoutId, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
+        deal.ShuffleWith(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
+        deal.gameId = gameId;
+        return deal;
+    }
+
+    /// <summary>Always Spider, with the suits that the order names.</summary>
+    public static SpiderDeal CreateTutorialDeal(string encodedDeal)
+    {
+        var deal = new SpiderDeal(Type.Tutorial, default, SpiderRules.SpiderLayoutId, numSuits: 1, Settings.unrestrictedDealOption);
+        deal.LoadEncodedDealOrder(encodedDeal);
+        deal.numSuits = Math.Max(1, deal.cardOrderList.Select(card => card.suit).Distinct().Count());
+        return deal;
+    }
+
+    private void ShuffleWith(int seed)
+    {
+        randomSeed = gameId = seed;
+        cardOrderList.Clear();
+        cardOrderList.AddRange(CreateOrder(seed, numSuits, isSpiderette));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game.Spider;
+
+/// <summary>Plays solutions of Spider: a row from the stock and a completed run take many of a solution's moves but happen
+/// in one go.</summary>
+public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer(spider)
+{
+    private const float DealSecondsPerCard = 0.05f;
+    private const float DealSeconds = 0.2f + 0.15f;
+    private const float RunSeconds = 0.05f * SpiderRules.CardsInRun + 0.75f + 0.15f;
+
+    private readonly SpiderGameLogic logic = spider;
+
+    protected override void PerformNextMove()
+    {
+        if (replayMoves is null) Fail();
+        else if (moveIndex >= replayMoves.Count) Complete(wasStopped: false);
+        else if (logic.stock.stackIndex == replayMoves[moveIndex].fromStackIdx) DealRow();
+        else if (logic.playfield.GetCardStackAtIndex(replayMoves[moveIndex].toStackIdx) is SpiderFoundationCardStack) SkipRun();
+        else PerformMove(replayMoves[moveIndex]);
+    }
+
+    private void DealRow()
+    {
+        int cards = Math.Min(logic.tableaus.Length, logic.stock.cards.Count);
+        logic.PerformMiniDeal();
+        moveIndex += Math.Max(1, cards);
+        WaitForAnimation(cards * DealSecondsPerCard + DealSeconds);
+    }
+
+    // the game sends a completed run away by itself
+    private void SkipRun()
+    {
+        moveIndex += SpiderRules.CardsInRun;
+        WaitForAnimation(RunSeconds);
+    }
+
+    private void WaitForAnimation(float seconds)
+    {
+        WaitForNextMove();
+        waitTime = WaitBetweenMoves - seconds;
+    }
+}

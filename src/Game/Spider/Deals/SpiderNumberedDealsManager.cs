@@ -1,0 +1,60 @@
+using System.Text;
+
+namespace Game.Spider;
+
+/// <summary>The deals that players know by number, in three tables by difficulty.</summary>
+public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<SpiderNumberedDealsManager>
+{
+    private const int NoGameId = -1;
+
+    // in the order in which a number is looked for; each table in the order of its file
+    private readonly OrderedDictionary<int, SpiderDealCollectionInformation>[] tables = [[], [], []];
+
+    public enum DealDifficulty { Easy, Normal, Hard }
+
+    public override void DoFirstUpdate()
+    {
+        foreach (DealDifficulty difficulty in Enum.GetValues<DealDifficulty>()) ReadTable(difficulty);
+    }
+
+    public override void DoUpdate(KDRTimeVals argTimeVals) { }
+
+    public override void LoadMyData(KDRIStorageReader argReader) { }
+
+    public override void SaveMyData(KDRIStorageWriter argWriter) { }
+
+    public int GetSeedForGameId(int gameId, int numSuits, bool unrestrictedDeal)
+    {
+        if (GetDealCollectionInformationForGameId(gameId) is { } deal) return deal.GetSeed(numSuits, unrestrictedDeal);
+        KDRLogger.LogError($"Unable to find seed for argGameId={gameId}. Using random seed instead.");
+        return Random.Shared.Next();
+    }
+
+    public SpiderDealCollectionInformation? GetDealCollectionInformationForGameId(int gameId)
+    {
+        foreach (var table in tables)
+            if (table.TryGetValue(gameId, out SpiderDealCollectionInformation? deal)) return deal;
+        return null;
+    }
+
+    /// <summary>-1 when the table of this difficulty has no deals.</summary>
+    public int GetRandomGameId(DealDifficulty difficulty)
+    {
+        var table = tables[(int)difficulty];
+        if (table.Count > 0) return table.GetAt(Random.Shared.Next(table.Count)).Key;
+        KDRLogger.LogError($"Unable to get a game id due to bad configuration. Using gameId={NoGameId} instead.");
+        return NoGameId;
+    }
+
+    private void ReadTable(DealDifficulty difficulty)
+    {
+        byte[]? file = Stage.Platform.Files.ReadContent($"deals/{difficulty.ToString().ToLowerInvariant()}.csv");
+        if (file is null or { Length: 0 })
+        {
+            KDRLogger.LogError("SpiderNumberedDealsManager csv asset is either missing or empty");
+            return;
+        }
+        foreach (string line in Encoding.UTF8.GetString(file).Split("\r\n").Skip(1)) // after the header
+            if (SpiderDealCollectionInformation.TryParse(line) is { } deal) tables[(int)difficulty].TryAdd(deal.gameId, deal);
+    }
+}

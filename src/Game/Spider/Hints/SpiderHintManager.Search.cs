@@ -1,0 +1,55 @@
+namespace Game.Spider;
+
+/// <summary>Knows which moves are worth showing on the table.</summary>
+public partial class SpiderHintManager(SpiderGameLogic gameLogic)
+{
+    private readonly SpiderMove[] found = new SpiderMove[SpiderHintSearch.MostMoves];
+    private readonly List<KDRMoveData> moves = [];
+
+    public bool HasUsefulMoves => FindUsefulMoves() > 0;
+
+    /// <summary>Best first; deals from the stock are not among them. The list is valid until the next call.</summary>
+    public List<KDRMoveData> GetUsefulMovesList()
+    {
+        moves.Clear();
+        int count = FindUsefulMoves();
+        for (int i = 0; i < count; i++) moves.Add(AsMoveData(found[i], 0));
+        return moves;
+    }
+
+    /// <summary>Where a tapped card goes, with all cards on it; null when it has no place to go.</summary>
+    public KDRMoveData? GetBestMove(KDRCard tapped)
+    {
+        if (!gameLogic.IsGameInProgress() || tapped.myStack is not SpiderTableauCardStack column) return null;
+        int cardIndex = column.GetCardIndex(tapped);
+        column.SetCardGroupStartIndex(cardIndex);
+        SpiderBoard board = ReadTable();
+        return SpiderHintSearch.TryFindBestMove(in board, column.stackIndex, cardIndex, out SpiderMove best)
+            ? AsMoveData(best, gameLogic.gameplayTime) : null;
+    }
+
+    /// <summary>Tells every column where its movable run begins.</summary>
+    public void SetupTableauGroups()
+    {
+        foreach (SpiderTableauCardStack column in gameLogic.tableaus) SetSingleTableauGroup(column);
+    }
+
+    public static void SetSingleTableauGroup(SpiderTableauCardStack column)
+    {
+        int start = Math.Max(0, column.cards.Count - 1);
+        while (start > 0 && column.CanRemove(column.cards[start - 1])) start--;
+        column.SetCardGroupStartIndex(start);
+    }
+
+    private int FindUsefulMoves()
+    {
+        if (!gameLogic.IsGameInProgress()) return 0;
+        SetupTableauGroups();
+        SpiderBoard board = ReadTable();
+        return SpiderHintSearch.FindUsefulMoves(in board, found);
+    }
+
+    private SpiderBoard ReadTable() => SpiderBoard.Read(gameLogic.tableaus, gameLogic.stock);
+
+    private static KDRMoveData AsMoveData(SpiderMove move, float timestamp) => new(move.From, move.To, move.Cards, timestamp);
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    private int nextTutorialDealIndex;
+
+    public bool nextDealIsSpiderette => Settings.selectedGameModeIsSpiderette;
+
+    public bool IsTutorialDeal() => currDeal?.type == KDRDealBase.Type.Tutorial;
+
+    public override void DealNextGame()
+    {
+        if (currDeal is { isSpiderette: true }) Settings.selectedGameModeIsSpiderette = true;
+        DealNewRandomGame();
+    }
+
+    /// <summary>New players get the tutorial deals first.</summary>
+    public override void DealNewRandomGame()
+    {
+        if (ShouldGiveTutorialDeal()) DealTutorialGame();
+        else DealNewRandomGameWithSeed(GetRandomSeedFromAdParams());
+    }
+
+    public void DealNewRandomGameWithSeed(int seed) => DealGame(SpiderDeal.CreateRandomDeal(seed), isReplay: false);
+
+    public void DealNewRandomGameWithNumSuits(int numSuits)
+    {
+        int layoutId = nextDealIsSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId;
+        DealGame(SpiderDeal.CreateRandomDealWithNumSuits(GetRandomSeedFromAdParams(), numSuits, layoutId), isReplay: false);
+    }
+
+    /// <summary>Always Spider; the chosen game mode stays for the games after it.</summary>
+    public void DealNumberedGame(int gameId)
+    {
+        bool wasSpiderette = Settings.selectedGameModeIsSpiderette;
+        DealGame(SpiderDeal.CreateNumberedDeal(gameId), isReplay: false);
+        Settings.selectedGameModeIsSpiderette = wasSpiderette;
+    }
+
+    public override void DealGameForDealDescription(KDRDealDescription description)
+    {
+        if (description is { dealType: KDRDealBase.Type.Random, dealInfo: "1Suits" or "2Suits" or "3Suits" or "4Suits" })
+            DealNewRandomGameWithNumSuits(description.dealInfo[0] - '0');
+        else if (description.dealType == KDRDealBase.Type.Numbered && int.TryParse(description.dealInfo, CultureInfo.InvariantCulture, out int gameId))
+            DealNumberedGame(gameId);
+        else base.DealGameForDealDescription(description);
+    }
+
+    /// <summary>A game of Spider on the table ends the choice of Spiderette, except for the day's challenge.</summary>
+    internal void TryConfigureForChangedGameMode(int layoutId)
+    {
+        if (layoutId != SpiderRules.SpideretteLayoutId && currDeal?.type != KDRDealBase.Type.Daily) Settings.selectedGameModeIsSpiderette = false;
+    }
+
+    /// <summary>All cards of the deck must be in the order, once each.</summary>
+    protected override bool CanNewGameBeDealt(KDRDealBase deal)
+    {
+        if (SpiderRules.GetSuits(((SpiderDeal)deal).numSuits) is not { } suits) return false;
+        var missing = new Dictionary<KDRDealBase.CardRankSuit, int>();
+        foreach (KDRCard.Suit suit in suits)
+            foreach (KDRCard.Rank rank in KDRCard.allRanks) missing[new(rank, suit)] = missing.GetValueOrDefault(new(rank, suit)) + 1;
+        foreach (KDRDealBase.CardRankSuit card in deal.cardOrderList) missing[card] = missing.GetValueOrDefault(card) - 1;
+        return missing.Values.All(count => count == 0);
+    }
+
+    protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
+    {
+        base.PrepareGameLogicForNewDeal(deal, isReplay);
+        currentEmptyFoundationIdx = 0;
+        score = new(((SpiderDeal)deal).numSuits);
+    }
+
+    protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
+    {
+        foreach (KDRCard card in playfield.deck.myCards) card.CancelAllAnimations();
+        playfield.ClearAllStacks();
+        playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
+        playfield.ChangeLayout(deal.layoutId);
+        playfield.AddDealCardsToStacks(deal);
+        hintManager.SetupTableauGroups();
+        LockPlayfield(false);
+        KDRGameManagerBase.instance?.SavePreferences();
+    }
+
+    protected override void AnimateCardsIntoDealPosition()
+    {
+        playfield.PositionAllCards();
+        HandleDealFinished();
+    }
+
+    private bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < SpiderGameManager.AsGM!.tutorialDeals.Length;
+
+    private void DealTutorialGame()
+    {
+        string order = SpiderGameManager.AsGM!.tutorialDeals[nextTutorialDealIndex++].GetEncodedStringForDeal();
+        DealGame(SpiderDeal.CreateTutorialDeal(order), isReplay: false);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    /// <summary>The type of a record that opens a chain of others, which are undone with it in one step.</summary>
+    public const int CHAINED_MOVE_TYPE = 1;
+
+    public override bool CanMoveBeMade(KDRMoveData move)
+    {
+        if (playfield.GetCardStackAtIndex(move.fromStackIdx) is not { } from || playfield.GetCardStackAtIndex(move.toStackIdx) is not { } to)
+            return false;
+        if (from == stock) return true;
+        if (move.numCards <= 0)
+        {
+            KDRLogger.LogError("Logic is trying to move zero cards");
+            return false;
+        }
+        KDRCard? lowest = from[from.cards.Count - move.numCards];
+        return from is SpiderTableauCardStack && from.CanRemove(lowest) && to.CanAdd(lowest!);
+    }
+
+    /// <summary>Moves the cards at once; their pictures follow.</summary>
+    /// <param name="fromTop">The top card goes first.</param>
+    /// <param name="whenArrived">Called when the cards have landed.</param>
+    private void MoveCardsBetweenStacks(KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
+    {
+        List<KDRCard> moved = from.cards.GetRange(from.cards.Count - numCards, numCards);
+        if (fromTop) moved.Reverse();
+        foreach (KDRCard card in moved)
+        {
+            from.RemoveAlways(card, handleCardVisibility: false);
+            to.AddAlways(card, handleCardVisibility: false);
+            card.SetVisibility(true, alsoSetShadowVisibility: true);
+        }
+        for (int i = moved.Count - 1; i >= 0; i--) AnimateCardMoveBetweenStacks(moved[i], from, to, i == 0 ? Arrived : null);
+
+        void Arrived()
+        {
+            to.SetMaxCardsVisible();
+            whenArrived?.Invoke();
+        }
+    }
+
+    protected override void RecordMoveMade(KDRMoveData move, bool countAsMove) =>
+        base.RecordMoveMade(move, countAsMove && !IsMoveAestheticOnly(move));
+
+    protected override void PerformMoveMade(KDRMoveData move, Action? onMoveAttempted)
+    {
+        if (move.type == CHAINED_MOVE_TYPE) return;
+
+        KDRCardStack from = playfield.allStacks[move.fromStackIdx], to = playfield.allStacks[move.toStackIdx];
+        bool mayCompleteRun = from != stock && from.GetTopCard()!.rank == KDRCard.Rank.Ace;
+        MoveCardsBetweenStacks(from, to, move.numCards, fromTop: from == stock, () =>
+        {
+            onMoveAttempted?.Invoke();
+            if (mayCompleteRun) HandlePossibleSpiderRunComplete((SpiderTableauCardStack)to);
+        });
+        if (from is SpiderTableauCardStack column) FlipFaceDownCard(column);
+        UpdateTableauGroups(from, to);
+        if (SpiderRunIsPossible(to)) LockPlayfield(true);
+        ScheduleOutOfMovesCheck();
+    }
+
+    /// <summary>What changes nothing doesn't count as a move: the single cards of a dealt row, and a whole column that
+    /// goes to an empty one.</summary>
+    private bool IsMoveAestheticOnly(KDRMoveData move)
+    {
+        (int fromIndex, int toIndex) = move.isUndo ? (move.toStackIdx, move.fromStackIdx) : (move.fromStackIdx, move.toStackIdx);
+        KDRCardStack from = playfield.allStacks[fromIndex], to = playfield.allStacks[toIndex];
+        if (from == stock) return move.type != CHAINED_MOVE_TYPE;
+        return from is SpiderTableauCardStack && to is SpiderTableauCardStack && to.IsEmpty() && move.numCards == from.cards.Count;
+    }
+
+    private void FlipFaceDownCard(SpiderTableauCardStack column, float delay = 0)
+    {
+        if (column.GetTopCard() is not { sideShown: KDRCard.Side.Back } top) return;
+        top.FlipToSide(KDRCard.Side.Front, animate: !Settings.isReducedAnimationsEnabled, delay);
+        var flip = new KDRMoveData(column, column, 1, gameplayTime);
+        logicStateBase.moveDataStack.Push(flip);
+        logicStateBase.totalMovesDataStack.Push(flip);
+        score.AdjustScoreForFlippedTableauCard(isUndo: false);
+    }
+
+    private static void UpdateTableauGroups(params ReadOnlySpan<KDRCardStack> stacks)
+    {
+        foreach (KDRCardStack stack in stacks)
+            if (stack is SpiderTableauCardStack column) SpiderHintManager.SetSingleTableauGroup(column);
+    }
+}

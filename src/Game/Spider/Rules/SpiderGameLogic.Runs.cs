@@ -1,0 +1,68 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    // the card under a run turns over when the run has begun to leave
+    private const float CARD_RUN_FLIP_CARD_DELAY = 0.15f;
+
+    /// <summary>Where the next completed run goes; also the number of runs completed in this deal.</summary>
+    public int currentEmptyFoundationIdx { get; private set; }
+
+    /// <summary>Thirteen cards of one suit, from the King to the Ace on top.</summary>
+    public static bool SpiderRunIsPossible(KDRCardStack stack) =>
+        stack is SpiderTableauCardStack && stack.CanRemove(stack[stack.cards.Count - SpiderRules.CardsInRun]);
+
+    public override bool HasGameBeenWon() =>
+        stock.IsEmpty() && tableaus.All(column => column.IsEmpty()) && !foundations.Any(foundation => foundation.isAnimating);
+
+    /// <summary>The last run is on its way and nothing else is left.</summary>
+    public override bool IsWaitingOnAnimationForGameWon() =>
+        IsGameInProgress() && foundations.Any(foundation => foundation.isAnimating)
+        && stock.IsEmpty() && tableaus.All(column => column.IsEmpty());
+
+    public override bool IsOutOfMoves() =>
+        IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
+        && stock.IsEmpty() && !hintManager.HasUsefulMoves;
+
+    internal void UpdateCurrentFoundationIndex() => currentEmptyFoundationIdx = foundations.Count(foundation => !foundation.IsEmpty());
+
+    /// <summary>Sends a completed run away.</summary>
+    internal void HandlePossibleSpiderRunComplete(SpiderTableauCardStack column)
+    {
+        if (currentEmptyFoundationIdx >= foundations.Length) return;
+        if (SpiderRunIsPossible(column)) PerformCardRun(column, foundations[currentEmptyFoundationIdx]);
+        else ScheduleOutOfMovesCheck();
+    }
+
+    /// <summary>After a run has landed.</summary>
+    internal void CheckIfSpiderRunWonGame()
+    {
+        if (HasGameBeenWon()) OnGameWon();
+        else ScheduleOutOfMovesCheck();
+    }
+
+    protected override void AddWinBonus() => score.AdjustScoreForGameWon(logicStateBase.movesMade, gameplayTime);
+
+    private void PerformCardRun(SpiderTableauCardStack column, SpiderFoundationCardStack foundation)
+    {
+        Stack<KDRMoveData> undoStack = logicStateBase.moveDataStack;
+        undoStack.Push(new(foundations[0], foundations[0], 0, gameplayTime, CHAINED_MOVE_TYPE));
+        for (int i = 0; i < SpiderRules.CardsInRun; i++) undoStack.Push(new(column, foundation, 1, gameplayTime));
+
+        foundation.isAnimating = true;
+        currentEmptyFoundationIdx++;
+        score.AdjustScoreForCompletedRun(isUndo: false);
+        MoveCardsBetweenStacks(column, foundation, SpiderRules.CardsInRun, fromTop: true, () =>
+        {
+            foundation.isAnimating = false;
+            CheckIfSpiderRunWonGame();
+        });
+        FlipFaceDownCard(column, CARD_RUN_FLIP_CARD_DELAY);
+        UpdateTableauGroups(column);
+        LockPlayfield(false);
+    }
+
+    /// <summary>Nothing is left but complete runs: they leave by themselves.</summary>
+    private bool IsFinalMove() =>
+        tableaus.All(column => column.IsEmpty() || column.cards.Count == SpiderRules.CardsInRun && SpiderRunIsPossible(column));
+}

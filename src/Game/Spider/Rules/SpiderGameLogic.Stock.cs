@@ -1,0 +1,27 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    /// <summary>With restricted dealing, Spider's columns must all hold cards. Spiderette always deals.</summary>
+    public bool CanPerformMiniDeal() =>
+        !stock.IsEmpty() && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()));
+
+    /// <summary>Deals one card from the stock to each column, as far as it goes. The caller has asked <see cref="CanPerformMiniDeal"/>.</summary>
+    public void PerformMiniDeal()
+    {
+        LockPlayfield(true);
+        HandleMoveMade(new(stock, stock, 0, gameplayTime, CHAINED_MOVE_TYPE));
+        foreach (SpiderTableauCardStack column in tableaus)
+        {
+            if (stock.IsEmpty()) break;
+            bool isLast = column == tableaus[^1] || stock.cards.Count == 1;
+            HandleMoveMade(new(stock, column, 1, gameplayTime), () =>
+            {
+                HandlePossibleSpiderRunComplete(column);
+                if (isLast) LockPlayfield(false);
+            });
+        }
+        stockTweenOffset = 0;
+        stock.SetMaxCardsVisible();
+    }
+}

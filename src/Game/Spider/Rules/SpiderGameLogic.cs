@@ -1,0 +1,60 @@
+namespace Game.Spider;
+
+/// <summary>The game of Spider and Spiderette.</summary>
+public sealed partial class SpiderGameLogic : KDRGameLogic
+{
+    private SpiderScore score = new(numSuits: 1);
+
+    public SpiderGameLogic()
+    {
+        playfield = Add(new SpiderPlayfield(this));
+        hintManager = new(this);
+        replayer = new SpiderDealReplayer(this);
+    }
+
+    public SpiderPlayfield playfield { get; }
+
+    public SpiderHintManager hintManager { get; }
+
+    public SpiderStatistics stats { get; } = new();
+
+    public SpiderDeal? currDeal => (SpiderDeal?)currDealBase;
+
+    public SpiderRules Rules => playfield.Rules;
+
+    public SpiderTableauCardStack[] tableaus => playfield.tableaus;
+
+    public SpiderFoundationCardStack[] foundations => playfield.foundations;
+
+    public SpiderStockCardStack stock => playfield.stock;
+
+    /// <summary>No card can be touched while cards are on their way that the next move depends on.</summary>
+    public bool isPlayfieldLocked { get; private set; }
+
+    public override KDRPlayfield playfieldBase => playfield;
+
+    public override KDRStatistics statisticsBase => stats;
+
+    public override KDRDealReplayer replayer { get; }
+
+    private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
+
+    public void LockPlayfield(bool isLocked) => isPlayfieldLocked = isLocked;
+
+    public override int CalculateGameScore() => score.value;
+
+    /// <summary>Builds the cards and lays the saved game on the table. The very first start deals at once.</summary>
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
+        bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
+        playfield.ChangeLayout(isSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+        if (ResumeSavedGame()) return;
+
+        playfield.SetCardVisibility(false);
+        if (!ShouldGiveTutorialDeal()) return;
+        SetLastKnownEntryPoint("Launch");
+        DealTutorialGame();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Game.Spider;
+
+/// <summary>Each number is kept for all games together, and for each kind of deal, number of suits and game mode.</summary>
+public sealed partial class SpiderStatistics : KDRStatistics
+{
+    private static readonly (string Name, Func<string, Record> Create)[] Kinds =
+    [
+        ("wins", key => new CumulativeRecord(key)),
+        ("losses", key => new CumulativeRecord(key)),
+        ("replays", key => new CumulativeRecord(key)),
+        ("gamesDealt", key => new CumulativeRecord(key)),
+        ("bestTime", key => new MinimumRecord(key, isTime: true)),
+        ("avgTime", key => new AverageRecord(key, isTime: true)),
+        ("fewestMoves", key => new MinimumRecord(key)),
+        ("winsNoUndo", key => new CumulativeRecord(key)),
+        ("currWinStreak", key => new IntRecord(key)),
+        ("bestWinStreak", key => new MaximumRecord(key)),
+        ("winsNoHints", key => new CumulativeRecord(key)),
+        ("worstTime", key => new MaximumRecord(key, isTime: true)),
+        ("mostMoves", key => new MaximumRecord(key)),
+        ("worstScore", key => new MinimumRecord(key)),
+        ("averageHints", key => new AverageRecord(key)),
+        ("averageUndos", key => new AverageRecord(key)),
+        ("averageMoves", key => new AverageRecord(key)),
+        ("totalTime", key => new CumulativeRecord(key, isTime: true)),
+        ("bestScore", key => new MaximumRecord(key)),
+        ("averageScore", key => new AverageRecord(key)),
+    ];
+
+    public SpiderStatistics()
+    {
+        foreach ((string name, Func<string, Record> create) in Kinds)
+        {
+            Add(create(name));
+            Add(create(GetStatKeyForDealType(isWinning: false, name)));
+            Add(create(GetStatKeyForDealType(isWinning: true, name)));
+            foreach (string mode in new[] { name, GetStatKeyForGameMode(name, false), GetStatKeyForGameMode(name, true) })
+            {
+                if (mode != name) Add(create(mode));
+                for (int suits = 1; suits <= 4; suits++) Add(create(GetStatKeyForSuitNum(suits, mode)));
+            }
+        }
+    }
+
+    public static string GetStatKeyForSuitNum(int numSuits, string key) => $"{key}_{numSuits}_suit";
+
+    public static string GetStatKeyForGameMode(string key, bool isSpiderette) => key + (isSpiderette ? "_spiderette" : "_spider");
+
+    public static string GetStatKeyForSuitNumAndGameMode(int numSuits, string key, bool isSpiderette) =>
+        GetStatKeyForSuitNum(numSuits, GetStatKeyForGameMode(key, isSpiderette));
+
+    /// <summary>For the deal's mode and number of suits; 0 before the first win.</summary>
+    public int GetBestScore(SpiderDeal deal) => ValueFor(deal, "bestScore");
+
+    public int GetBestTime(SpiderDeal deal) => ValueFor(deal, "bestTime");
+
+    public int GetBestMoves(SpiderDeal deal) => ValueFor(deal, "fewestMoves");
+
+    /// <summary>In both modes together.</summary>
+    public int GetNumGamesWonByNumSuits(int numSuits) => GetRecord<CumulativeRecord>(GetStatKeyForSuitNum(numSuits, "wins"))?.value ?? 0;
+
+    public int GetNumGamesLostByNumSuits(int numSuits) => GetRecord<CumulativeRecord>(GetStatKeyForSuitNum(numSuits, "losses"))?.value ?? 0;
+
+    private static string GetStatKeyForDealType(bool isWinning, string key) => $"{key}_deal_{(isWinning ? "winning" : "random")}";
+
+    private int ValueFor(SpiderDeal deal, string name) =>
+        GetRecord<IntRecord>(GetStatKeyForSuitNumAndGameMode(deal.numSuits, name, deal.isSpiderette))?.value ?? 0;
+}

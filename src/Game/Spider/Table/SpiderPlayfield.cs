@@ -1,0 +1,66 @@
+namespace Game.Spider;
+
+/// <summary>The table of Spider and Spiderette.</summary>
+public partial class SpiderPlayfield(SpiderGameLogic gameLogic) : KDRPlayfield
+{
+    public SpiderRules Rules => SpiderRules.ForLayout(currLayoutId);
+
+    public SpiderTableauCardStack[] tableaus { get; private set; } = [];
+
+    public SpiderFoundationCardStack[] foundations { get; private set; } = [];
+
+    public SpiderStockCardStack stock { get; private set; } = null!;
+
+    /// <summary>The second deck of cards while Spiderette is played with one.</summary>
+    public KDRCardStack unusedCards { get; private set; } = null!;
+
+    public override void PositionAllCards()
+    {
+        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations();
+        gameLogic.UpdateCurrentFoundationIndex();
+        if (gameLogic.IsGameInProgress())
+        {
+            foreach (SpiderTableauCardStack column in tableaus) gameLogic.HandlePossibleSpiderRunComplete(column);
+            foreach (KDRCard card in deck.myCards) card.CancelAllAnimations();
+        }
+        // only now: a run that has just left for its foundation will not land any more
+        foreach (SpiderFoundationCardStack foundation in foundations) foundation.isAnimating = false;
+
+        SetCardVisibility(true);
+        foreach (KDRCardStack stack in allStacks)
+        {
+            for (int i = 0; i < stack.cards.Count; i++) stack.cards[i].LocalPosition = stack.GetPositionForCardIndex(i);
+            stack.SetMaxCardsVisible();
+        }
+        gameLogic.LockPlayfield(false);
+        if (gameLogic.IsGameInProgress()) gameLogic.CheckIfSpiderRunWonGame();
+    }
+
+    public override void AddDealCardsToStacks(KDRDealBase deal)
+    {
+        deck.ResetInitializingCardMapping();
+        int playedCards = Rules.CardsInColumns + Rules.StockCards;
+        for (int i = 0; i < deal.cardOrderList.Count; i++)
+        {
+            KDRDealBase.CardRankSuit wanted = deal.cardOrderList[i];
+            KDRCard card = deck.GetCardFromInitializingCardMapping(wanted.rank, wanted.suit)!; // tested before dealing
+            (int column, bool isFaceUp) = i < Rules.CardsInColumns ? Rules.PlaceOf(i) : (-1, false);
+            KDRCardStack stack = column >= 0 ? tableaus[column] : i < playedCards ? stock : unusedCards;
+            card.FlipToSide(isFaceUp ? KDRCard.Side.Front : KDRCard.Side.Back, animate: false);
+            card.SetVisibility(stack != unusedCards, alsoSetShadowVisibility: true);
+            stack.AddAlways(card, handleCardVisibility: false);
+        }
+        stock.cards.Reverse(); // the first card of the order is dealt first
+    }
+
+    protected override void CreateStacksBasedOnLayout()
+    {
+        gameLogic.TryConfigureForChangedGameMode(currLayoutId);
+        tableaus = [.. Enumerable.Range(0, Rules.Columns).Select(i => Add(new SpiderTableauCardStack { Name = "TableauStack" + i }))];
+        foundations = [.. Enumerable.Range(0, Rules.Foundations).Select(i => Add(new SpiderFoundationCardStack { Name = "Foundation" + i }))];
+        stock = Add(new SpiderStockCardStack { Name = "StockStack" });
+        unusedCards = Add(new KDRCardStack { Name = "UnusedCards" });
+        allStacks = [.. tableaus, .. foundations, stock, unusedCards];
+        for (int i = 0; i < allStacks.Length; i++) allStacks[i].stackIndex = i;
+    }
+}

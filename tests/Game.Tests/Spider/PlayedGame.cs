@@ -1,0 +1,57 @@
+using Engine.Files;
+
+namespace Game.Tests.Spider;
+
+/// <summary>The whole program without a window. Moves go through the real controller, on a clock moved by hand.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private readonly HeadlessGame program;
+
+    /// <param name="files">The player's files; the same ones again are the program's next start.</param>
+    public PlayedGame(IFiles? files = null)
+    {
+        program = new(files: files ?? new MemoryFiles());
+        Manager = GameScene.Build(program.Stage);
+        program.RunFrame();
+        Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
+    }
+
+    public SpiderGameManager Manager { get; }
+
+    public SpiderGameLogic Logic => Manager.gameLogic;
+
+    public SpiderUserSettings Settings => Manager.gameSettings;
+
+    public IEnumerable<string> Errors => program.Log.Errors.Where(text => !text.Contains("csv asset"));
+
+    public PlayedGame Deal(int seed, int suits = 1, bool isSpiderette = false)
+    {
+        Settings.numSuitsOptionDesired = suits;
+        Settings.selectedGameModeIsSpiderette = isSpiderette;
+        Logic.DealNewRandomGameWithSeed(seed);
+        return Wait(0.1f);
+    }
+
+    public PlayedGame Play(params IEnumerable<SpiderMove> moves)
+    {
+        foreach (SpiderMove move in moves)
+        {
+            if (move.IsDeal) Logic.PerformMiniDeal();
+            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Wait(2);
+        }
+        return this;
+    }
+
+    public PlayedGame Wait(float seconds, float frame = 0.1f)
+    {
+        for (float waited = 0; waited < seconds - frame / 2; waited += frame) program.RunFrame(frame);
+        return this;
+    }
+
+    /// <summary>Every card with its place and side, as the saved game writes it.</summary>
+    public string Cards() => string.Join("\n", Logic.playfield.allStacks.Select(stack =>
+        string.Join(" ", stack.cards.Select(card => $"{card.rank}{card.suit}{card.sideShown}"))));
+
+    public void Dispose() => program.Dispose();
+}
