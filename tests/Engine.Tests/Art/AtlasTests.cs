@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Drawing.Art;
 using Engine.Layout;
 using Engine.Machine;
+using Engine.Widgets;
 
 namespace Engine.Tests.Art;
 
@@ -45,20 +46,19 @@ public class AtlasTests
     }
 
     [Fact]
-    public void Plain_colours_and_sprites_of_the_atlas_are_one_draw_call()
+    public void An_interface_of_boxes_texts_and_plain_colours_is_one_draw_call()
     {
         using var game = new HeadlessGame();
-        game.Add(new Canvas { Children = [new Painted(), new Painted(), new Painted()] });
+        game.Add(new Canvas
+        {
+            Children =
+            [
+                new Image { Size = new(10, 10) },
+                new Box { Size = new(400, 100), Radius = 30, Shadow = new(6, 14, Color.Black) },
+                new Label { Text = "New Deal" },
+            ],
+        });
         game.RunFrame();
         Assert.Equal(1, game.Graphics.Shown!.Calls.Length);
-    }
-
-    private sealed class Painted : Element
-    {
-        protected override void Draw(Painter painter)
-        {
-            painter.Quad(new(0, 0, 10, 10), Color.Black);
-            painter.Sprite(new(0, 0, 10, 10), painter.Atlas.Add(4, 4, new byte[64])!, Color.White);
-        }
     }
 }
