@@ -25,7 +25,7 @@ public sealed class Mesh : ILiving
     public Vector2[]?[] MoreCoordinates { get; } = new Vector2[]?[3];
 
     /// <summary>The smallest box around all corners; see <see cref="MeasureBox"/>.</summary>
-    public Box Box { get; set; }
+    public Bounds Box { get; set; }
 
     public bool Destroyed { get; private set; }
 
@@ -43,7 +43,7 @@ public sealed class Mesh : ILiving
         Touch();
     }
 
-    public void MeasureBox() => Box = Box.Around(Positions);
+    public void MeasureBox() => Box = Bounds.Around(Positions);
 
     public Mesh Copy()
     {
@@ -70,14 +70,14 @@ public sealed class Mesh : ILiving
 }
 
 /// <summary>An upright box in space.</summary>
-public readonly record struct Box(Vector3 Min, Vector3 Max)
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Centre => (Min + Max) / 2;
 
     public Vector3 Size => Max - Min;
 
     /// <summary>Without points the box is empty and lies at the origin.</summary>
-    public static Box Around(ReadOnlySpan<Vector3> points)
+    public static Bounds Around(ReadOnlySpan<Vector3> points)
     {
         if (points.IsEmpty) return default;
         Vector3 min = points[0], max = points[0];

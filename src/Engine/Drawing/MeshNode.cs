@@ -37,15 +37,15 @@ public class MeshNode : Node, ISorted
     public int Tie { get => tie; set => Set(ref tie, value, Change.Look); }
 
     /// <summary>The upright box around the turned and scaled mesh.</summary>
-    public Box WorldBox
+    public Bounds WorldBox
     {
         get
         {
-            Box own = mesh.OrNull()?.Box ?? default;
+            Bounds own = mesh.OrNull()?.Box ?? default;
             Span<Vector3> corners = stackalloc Vector3[8];
             for (int i = 0; i < 8; i++)
                 corners[i] = ToWorld(new((i & 1) == 0 ? own.Min.X : own.Max.X, (i & 2) == 0 ? own.Min.Y : own.Max.Y, (i & 4) == 0 ? own.Min.Z : own.Max.Z));
-            return Box.Around(corners);
+            return Bounds.Around(corners);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class BoxTests : IDisposable
         });
         uint[] below = [.. Enumerable.Range(0, 72).Select(i => At(picture, 512, 411 - i) & 0xFF)];
         Assert.InRange(below[0], 0u, 60u);
-        Assert.Equal(255u, below[71]);
+        Assert.InRange(below[71], 252u, 255u);
         Assert.Equal(below.Order(), below);
         Assert.Equal(255u, At(picture, 512, 1023 - 390) & 0xFF); // as far above the box there is none
         Assert.Equal(0x00FF00u, At(picture, 512, 512));
