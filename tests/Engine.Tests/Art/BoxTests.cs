@@ -45,7 +45,7 @@ public sealed class BoxTests : IDisposable
         Assert.InRange(below[0], 0u, 60u);
         Assert.InRange(below[71], 252u, 255u);
         Assert.Equal(below.Order(), below);
-        Assert.Equal(255u, At(picture, 512, 1023 - 390) & 0xFF); // as far above the box there is none
+        Assert.Equal(255u, At(picture, 512, 650) & 0xFF); // none above the box
         Assert.Equal(0x00FF00u, At(picture, 512, 512));
     }
 
