@@ -16,6 +16,12 @@ public sealed class Atlas
     private Texture? page;
     private Sprite white = null!;
 
+    /// <summary>After a resize everything is needed in other sizes.</summary>
+    public Atlas() => stage.Resized += () =>
+    {
+        if (page is not null) StartAnew(FirstSize);
+    };
+
     /// <summary>Grows whenever the atlas starts anew.</summary>
     public int Version { get; private set; }
 
@@ -43,7 +49,7 @@ public sealed class Atlas
         if (page is null) StartAnew();
         if (!free.TryPlace(width + Gap, height + Gap, out int x, out int y))
         {
-            StartAnew();
+            StartAnew(Page.Width * 2);
             if (!free.TryPlace(width + Gap, height + Gap, out x, out y)) return null;
         }
         page!.Write(x, y, width, height, pixels);
@@ -51,9 +57,9 @@ public sealed class Atlas
     }
 
     /// <summary>Forgets all pictures. What was drawn in this frame still shows.</summary>
-    public Texture StartAnew()
+    public Texture StartAnew(int size = FirstSize)
     {
-        int size = Math.Min(page is null ? FirstSize : page.Width * 2, Limit);
+        size = Math.Min(size, Limit);
         if (page is { } old) stage.Post(old.Destroy);
         page = new(size, size) { Name = "atlas" };
         free = new(size, size);

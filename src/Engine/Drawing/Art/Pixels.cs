@@ -6,8 +6,8 @@ namespace Engine.Drawing.Art;
 /// <summary>From drawn bitmaps, which begin with the top row, to the pixels of a <see cref="Texture"/>.</summary>
 internal static class Pixels
 {
-    /// <param name="isWhite">The drawing has one colour, and only its transparency matters.</param>
-    public static byte[] Read(SKBitmap bitmap, bool isWhite)
+    /// <param name="isWhite">Only the drawing's transparency matters: half-transparent pixels would lose a little white.</param>
+    public static byte[] Read(SKBitmap bitmap, bool isWhite = false)
     {
         byte[] pixels = new byte[bitmap.Width * bitmap.Height * 4];
         var info = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

@@ -1,0 +1,49 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Xml;
+using SkiaSharp;
+
+namespace Engine.Drawing.Art;
+
+/// <summary>A drawing that is sharp at every size. Callable from any thread.</summary>
+public sealed class VectorArt
+{
+    private readonly SKPicture drawing;
+
+    private VectorArt(SKPicture drawing, float width, float height) => (this.drawing, Width, Height) = (drawing, width, height);
+
+    /// <summary>In the drawing's own units.</summary>
+    public float Width { get; }
+
+    public float Height { get; }
+
+    /// <summary>Reads the part of SVG that our drawings use: see <see cref="SvgReader"/>. False for anything else.</summary>
+    public static bool TryRead(ReadOnlySpan<byte> file, [NotNullWhen(true)] out VectorArt? art)
+    {
+        art = null;
+        try
+        {
+            using var stream = new MemoryStream(file.ToArray());
+            using var reader = XmlReader.Create(stream);
+            using var recorder = new SKPictureRecorder();
+            SKRect area = new SvgReader(reader).Draw(recorder);
+            art = new(recorder.EndRecording(), area.Width, area.Height);
+            return true;
+        }
+        catch (Exception error) when (error is XmlException or FormatException or ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The drawing stretched over so many pixels.</summary>
+    /// <param name="border">Transparent pixels added on each side, for what is drawn turned or scaled.</param>
+    public Picture Draw(int width, int height, int border = 0)
+    {
+        using var bitmap = new SKBitmap(new(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(border, border);
+        canvas.Scale(width / Width, height / Height);
+        canvas.DrawPicture(drawing);
+        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap));
+    }
+}
