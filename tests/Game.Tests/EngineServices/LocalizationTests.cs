@@ -1,5 +1,6 @@
 using System.Text;
-using Game.EngineServices;
+using Engine.Files;
+using Engine.Text;
 
 namespace Game.Tests.EngineServices;
 
@@ -95,6 +96,25 @@ public class LocalizationTests
         Assert.Equal("21", KDRLocalization.GetWrittenOutFormForInt(21));
         Assert.Equal("Dezember", KDRLocalization.GetMonthName(12, titleCase: true));
         Assert.Contains("13", Assert.Throws<ArgumentException>(() => KDRLocalization.GetMonthName(13, titleCase: true)).Message);
+    }
+
+    [Fact]
+    public void Korean_letters_come_from_a_Korean_font()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "texts"));
+        File.WriteAllText(Path.Combine(folder, "texts/EN.txt"), "[KDR]\nPLAY = Play\nUNDO = Undo");
+        File.WriteAllText(Path.Combine(folder, "texts/KO.txt"), "[KDR]\nPLAY = 시작");
+        using (var game = new HeadlessGame(
+            files: new MemoryFiles(new DiskFiles(folder, folder)), facts: new SystemFacts { Language = "ko", Region = "KR" }))
+        {
+            Assert.Equal(("시작", "Undo"), (KDRLocalization.Get(LocKey.KDR.PLAY), KDRLocalization.Get(LocKey.KDR.UNDO)));
+            var fonts = game.Stage.Shared<Fonts>();
+            Assert.Equal([new FontFamily("ko")], fonts.Fallbacks);
+            KDRLocalization.SetLanguage("EN");
+            Assert.Empty(fonts.Fallbacks);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     private static HeadlessGame GameIn(string language, string region) =>

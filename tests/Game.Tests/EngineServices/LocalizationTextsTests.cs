@@ -1,6 +1,5 @@
 using System.Text;
 using Content.Texts;
-using Game.EngineServices;
 
 namespace Game.Tests.EngineServices;
 

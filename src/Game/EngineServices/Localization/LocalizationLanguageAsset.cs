@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Text;
 
 namespace Game.EngineServices;
 
@@ -11,6 +12,17 @@ public sealed class LocalizationLanguageAsset
     private LocalizationLanguageAsset(string language) => this.language = language;
 
     public string language { get; }
+
+    /// <summary>For the letters that the game's own font lacks. The system's fonts have those of Korean, Japanese and
+    /// Chinese, and draw many characters in the way of the language they are asked for.</summary>
+    public FontFamily? fallbackFont => language switch
+    {
+        KDRLocalization.KOREAN_LANGUAGE_CODE => new("ko"),
+        KDRLocalization.JAPANESE_LANGUAGE_CODE => new("ja"),
+        KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE => new("zh-Hans"),
+        KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE => new("zh-Hant"),
+        _ => null,
+    };
 
     public Dictionary<int, string> translationValues { get; } = [];
 
