@@ -25,6 +25,7 @@ internal sealed class GameLanguage
 
     public void Set(string mode, bool save)
     {
+        mode = mode.ToUpperInvariant();
         if (mode == currentLanguageMode) return;
         LanguageWillChange.Trigger();
 
