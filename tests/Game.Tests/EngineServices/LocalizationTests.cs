@@ -1,5 +1,6 @@
 using System.Text;
-using Game.EngineServices;
+using Engine.Files;
+using Engine.Text;
 
 namespace Game.Tests.EngineServices;
 
@@ -97,6 +98,43 @@ public class LocalizationTests
         Assert.Contains("13", Assert.Throws<ArgumentException>(() => KDRLocalization.GetMonthName(13, titleCase: true)).Message);
     }
 
+    [Fact]
+    public void Korean_letters_come_from_a_Korean_font()
+    {
+        using var texts = new TemporaryTexts { ["EN"] = "PLAY = Play\nUNDO = Undo", ["KO"] = "PLAY = 시작" };
+        using var game = new HeadlessGame(files: texts.Files, facts: new SystemFacts { Language = "ko", Region = "KR" });
+        Assert.Equal(("시작", "Undo"), (KDRLocalization.Get(LocKey.KDR.PLAY), KDRLocalization.Get(LocKey.KDR.UNDO)));
+
+        var fonts = game.Stage.Shared<Fonts>();
+        Assert.Equal([new FontFamily("ko")], fonts.Fallbacks);
+        KDRLocalization.SetLanguage("EN");
+        Assert.Empty(fonts.Fallbacks);
+    }
+
+    [Fact]
+    public void A_broken_file_is_read_as_a_missing_one()
+    {
+        using var texts = new TemporaryTexts { ["EN"] = "PLAY = Play", ["DE"] = "PLAY Spielen" };
+        using var game = new HeadlessGame(files: texts.Files, facts: new SystemFacts { Language = "de" });
+        Assert.Equal("Play", KDRLocalization.Get(LocKey.KDR.PLAY));
+        Assert.Contains("PLAY Spielen", Assert.Single(game.Log.Errors));
+    }
+
     private static HeadlessGame GameIn(string language, string region) =>
         new(facts: new SystemFacts { Language = language, Region = region });
+
+    /// <summary>Language files of a test's own.</summary>
+    private sealed class TemporaryTexts : IDisposable
+    {
+        private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+        public IFiles Files => new MemoryFiles(new DiskFiles(folder.FullName, folder.FullName));
+
+        public string this[string language]
+        {
+            set => File.WriteAllText(Path.Combine(folder.CreateSubdirectory("texts").FullName, language + ".txt"), value);
+        }
+
+        public void Dispose() => folder.Delete(recursive: true);
+    }
 }

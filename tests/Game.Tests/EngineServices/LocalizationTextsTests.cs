@@ -1,6 +1,5 @@
 using System.Text;
 using Content.Texts;
-using Game.EngineServices;
 
 namespace Game.Tests.EngineServices;
 
@@ -33,10 +32,10 @@ public class LocalizationTextsTests
         List<TextLine> english = TextFile.Read("SCORE = Score {0}\nEMPTY =\nSCORE = Points\n");
         Assert.Equal(["EMPTY has no text", "SCORE and SCORE have the same id"], TextCheck.FindInEnglish(english));
 
-        english = TextFile.Read("SCORE = Score {0}\nTIME = {0}:{1:00}\nTERMS = <u>Terms</u>");
-        List<TextLine> german = TextFile.Read("SCORE = Punkte {1}\nTIME = {1:00} nach {0}\nTERMS = Regeln\nTYME = Zeit");
+        english = TextFile.Read("SCORE = Score {0}\nTIME = {0}:{1:00}\nTERMS = <u>Terms</u>\nWIN = {0} won");
+        List<TextLine> german = TextFile.Read("SCORE = Punkte {1}\nTIME = {1:00} nach {0}\nTERMS = Regeln\nTYME = Zeit\nWIN = {0 gewonnen");
         string[] faults = [.. TextCheck.FindInTranslation(german, english)];
-        Assert.Equal(["SCORE", "TERMS", "TYME"], faults.Select(fault => fault.Split(' ')[0]));
+        Assert.Equal(["SCORE", "TERMS", "TYME", "WIN"], faults.Select(fault => fault.Split(' ')[0]));
     }
 
     private static List<TextLine> Read(HeadlessGame game, string path) =>

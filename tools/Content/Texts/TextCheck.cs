@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Game.EngineServices;
 
@@ -10,7 +11,10 @@ public static partial class TextCheck
     public static IEnumerable<string> FindInEnglish(IReadOnlyList<TextLine> english)
     {
         foreach (TextLine line in english)
+        {
             if (line.Text.Length == 0) yield return $"{line.Name} has no text";
+            if (!CanBeFilled(line.Text)) yield return $"{line.Name} has a stray brace";
+        }
         foreach (var same in english.GroupBy(line => KeyWriter.Id(line.Type, line.Name)).Where(group => group.Count() > 1))
             yield return $"{string.Join(" and ", same.Select(line => line.Name))} have the same id";
     }
@@ -23,8 +27,23 @@ public static partial class TextCheck
         {
             if (!originals.TryGetValue((line.Type, line.Name), out string? original))
                 yield return $"{line.Name} is unknown";
+            else if (!CanBeFilled(line.Text))
+                yield return $"{line.Name} has a stray brace";
             else if (!Marks(line.Text).SetEquals(Marks(original)))
                 yield return $"{line.Name} needs the same {{0}} and <tags> as '{original}'";
+        }
+    }
+
+    private static bool CanBeFilled(string text)
+    {
+        try
+        {
+            CompositeFormat.Parse(text);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
         }
     }
 

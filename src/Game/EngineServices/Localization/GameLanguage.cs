@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Text;
 
 namespace Game.EngineServices;
 
@@ -24,6 +25,7 @@ internal sealed class GameLanguage
 
     public void Set(string mode, bool save)
     {
+        mode = mode.ToUpperInvariant();
         if (mode == currentLanguageMode) return;
         LanguageWillChange.Trigger();
 
@@ -33,12 +35,20 @@ internal sealed class GameLanguage
             : mode;
         currentLanguageMode = followsDevice ? KDRLocalization.SYSTEM_LANGUAGE_CODE : mode;
         currentLanguageStrings = LoadLocalizationAsset(code);
+        ChangeFallbackFont(currentLanguageStrings?.fallbackFont);
         currentLoadedLanguage = currentLanguageStrings?.language ?? KDRLocalization.ENGLISH_LANGUAGE_CODE;
         currentCulture = ChooseCulture(code);
         percentFormat = (NumberFormatInfo)currentCulture.NumberFormat.Clone();
         percentFormat.PercentPositivePattern = 1; // the sign follows the number without a space
         if (save) EnginePreferences.Current.SetString(LANGUAGE_SAVE_KEY, currentLanguageMode);
         LanguageChanged.Trigger();
+    }
+
+    private static void ChangeFallbackFont(FontFamily? font)
+    {
+        var fonts = Stage.Current.Shared<Fonts>();
+        while (fonts.Fallbacks.Count > 0) fonts.RemoveFallback(fonts.Fallbacks[0]);
+        if (font is not null) fonts.AddFallback(font);
     }
 
     /// <summary>English when the language has no table; null when English is missing too.</summary>

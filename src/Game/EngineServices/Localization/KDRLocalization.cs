@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.EngineServices;
 
 /// <summary>Every text that a player reads, by its key and in the language of the running game.</summary>
@@ -13,15 +15,16 @@ public static partial class KDRLocalization
     public static string GetEnglishString(LocKey.Game key) => GetEnglishString((int)key);
 
     /// <summary>The translated text with its placeholders filled.</summary>
-    public static string Get(LocKey.KDR key, params object?[] args) => Fill(GetTranslatedValue(key), args);
+    public static string Get(LocKey.KDR key, params object?[] args) => Fill(GetTranslatedValue(key), currentCulture, args);
 
-    public static string Get(LocKey.Game key, params object?[] args) => Fill(GetTranslatedValue(key), args);
+    public static string Get(LocKey.Game key, params object?[] args) => Fill(GetTranslatedValue(key), currentCulture, args);
 
     public static LocString GetLocString(LocKey.KDR key) => new(key);
 
     public static LocString GetLocString(LocKey.Game key) => new(key);
 
-    internal static string Fill(string text, object?[] args) => args.Length == 0 ? text : string.Format(currentCulture, text, args);
+    internal static string Fill(string text, CultureInfo culture, object?[] args) =>
+        args.Length == 0 ? text : string.Format(culture, text, args);
 
     private static string GetTranslatedValue(int id)
     {

@@ -22,11 +22,11 @@ public sealed class LocString
         ? KDRLocalization.GetTranslatedValue(kdrLocKey)
         : KDRLocalization.GetTranslatedValue(gameLocKey);
 
-    public string Get(params object?[] args) => KDRLocalization.Fill(Get(), args);
+    public string Get(params object?[] args) => KDRLocalization.Fill(Get(), KDRLocalization.currentCulture, args);
 
     public string GetEnglish() => kdrLocKey != LocKey.KDR.INVALID_KEY
         ? KDRLocalization.GetEnglishString(kdrLocKey)
         : KDRLocalization.GetEnglishString(gameLocKey);
 
-    public string GetEnglish(params object?[] args) => string.Format(CultureInfo.InvariantCulture, GetEnglish(), args);
+    public string GetEnglish(params object?[] args) => KDRLocalization.Fill(GetEnglish(), CultureInfo.InvariantCulture, args);
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Text;
 
 namespace Game.EngineServices;
 
@@ -12,21 +13,40 @@ public sealed class LocalizationLanguageAsset
 
     public string language { get; }
 
+    /// <summary>For the letters that the game's own font lacks. The system's fonts have those of Korean, Japanese and
+    /// Chinese, and draw many characters in the way of the language they are asked for.</summary>
+    public FontFamily? fallbackFont => language switch
+    {
+        KDRLocalization.KOREAN_LANGUAGE_CODE => new("ko"),
+        KDRLocalization.JAPANESE_LANGUAGE_CODE => new("ja"),
+        KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE => new("zh-Hans"),
+        KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE => new("zh-Hant"),
+        _ => null,
+    };
+
     public Dictionary<int, string> translationValues { get; } = [];
 
-    /// <summary>Null when the game ships no such language.</summary>
+    /// <summary>Null when the game ships no such language, or only a broken file.</summary>
     public static LocalizationLanguageAsset? Load(string language)
     {
         byte[]? content = Stage.Current.Platform.Files.ReadContent($"texts/{language}.txt");
         if (content is null) return null;
 
-        var asset = new LocalizationLanguageAsset(language);
-        foreach (TextLine line in TextFile.Read(Encoding.UTF8.GetString(content)))
+        try
         {
-            var ids = line.Type == LocKey.Type.KDR ? KdrIds : GameIds;
-            if (ids.TryGetValue(line.Name, out int id)) asset.translationValues[id] = line.Text;
+            var asset = new LocalizationLanguageAsset(language);
+            foreach (TextLine line in TextFile.Read(Encoding.UTF8.GetString(content)))
+            {
+                var ids = line.Type == LocKey.Type.KDR ? KdrIds : GameIds;
+                if (ids.TryGetValue(line.Name, out int id)) asset.translationValues[id] = line.Text;
+            }
+            return asset;
         }
-        return asset;
+        catch (FormatException error)
+        {
+            KDRLogger.LogException("BrokenTexts", $"texts/{language}.txt", error);
+            return null;
+        }
     }
 
     /// <summary>Empty when there is none, which is logged once for each text.</summary>

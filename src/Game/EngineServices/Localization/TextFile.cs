@@ -7,6 +7,7 @@ public readonly record struct TextLine(LocKey.Type Type, string Name, string Tex
 /// notes after <c>#</c> at the start of a line, and the headings <c>[KDR]</c> and <c>[Game]</c> over the two lists.</summary>
 public static class TextFile
 {
+    /// <summary>Throws a <see cref="FormatException"/> that names the line.</summary>
     public static List<TextLine> Read(string content)
     {
         var lines = new List<TextLine>();
@@ -17,7 +18,7 @@ public static class TextFile
             if (line.IsEmpty || line[0] == '#') continue;
             if (line[0] == '[')
             {
-                type = Enum.Parse<LocKey.Type>(line.Trim("[]"));
+                if (!Enum.TryParse(line.Trim("[]"), out type)) throw new FormatException($"There is no list {line}");
                 continue;
             }
             int equals = line.IndexOf('=');
