@@ -133,6 +133,26 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_plain_element_gives_way_as_far_as_the_children_that_fill_it()
+    {
+        using var game = new HeadlessGame();
+        Element button;
+        var row = new Row
+        {
+            Size = new(500, 100),
+            Children =
+            [
+                button = new Element
+                {
+                    Children = [new Row { Anchor = Anchor.Fill, Padding = new(20, 0), Children = [new Element { MinWidth = 100, PreferredWidth = 400 }] }],
+                },
+                new Element { Width = 300 },
+            ],
+        };
+        Assert.Equal(200, button.Width);
+    }
+
+    [Fact]
     public void A_plain_element_grows_with_the_children_that_fill_it()
     {
         using var game = new HeadlessGame();

@@ -61,11 +61,15 @@ public partial class Element
     protected virtual Wish Measure(int axis)
     {
         if (askedSize[axis] > 0) return new(askedSize[axis]);
-        float needed = 0;
+        Wish needed = default;
         for (int i = 0; i < Children.Count; i++)
-            if (Children[i] is Element { Active: true } child && child.anchorMin[axis] == 0 && child.anchorMax[axis] == 1)
-                needed = Math.Max(needed, child.WishOn(axis).Preferred - child.sizeDelta[axis]);
-        return new(needed);
+        {
+            if (Children[i] is not Element { Active: true } child || child.anchorMin[axis] != 0 || child.anchorMax[axis] != 1) continue;
+            Wish wish = child.WishOn(axis);
+            float edges = -child.sizeDelta[axis];
+            needed = new(Math.Max(needed.Min, wish.Min + edges), Math.Max(needed.Preferred, wish.Preferred + edges));
+        }
+        return needed;
     }
 
     /// <summary>For groups: gives a child its size and the distance of its lower or left edge from the group's.
