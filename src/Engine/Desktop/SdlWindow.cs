@@ -69,6 +69,12 @@ public sealed unsafe class SdlWindow : IWindow
         }
     }
 
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
     /// <summary><see cref="Present"/> returns 60 times a second, in step with the display.</summary>
     public bool PacedByDisplay { get; private set; }
 

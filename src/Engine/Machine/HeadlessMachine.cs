@@ -15,6 +15,7 @@ public sealed class HeadlessWindow(Vector2 size) : IWindow
     public Insets SafeInsets { get; set; }
     public bool FullScreen { get; set; }
     public bool TextInput { get; set; }
+    public string Clipboard { get; set; } = "";
 
     /// <summary>What the program wanted to open, oldest first.</summary>
     public List<string> OpenedAddresses { get; } = [];

@@ -32,6 +32,9 @@ public interface IWindow : IDisposable
     /// <summary>Text events are sent only while this is on.</summary>
     bool TextInput { get; set; }
 
+    /// <summary>The text that the player copied last, in this program or another; empty without one.</summary>
+    string Clipboard { get; set; }
+
     /// <summary>Hands an http, https or mailto address to the system; false when it was refused.</summary>
     bool OpenAddress(string address);
 }
