@@ -62,7 +62,8 @@ public sealed class HeadlessGame : IDisposable
 
     public HeadlessGame Type(string text) => Send(new(InputKind.Text) { Text = text });
 
-    public HeadlessGame Press(Key key) => Send(new(InputKind.KeyDown) { Key = key }).Send(new(InputKind.KeyUp) { Key = key });
+    public HeadlessGame Press(Key key, bool control = false, bool shift = false) =>
+        Send(new(InputKind.KeyDown) { Key = key, Control = control, Shift = shift }).Send(new(InputKind.KeyUp) { Key = key });
 
     public HeadlessGame Resize(int width, int height)
     {

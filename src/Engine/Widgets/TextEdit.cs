@@ -35,9 +35,10 @@ internal sealed class TextEdit
     public void Insert(string typed)
     {
         Delete(First, Last);
-        int room = MostCharacters == 0 ? int.MaxValue : Math.Max(0, MostCharacters - Text.Length);
-        foreach (char character in Shorten(typed, room))
+        foreach (char character in typed)
         {
+            int needed = char.IsHighSurrogate(character) ? 2 : 1;
+            if (MostCharacters > 0 && Text.Length + needed > MostCharacters) return;
             char allowed = char.IsControl(character) ? '\0' : Check?.Invoke(Text, Caret, character) ?? character;
             if (allowed == '\0') continue;
             Text = Text.Insert(Caret, allowed.ToString());

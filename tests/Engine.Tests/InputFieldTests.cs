@@ -1,0 +1,104 @@
+using Engine.Layout;
+using Engine.Machine;
+using Engine.Widgets;
+
+namespace Engine.Tests;
+
+public class InputFieldTests : IDisposable
+{
+    private readonly HeadlessGame game = new(2048, 2048); // one unit is one pixel
+    private readonly List<string> changes = [];
+    private readonly InputField field;
+
+    public InputFieldTests()
+    {
+        field = new InputField { Size = new(400, 112), Padding = new(20, 0), Changed = changes.Add };
+        field.Placeholder.Text = "Deal number";
+        game.Add(new Canvas { Children = [field] });
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void It_is_written_in_after_a_press_and_left_by_another()
+    {
+        game.Type("x").Click(1024, 1024).Type("12").Type("3");
+        Assert.Equal("123", field.Text);
+        Assert.Equal(["12", "123"], changes);
+        Assert.False(field.Placeholder.Active);
+        Assert.True(game.Window.TextInput);
+
+        game.Press(Key.U);
+        Assert.False(game.Stage.Keyboard.WentDown(Key.U));
+        game.Click(100, 100).Type("4");
+        Assert.Equal("123", field.Text);
+        Assert.False(game.Window.TextInput);
+    }
+
+    [Fact]
+    public void Keys_move_select_and_delete_whole_letters_and_words()
+    {
+        field.SetSilently("one two 👍🏽three");
+        field.Focus();
+        game.Press(Key.Left, control: true).Press(Key.Delete);
+        Assert.Equal("one two three", field.Text);
+        game.Press(Key.Left, control: true, shift: true).Press(Key.Backspace).Type("2 ");
+        Assert.Equal("one 2 three", field.Text);
+        game.Press(Key.Home).Press(Key.Right, shift: true).Type("O").Press(Key.End).Press(Key.Backspace);
+        Assert.Equal("One 2 thre", field.Text);
+    }
+
+    [Fact]
+    public void The_clipboard_goes_both_ways()
+    {
+        field.Text = "Spider";
+        field.Focus();
+        game.Press(Key.A, control: true).Press(Key.X, control: true);
+        Assert.Equal(("", "Spider"), (field.Text, game.Window.Clipboard));
+        game.Press(Key.C, control: true).Press(Key.V, control: true).Press(Key.V, control: true);
+        Assert.Equal("SpiderSpider", field.Text);
+        Assert.Equal(["Spider", "", "Spider", "SpiderSpider"], changes);
+    }
+
+    [Fact]
+    public void Only_what_is_allowed_comes_in()
+    {
+        field.Check = InputField.WholeNumber;
+        field.MostCharacters = 4;
+        field.Focus();
+        game.Type("a-1b-2\n345");
+        Assert.Equal("-123", field.Text);
+        game.Press(Key.A, control: true).Type("67890");
+        Assert.Equal("6789", field.Text);
+        field.Interactable = false;
+        game.Press(Key.Backspace);
+        Assert.Equal("6789", field.Text);
+    }
+
+    [Fact]
+    public void The_pointer_places_the_caret_and_selects()
+    {
+        field.SetSilently("iiii wwww");
+        game.RunFrame();
+        float left = field.Label.ScreenBox.Left, width = field.Label.Width;
+        game.Press(left + width - 1, 1024).Move(left + width - 30, 1024).Move(left + 30, 1024).Release().Type("-");
+        Assert.Equal(2, field.Text.Length - field.Text.IndexOf('-') + 1);
+        Assert.StartsWith("ii", field.Text);
+
+        field.SetSilently("iiii wwww");
+        game.Click(left + width - 40, 1024).Click(left + width - 40, 1024).Type("x");
+        Assert.Equal("iiii x", field.Text);
+    }
+
+    [Fact]
+    public void The_caret_stays_in_sight_in_a_text_that_is_longer_than_the_field()
+    {
+        field.Focus();
+        game.Type(new string('w', 40)).RunFrame();
+        Rect caret = field.Caret.BoxIn(field);
+        Assert.InRange(caret.Right, 175, 180.1f);
+        game.Press(Key.Home).RunFrame();
+        Assert.Equal(-180, field.Caret.BoxIn(field).Left, 0.1f);
+        Assert.Equal(-180, field.Label.BoxIn(field).Left, 0.1f);
+    }
+}
