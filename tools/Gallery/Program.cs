@@ -1,1 +1,8 @@
-return 0;
+using Engine.Desktop;
+using Gallery;
+
+// --pictures FOLDER writes every page as a picture and ends; --size and --page NAME choose which
+int at = Array.IndexOf(args, "--pictures");
+return at < 0
+    ? DesktopHost.Run("Gallery", args, stage => stage.Root.Add(new GalleryScreen()))
+    : Pictures.Write(args);

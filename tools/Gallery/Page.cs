@@ -1,0 +1,17 @@
+using Engine.Layout;
+
+namespace Gallery;
+
+/// <summary>One page of the gallery. It is built anew each time it is shown.</summary>
+internal sealed record Page(string Name, Func<Element> Build)
+{
+    public static readonly IReadOnlyList<Page> All =
+    [
+        new("Drawing", DrawingPage.Build),
+        new("Text", TextPage.Build),
+        new("Layout", LayoutPage.Build),
+        new("Widgets", WidgetsPage.Build),
+        new("Lists", ListsPage.Build),
+        new("Particles", ParticlesPage.Build),
+    ];
+}
