@@ -57,17 +57,26 @@ internal sealed class GameLanguage
         if (code == englishStrings?.language) return englishStrings;
         if (LocalizationLanguageAsset.Load(code) is { } found) return found;
 
-        KDRLogger.LogWarning($"Found nothing when loading the localization files for {code} language! Attempting to fallback to English.");
+        KDRLogger.LogWarning(
+            $"Found nothing when loading the localization files for {code} language! Attempting to fallback to English.");
         if (englishStrings is null)
-            KDRLogger.LogError("Was not able to find the English Localization file for English! Localization is likely not initialized");
+        {
+            KDRLogger.LogError(
+                "Was not able to find the English Localization file for English! Localization is likely not initialized");
+        }
         return englishStrings;
     }
 
     private CultureInfo ChooseCulture(string wantedCode)
     {
-        if (currentLoadedLanguage == KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE) return CultureInfo.GetCultureInfo("zh-CN");
-        if (currentLoadedLanguage == KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE) return CultureInfo.GetCultureInfo("zh-HK");
-        if (currentLoadedLanguage != wantedCode) return CultureInfo.GetCultureInfo("en-GB");
+        string? fixedName = currentLoadedLanguage switch
+        {
+            KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE => "zh-CN",
+            KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE => "zh-HK",
+            _ when currentLoadedLanguage != wantedCode => "en-GB",
+            _ => null,
+        };
+        if (fixedName is not null) return CultureInfo.GetCultureInfo(fixedName);
         try
         {
             return CultureInfo.GetCultureInfo($"{wantedCode}-{Stage.Current.Platform.Facts.Region}", predefinedOnly: true);

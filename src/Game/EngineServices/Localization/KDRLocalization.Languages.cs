@@ -50,7 +50,8 @@ public static partial class KDRLocalization
         string[] parts = cultureName.ToLowerInvariant().Split('-', '_');
         return parts[0] switch
         {
-            "zh" => parts.Any(part => part is "hant" or "tw" or "hk" or "mo") ? CHINESE_TRADITIONAL_LANGUAGE_CODE : CHINESE_SIMPLIFIED_LANGUAGE_CODE,
+            "zh" when parts.Any(part => part is "hant" or "tw" or "hk" or "mo") => CHINESE_TRADITIONAL_LANGUAGE_CODE,
+            "zh" => CHINESE_SIMPLIFIED_LANGUAGE_CODE,
             "nb" or "nn" or "no" => NORWEGIAN_LANGUAGE_CODE,
             "pt" => PORTUGUESE_LANGUAGE_CODE,
             "da" or "nl" or "fr" or "de" or "it" or "ja" or "ko" or "ru" or "es" or "sv" => parts[0].ToUpperInvariant(),

@@ -5,28 +5,26 @@ namespace Game.EngineServices;
 /// <summary>One text, held by its key.</summary>
 public sealed class LocString
 {
-    private readonly LocKey.KDR kdrLocKey;
-    private readonly LocKey.Game gameLocKey;
+    public LocString(LocKey.KDR key) => KDRKey = key;
 
-    public LocString(LocKey.KDR key) => kdrLocKey = key;
+    public LocString(LocKey.Game key) => GameKey = key;
 
-    public LocString(LocKey.Game key) => gameLocKey = key;
+    public LocKey.KDR KDRKey { get; }
 
-    public LocKey.KDR KDRKey => kdrLocKey;
+    /// <summary>Counts only without <see cref="KDRKey"/>.</summary>
+    public LocKey.Game GameKey { get; }
 
-    public LocKey.Game GameKey => gameLocKey;
+    public bool IsValid() => KDRKey != LocKey.KDR.INVALID_KEY || GameKey != LocKey.Game.INVALID_KEY;
 
-    public bool IsValid() => kdrLocKey != LocKey.KDR.INVALID_KEY || gameLocKey != LocKey.Game.INVALID_KEY;
-
-    public string Get() => kdrLocKey != LocKey.KDR.INVALID_KEY
-        ? KDRLocalization.GetTranslatedValue(kdrLocKey)
-        : KDRLocalization.GetTranslatedValue(gameLocKey);
+    public string Get() => KDRKey != LocKey.KDR.INVALID_KEY
+        ? KDRLocalization.GetTranslatedValue(KDRKey)
+        : KDRLocalization.GetTranslatedValue(GameKey);
 
     public string Get(params object?[] args) => KDRLocalization.Fill(Get(), KDRLocalization.currentCulture, args);
 
-    public string GetEnglish() => kdrLocKey != LocKey.KDR.INVALID_KEY
-        ? KDRLocalization.GetEnglishString(kdrLocKey)
-        : KDRLocalization.GetEnglishString(gameLocKey);
+    public string GetEnglish() => KDRKey != LocKey.KDR.INVALID_KEY
+        ? KDRLocalization.GetEnglishString(KDRKey)
+        : KDRLocalization.GetEnglishString(GameKey);
 
     public string GetEnglish(params object?[] args) => KDRLocalization.Fill(GetEnglish(), CultureInfo.InvariantCulture, args);
 }

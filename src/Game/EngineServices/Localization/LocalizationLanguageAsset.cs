@@ -54,8 +54,10 @@ public sealed class LocalizationLanguageAsset
     {
         if (translationValues.TryGetValue(id, out string? text)) return text;
         translationValues[id] = "";
-        KDRLogger.LogErrorFormat("There was no translation for {0} in the {1} language. Make sure your localization is up-to-date",
-            id, language);
+        string message =
+            $"There was no translation for {id} in the {language} language. Make sure your localization is up-to-date";
+        if (language == KDRLocalization.ENGLISH_LANGUAGE_CODE) KDRLogger.LogError(message);
+        else KDRLogger.LogWarning(message); // the player reads it in English
         return "";
     }
 
