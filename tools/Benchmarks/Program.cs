@@ -1,4 +1,5 @@
 using Benchmarks;
 
 TweenBenchmark.Run();
+SaveBenchmark.Run();
 return 0;

@@ -5,11 +5,23 @@ namespace Game.Foundation;
 /// <summary>The logger that everything calls, from any thread.</summary>
 public static class KDRLogger
 {
-    public static event Action<string>? onErrorLogged { add => Listeners.Error += value; remove => Listeners.Error -= value; }
+    public static event Action<string>? onErrorLogged
+    {
+        add => Listeners.Error += value;
+        remove => Listeners.Error -= value;
+    }
 
-    public static event Action<string>? onWarningLogged { add => Listeners.Warning += value; remove => Listeners.Warning -= value; }
+    public static event Action<string>? onWarningLogged
+    {
+        add => Listeners.Warning += value;
+        remove => Listeners.Warning -= value;
+    }
 
-    public static event Action<Exception>? onExceptionLogged { add => Listeners.Exception += value; remove => Listeners.Exception -= value; }
+    public static event Action<Exception>? onExceptionLogged
+    {
+        add => Listeners.Exception += value;
+        remove => Listeners.Exception -= value;
+    }
 
     public static void LogError(object? message) => Error(message?.ToString() ?? "");
 

@@ -75,10 +75,10 @@ public sealed class DesCipher
             uint even = BitOperations.RotateRight(right, 1) ^ keys[round * 2];
             uint odd = BitOperations.RotateLeft(right, 3) ^ keys[round * 2 + 1];
             uint mixed = left
-                ^ boxes[(int)(even >> 26)] ^ boxes[64 + (int)(odd >> 26)]
-                ^ boxes[128 + (int)(even >> 18 & 63)] ^ boxes[192 + (int)(odd >> 18 & 63)]
-                ^ boxes[256 + (int)(even >> 10 & 63)] ^ boxes[320 + (int)(odd >> 10 & 63)]
-                ^ boxes[384 + (int)(even >> 2 & 63)] ^ boxes[448 + (int)(odd >> 2 & 63)];
+                ^ ((boxes[(int)(even >> 26)] ^ boxes[64 + (int)(odd >> 26)])
+                    ^ (boxes[128 + (int)(even >> 18 & 63)] ^ boxes[192 + (int)(odd >> 18 & 63)]))
+                ^ ((boxes[256 + (int)(even >> 10 & 63)] ^ boxes[320 + (int)(odd >> 10 & 63)])
+                    ^ (boxes[384 + (int)(even >> 2 & 63)] ^ boxes[448 + (int)(odd >> 2 & 63)]));
             (left, right) = (right, mixed);
         }
 
