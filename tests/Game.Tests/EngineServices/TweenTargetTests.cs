@@ -62,6 +62,16 @@ public sealed class TweenTargetTests : IDisposable
     }
 
     [Fact]
+    public void A_move_along_a_bent_path_stays_on_it()
+    {
+        var node = game.Add(new Node());
+        Play(new KDRBezierCurvePositionTweener(Vector3.Zero, new(1, 1, 0), new(2, 0, 0), node, true, 1, easing: TweenEasing.BackOut), 0.5f);
+        Assert.InRange(node.WorldPosition.X, 1.8f, 2);
+        Step(0.4f);
+        Assert.Equal(new Vector3(2, 0, 0), node.WorldPosition);
+    }
+
+    [Fact]
     public void A_shake_ends_where_the_node_stood()
     {
         var node = game.Add(new Node { LocalPosition = new(1, 2, 3) });
@@ -108,12 +118,19 @@ public sealed class TweenTargetTests : IDisposable
         Play(new KDRCanvasGroupAlphaTweener(1, 0, picture, 1, easing: TweenEasing.BackIn), 0.25f);
         Play(new KDRUIGraphicColorTweener(Color.White, Color.Black, picture, 1), 0);
         Play(new KDRLayoutElementTweener(0, 80, picture, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight, 1), 0);
+        var mesh = new Mesh { Positions = new Vector3[4] };
+        var label = game.Add(new Label());
+        Play(new KDRVertexColorTweener(Color.White, Color.Black, mesh, 1), 0);
+        Play(new KDRNumericLabelTweener(0, 100, label, value => $"{value:0} points", 1), 0);
+        Assert.Equal("0 points", label.Text);
         Play(new KDRMaterialFloatValueTweener(0, 4, material, "_Amount", 1), 0);
         Play(new KDRMaterialColorNamedTweener(Color.Clear, Color.White, material, "_ColorAdd", 1), 0);
         Assert.Equal(1, picture.Opacity);
         Step(0.25f);
         Assert.Equal(new Color(0.75f, 0.75f, 0.75f), picture.Color);
         Assert.Equal(20, picture.PreferredHeight);
+        Assert.All(mesh.Colors, color => Assert.Equal(new Color(0.75f, 0.75f, 0.75f), color));
+        Assert.Equal("25 points", label.Text);
         Assert.Equal(1, material.GetNumber("_Amount"));
         Assert.Equal(0.25f, material.GetColor("_ColorAdd").A);
     }
