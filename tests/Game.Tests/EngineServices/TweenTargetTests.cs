@@ -150,7 +150,8 @@ public sealed class TweenTargetTests : IDisposable
     [Fact]
     public void A_clip_poses_named_nodes_in_step_with_its_tween()
     {
-        var star = new Element { Name = "Star" };
+        Sprite dull = new(new Texture(1, 1)), bright = new(new Texture(1, 1));
+        var star = new Image { Name = "Star" };
         var player = new ClipPlayer();
         var banner = game.Add(new Element { Children = [star, player] });
         var rise = new Curve(new CurveKey(0, 0, 0, 50), new CurveKey(2, 100, 50, 0));
@@ -158,6 +159,8 @@ public sealed class TweenTargetTests : IDisposable
             ClipTrack.Scale("", new Curve(new CurveKey(0, 1), new CurveKey(1, 2), new CurveKey(2, 1))),
             ClipTrack.AnchoredPosition("Star", new Curve(), rise),
             ClipTrack.Active("Star", 0.4f, 2),
+            ClipTrack.Pictures("Star", (0, dull), (0.9f, bright)),
+            ClipTrack.Color("Star", Color.White, Color.Black, new Curve(new CurveKey(0, 0, 0, 0.5f), new CurveKey(2, 1, 0.5f, 0))),
             ClipTrack.Opacity("Missing", rise));
 
         Assert.Null(KDRClipAnimationTweener.GetPooledTween(player, null));
@@ -166,10 +169,13 @@ public sealed class TweenTargetTests : IDisposable
         player.DefaultClip = clip;
         Play(KDRClipAnimationTweener.GetPooledTween(player, null)!, 0);
         Assert.False(star.Active);
+        Assert.Same(dull, star.Sprite);
         Step(1);
         Assert.True(star.Active);
         Assert.Equal(50, star.AnchoredPosition.Y, 0.0001f);
         Assert.Equal(2, banner.Scale);
+        Assert.Same(bright, star.Sprite);
+        Assert.Equal(0.5f, star.Color.R, 0.0001f);
     }
 
     private void Play(KDRTweenerBase tween, float seconds)
