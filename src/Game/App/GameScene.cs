@@ -6,8 +6,10 @@ public static class GameScene
     public static SpiderGameManager Build(Stage stage)
     {
         SpiderGameLogic logic;
+        var settings = new SpiderUserSettings();
         return stage.Root.Add(new SpiderGameManager
         {
+            gameSettings = settings,
             gameLogic = logic = new SpiderGameLogic(),
             Children =
             [
@@ -17,6 +19,7 @@ public static class GameScene
                 new KDRTweenManager(),
                 new SpiderNumberedDealsManager(),
                 logic,
+                new SpiderAudioManager { settings = settings },
             ],
         });
     }

@@ -12,7 +12,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
 
     public required SpiderGameLogic gameLogic { get; init; }
 
-    public SpiderUserSettings gameSettings { get; } = new();
+    public required SpiderUserSettings gameSettings { get; init; }
 
     public override KDRGameLogic gameLogicBase => gameLogic;
 
@@ -38,6 +38,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTweenManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
+        KDRAudioManager.instance!.DoFirstUpdate();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)
@@ -46,6 +47,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
+        KDRAudioManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
     }
 

@@ -14,7 +14,7 @@ public sealed class AudioTests : IDisposable
     {
         game = new(files: files);
         manager = game.Add(new AudioManager { settings = new() { isAudioEnabled = true } });
-        files.AddContent("second.wav", WaveFile(seconds: 1));
+        files.AddContent("second.wav", SilentWave.File(seconds: 1));
     }
 
     public void Dispose() => game.Dispose();
@@ -107,27 +107,6 @@ public sealed class AudioTests : IDisposable
             game.RunFrame(seconds);
             manager.DoUpdate(new(0, seconds));
         }
-    }
-
-    private static byte[] WaveFile(int seconds)
-    {
-        const int Rate = 8000;
-        using var file = new MemoryStream();
-        using var writer = new BinaryWriter(file);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + Rate * seconds * 2);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(Rate);
-        writer.Write(Rate * 2);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(Rate * seconds * 2);
-        writer.Write(new byte[Rate * seconds * 2]);
-        return file.ToArray();
     }
 
     private sealed class AudioManager : KDRAudioManager

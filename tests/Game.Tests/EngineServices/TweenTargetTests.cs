@@ -62,6 +62,16 @@ public sealed class TweenTargetTests : IDisposable
     }
 
     [Fact]
+    public void A_move_along_a_bent_path_stays_on_it()
+    {
+        var node = game.Add(new Node());
+        Play(new KDRBezierCurvePositionTweener(Vector3.Zero, new(1, 1, 0), new(2, 0, 0), node, true, 1, easing: TweenEasing.BackOut), 0.5f);
+        Assert.InRange(node.WorldPosition.X, 1.8f, 2);
+        Step(0.4f);
+        Assert.Equal(new Vector3(2, 0, 0), node.WorldPosition);
+    }
+
+    [Fact]
     public void A_shake_ends_where_the_node_stood()
     {
         var node = game.Add(new Node { LocalPosition = new(1, 2, 3) });
@@ -108,12 +118,19 @@ public sealed class TweenTargetTests : IDisposable
         Play(new KDRCanvasGroupAlphaTweener(1, 0, picture, 1, easing: TweenEasing.BackIn), 0.25f);
         Play(new KDRUIGraphicColorTweener(Color.White, Color.Black, picture, 1), 0);
         Play(new KDRLayoutElementTweener(0, 80, picture, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight, 1), 0);
+        var mesh = new Mesh { Positions = new Vector3[4] };
+        var label = game.Add(new Label());
+        Play(new KDRVertexColorTweener(Color.White, Color.Black, mesh, 1), 0);
+        Play(new KDRNumericLabelTweener(0, 100, label, value => $"{value:0} points", 1), 0);
+        Assert.Equal("0 points", label.Text);
         Play(new KDRMaterialFloatValueTweener(0, 4, material, "_Amount", 1), 0);
         Play(new KDRMaterialColorNamedTweener(Color.Clear, Color.White, material, "_ColorAdd", 1), 0);
         Assert.Equal(1, picture.Opacity);
         Step(0.25f);
         Assert.Equal(new Color(0.75f, 0.75f, 0.75f), picture.Color);
         Assert.Equal(20, picture.PreferredHeight);
+        Assert.All(mesh.Colors, color => Assert.Equal(new Color(0.75f, 0.75f, 0.75f), color));
+        Assert.Equal("25 points", label.Text);
         Assert.Equal(1, material.GetNumber("_Amount"));
         Assert.Equal(0.25f, material.GetColor("_ColorAdd").A);
     }
@@ -133,7 +150,8 @@ public sealed class TweenTargetTests : IDisposable
     [Fact]
     public void A_clip_poses_named_nodes_in_step_with_its_tween()
     {
-        var star = new Element { Name = "Star" };
+        Sprite dull = new(new Texture(1, 1)), bright = new(new Texture(1, 1));
+        var star = new Image { Name = "Star" };
         var player = new ClipPlayer();
         var banner = game.Add(new Element { Children = [star, player] });
         var rise = new Curve(new CurveKey(0, 0, 0, 50), new CurveKey(2, 100, 50, 0));
@@ -141,6 +159,8 @@ public sealed class TweenTargetTests : IDisposable
             ClipTrack.Scale("", new Curve(new CurveKey(0, 1), new CurveKey(1, 2), new CurveKey(2, 1))),
             ClipTrack.AnchoredPosition("Star", new Curve(), rise),
             ClipTrack.Active("Star", 0.4f, 2),
+            ClipTrack.Pictures("Star", (0, dull), (0.9f, bright)),
+            ClipTrack.Color("Star", Color.White, Color.Black, new Curve(new CurveKey(0, 0, 0, 0.5f), new CurveKey(2, 1, 0.5f, 0))),
             ClipTrack.Opacity("Missing", rise));
 
         Assert.Null(KDRClipAnimationTweener.GetPooledTween(player, null));
@@ -149,10 +169,13 @@ public sealed class TweenTargetTests : IDisposable
         player.DefaultClip = clip;
         Play(KDRClipAnimationTweener.GetPooledTween(player, null)!, 0);
         Assert.False(star.Active);
+        Assert.Same(dull, star.Sprite);
         Step(1);
         Assert.True(star.Active);
         Assert.Equal(50, star.AnchoredPosition.Y, 0.0001f);
         Assert.Equal(2, banner.Scale);
+        Assert.Same(bright, star.Sprite);
+        Assert.Equal(0.5f, star.Color.R, 0.0001f);
     }
 
     private void Play(KDRTweenerBase tween, float seconds)

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Layout;
+using Engine.Widgets;
 
 namespace Engine.Scene.Animation;
 
@@ -26,6 +28,18 @@ public sealed record ClipTrack(string Child, Action<Node, float> Pose)
 
     public static ClipTrack Opacity(string child, Curve opacity) => new(child, (node, time) =>
         ((Element)node).Opacity = opacity.Evaluate(time));
+
+    /// <param name="share">0 shows the first colour, 1 the second.</param>
+    public static ClipTrack Color(string child, Color from, Color to, Curve share) => new(child, (node, time) =>
+        ((Graphic)node).Color = Drawing.Color.Lerp(from, to, share.Evaluate(time)));
+
+    /// <summary>Each picture from its time on; the first one also before.</summary>
+    public static ClipTrack Pictures(string child, params (float Time, Sprite Picture)[] pictures) => new(child, (node, time) =>
+    {
+        int shown = pictures.Length - 1;
+        while (shown > 0 && pictures[shown].Time > time) shown--;
+        ((Image)node).Sprite = pictures[shown].Picture;
+    });
 
     /// <summary>Active between two times.</summary>
     public static ClipTrack Active(string child, float from, float to) => new(child, (node, time) =>

@@ -7,7 +7,11 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
 {
     private const float audioUnloadTimeoutDuration = 5;
 
-    private readonly Stack<SoundSource> audioSourcePool = new();
+    private readonly KDRPool<SoundSource> audioSourcePool = new(static () => new SoundSource(), release: static source =>
+    {
+        source.Clip = null;
+        source.Volume = 1;
+    });
     private readonly List<KDRAudioRequest> activeRequests = [];
     private readonly List<(KDRAudioHook Hook, float IdleSeconds)> pendingTimeouts = [];
     private readonly Random random = new();
@@ -28,8 +32,7 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
             return null;
         }
         pendingTimeouts.RemoveAll(idle => idle.Hook == hook);
-        SoundSource source = audioSourcePool.TryPop(out SoundSource? pooled) ? pooled : new SoundSource();
-        var request = new KDRAudioRequest(hook, source, timesToPlay, onAudioHookPlayed, delay, pitch);
+        var request = new KDRAudioRequest(hook, audioSourcePool.Fetch(), timesToPlay, onAudioHookPlayed, delay, pitch);
         activeRequests.Add(request);
         if (delay <= 0) DoPlayRequest(request);
         return request;
@@ -41,7 +44,8 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
         PlayAudioHook(hooks.GetNextRandomElement(reshuffleOnRestart), onAudioHookPlayed, delay, timesToPlay);
 
     /// <summary>Nothing happens when the request has ended already.</summary>
-    public virtual void StopRequest(KDRAudioRequest? request, bool callOnComplete = true) => OnRequestCompleted(request, callOnComplete);
+    public virtual void StopRequest(KDRAudioRequest? request, bool callOnComplete = true) =>
+        OnRequestCompleted(request, callOnComplete);
 
     public virtual void StopRequestsForAudioHook(KDRAudioHook hook, bool callOnComplete = true)
     {
@@ -99,10 +103,9 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
         if (request is not { requestedHook: { } hook, usedAudioSource: { } source }) return;
         Action? onAudioHookPlayed = request.onAudioHookPlayed;
         request.Dispose();
-        source.Clip = null;
-        source.Volume = 1;
-        audioSourcePool.Push(source);
-        if (!hook.keepInMemory && !activeRequests.Exists(other => other.requestedHook == hook)) pendingTimeouts.Add((hook, 0));
+        audioSourcePool.Return(source);
+        bool isStillUsed = activeRequests.Exists(other => other.requestedHook == hook);
+        if (!hook.keepInMemory && !isStillUsed) pendingTimeouts.Add((hook, 0));
         if (callOnComplete) onAudioHookPlayed?.Invoke();
     }
 

@@ -2,8 +2,103 @@ using Engine.Sound;
 
 namespace Game.EngineServices;
 
-/// <summary>The sounds that every card game has, each named by the moment at which it is heard.</summary>
+/// <summary>The sounds that every card game has, each named by the moment at which it is heard, with its file in
+/// content/sounds.</summary>
 public class KDRCoreAudioHooks
 {
+    /// <summary>For a sound that is heard again and again.</summary>
+    protected const float Varied = 0.05f;
+
+    public readonly KDRAudioHook errorSound = Sound("refused");
+    public readonly KDRAudioHook victorySound = Sound("victory");
+    public readonly KDRAudioHook windowInSound = Sound("window-in");
+    public readonly KDRAudioHook windowOutSound = Sound("window-out");
+    public readonly KDRAudioHook defaultButtonTapSound = Sound("tap");
+    public readonly KDRAudioHook defaultSettingChangedSound = Sound("setting");
+    public readonly KDRAudioHook shuffleSound = Sound("shuffle", Varied);
+    public readonly KDRAudioHook undoSound = Sound("undo", Varied);
+    public readonly KDRAudioHook hintButtonSound = Sound("hint");
+    public readonly KDRAudioHook playGameFlourish = Sound("flourish");
+    public readonly KDRAudioHook dealSound = Sound("deal", Varied);
+
+    public readonly KDRAudioHook resultsScoreCountUp = Sound("count", Varied);
+    public readonly KDRAudioHook resultsScoreCountUpDone = Sound("count-done");
+    public readonly KDRAudioHook uiButtonRV = Sound("tap");
+
+    public readonly KDRAudioHook crownAppear = Sound("appear");
+    public readonly KDRAudioHook crownDrop = Sound("land");
+    public readonly KDRAudioHook crownMoveOnMeter = Sound("fly");
+    public readonly KDRAudioHook trophyEarned = Sound("trophy");
+    public readonly KDRAudioHook trophyEarnedOnMeter = Sound("land");
+    public readonly KDRAudioHook dcNumberIncrease = Sound("step-up");
+
+    public readonly KDRAudioHook progressionBarXpAdded = Sound("coin", Varied);
+    public readonly bool shouldProgressionBarXpAddedLoop;
+    public readonly KDRAudioHook progressionBarXpAddDone = Sound("count-done");
+    public readonly KDRAudioHook progressionBarLevelUp = Sound("level-up");
+    public readonly KDRAudioHook progressionTitlePickerShow = Sound("window-in");
+    public readonly KDRAudioHook progressionTitlePickerHide = Sound("window-out");
+    public readonly KDRAudioHook progressionTitlePickerPick = Sound("setting");
+    public readonly KDRAudioHook progressionGenderMalePicked = Sound("setting");
+    public readonly KDRAudioHook progressionGenderFemalePicked = Sound("setting");
+    public readonly KDRAudioHook progressionLevelUpPopup = Sound("appear");
+    public readonly KDRAudioHook progressionLevelUpPopupCelebration = Sound("trophy");
+    public readonly KDRAudioHook bonusXPMessageSound = Sound("appear");
+
+    public readonly KDRAudioHook goalProgressToast = Sound("step-up");
+    public readonly KDRAudioHook goalFlip = Sound("flip", Varied);
+    public readonly KDRAudioHook extraGoalFlip = Sound("flip", Varied);
+    public readonly KDRAudioHook[] goalAwarded = [Sound("goal-1"), Sound("goal-2"), Sound("goal-3"), Sound("goal-4")];
+    public readonly KDRAudioHook goalBonus = Sound("level-up");
+    public readonly KDRAudioHook newGoalsNotify = Sound("step-up");
+    public readonly KDRAudioHook newGoalsFlyUp = Sound("fly");
+
+    public readonly KDRAudioHook puzzlePieceAwarded = Sound("appear");
+    public readonly KDRAudioHook puzzlePieceLanding = Sound("fly");
+    public readonly KDRAudioHook puzzlePieceLandedIncomplete = Sound("land");
+    public readonly KDRAudioHook puzzlePieceLandedComplete = Sound("level-up");
+    public readonly KDRAudioHook puzzleCompleteLooping = Sound("shimmer");
+    public readonly KDRAudioHook puzzleCompleteDone = Sound("count-done");
+
+    public readonly KDRAudioHook carouselArrowTap = Sound("tap");
+    public readonly KDRAudioHook carouselScrollTick = Sound("tick", Varied);
+    public readonly KDRAudioHook arrowMovesFromCheckpoint = Sound("fly");
+    public readonly KDRAudioHook arrowArrivesAtCheckpoint = Sound("land");
+    public readonly KDRAudioHook arrowArrivesAtFinalCheckpoint = Sound("level-up");
+    public readonly KDRAudioHook congratulationsScreen = Sound("trophy");
+
+    public readonly KDRAudioHook weeklyEventMileSignAppear = Sound("appear");
+    public readonly KDRAudioHook weeklyEventMilestoneBadgeAppear = Sound("appear");
+    public readonly KDRAudioHook weeklyEventCompleteBadgeAppear = Sound("trophy");
+    public readonly KDRAudioHook weeklyEventBadgeMove = Sound("fly");
+    public readonly KDRAudioHook weeklyEventMilestoneBadgeLand = Sound("land");
+    public readonly KDRAudioHook weeklyEventCompleteBadgeLand = Sound("land");
+    public readonly KDRAudioHook weeklyEventFinalConfettiFlutter = Sound("shimmer");
+    public readonly KDRAudioHook weeklyEventImportantCardRevealed = Sound("step-up");
+    public readonly KDRAudioHook weeklyEventObjectiveHeaderIntroIn = Sound("window-in");
+    public readonly KDRAudioHook weeklyEventObjectiveHeaderIntroUp = Sound("window-out");
+    public readonly KDRAudioHook animationCollectionUnlocked = Sound("level-up");
+
+    public readonly KDRAudioHook sagaMapOpen = Sound("flourish");
+    public readonly KDRAudioHook sagaMapPlayfieldButton = Sound("tap");
+    public readonly KDRAudioHook sagaMapHomeButton = Sound("tap");
+    public readonly KDRAudioHook sagaMapPlayButton = Sound("tap");
+    public readonly KDRAudioHook sagaMapUnlockMovement = Sound("fly");
+    public readonly KDRAudioHook sagaMapUnlockOpen = Sound("unlock");
+    public readonly KDRAudioHook sagaMapBlockerBreak = Sound("break");
+    public readonly KDRAudioHook sagaMapDecorationNodeUnlock = Sound("unlock");
+    public readonly KDRAudioHook sagaMapDecorationReveal = Sound("appear");
+    public readonly KDRAudioHook sagaMapDecorationMovement = Sound("fly");
+    public readonly KDRAudioHook sagaMapDecorationCardLand = Sound("drop", Varied);
+
+    /// <summary>Those of the running game; null when it has no sounds.</summary>
     public static KDRCoreAudioHooks? instance => KDRAudioManager.instance?.coreAudioHooks;
+
+    /// <summary>A sound that has no quieter form is silent for players who want fewer sounds.</summary>
+    protected static KDRAudioHook Sound(string name, float pitchVariation = 0)
+    {
+        string quiet = $"sounds/quiet/{name}.wav";
+        bool hasQuiet = Stage.Current.Platform.Files.HasContent(quiet);
+        return new(new($"sounds/{name}.wav"), hasQuiet ? new(quiet) : null) { pitchVariation = pitchVariation };
+    }
 }

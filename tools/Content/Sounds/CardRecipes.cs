@@ -1,0 +1,99 @@
+namespace Content.Sounds;
+
+internal static class CardRecipes
+{
+    // when the game lets the cards of a deal, of a row from the stock and of a finished run go, in seconds
+    private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05;
+
+    public static readonly Recipe[] All =
+    [
+        new("drop", -28, Drop, HasQuiet: true),
+        new("fling", -29, Fling, HasQuiet: true),
+        new("undo", -30, Undo, HasQuiet: true),
+        new("flip", -30, Flip),
+        new("refused", -27, Refused, HasQuiet: true),
+        new("deal", -29, Deal),
+        new("deal-row", -29, DealRow, HasQuiet: true),
+        new("shuffle", -28, Shuffle),
+        new("match", -32, () => new Cards(20).Land().Gain(0.4).Add(Bars.Wood(7), 0.01, 0.5)),
+        new("run", -23, RunFliesHome),
+        new("run-short", -23, RunIsPutAway, HasQuiet: true),
+    ];
+
+    private static Tape Drop() => new Cards(1).Land();
+
+    private static Tape Fling()
+    {
+        var cards = new Cards(2);
+        return cards.Slide(0.13, 900, 2100).Gain(0.55).Add(cards.Land(), 0.105, 0.8);
+    }
+
+    private static Tape Undo()
+    {
+        var cards = new Cards(3);
+        return cards.Slide(0.16, 2000, 800).Gain(0.6).Add(cards.Land(), 0.12, 0.5);
+    }
+
+    private static Tape Flip()
+    {
+        var cards = new Cards(4);
+        return cards.Snap(1700).Gain(0.8).Add(cards.Slide(0.08, 900, 1500), 0.01, 0.4).Add(cards.Land(), 0.09, 0.6);
+    }
+
+    /// <summary>Two knocks on wood, the second lower: no.</summary>
+    private static Tape Refused() => Bars.Muted(0).Add(Bars.Muted(-2), 0.1).Add(new Cards(5).Land(), 0, 0.4);
+
+    private static Tape Deal()
+    {
+        const int CardsOnTable = 54;
+        var cards = new Cards(6);
+        Tape tape = cards.Slide(CardsOnTable * DealStep + 0.15, 800, 1100).Gain(0.25);
+        for (int i = 0; i < CardsOnTable; i++)
+            tape.Add(cards.Land(), cards.Vary(0.06 + i * DealStep, 0.008 / (0.06 + i * DealStep)), cards.Vary(0.35, 0.6));
+        return tape.Add(cards.Land(1.5), 1.25, 0.6);
+    }
+
+    private static Tape DealRow()
+    {
+        var cards = new Cards(7);
+        var tape = new Tape();
+        for (int i = 0; i < 10; i++)
+        {
+            tape.Add(cards.Slide(0.09, 1000, 1900), i * RowStep, 0.3);
+            tape.Add(cards.Land(), i * RowStep + 0.1, cards.Vary(0.65, 0.2));
+        }
+        return tape;
+    }
+
+    /// <summary>Two halves run into each other, bend into place, and are knocked square.</summary>
+    private static Tape Shuffle()
+    {
+        var cards = new Cards(8);
+        var tape = new Tape();
+        for (double at = 0, step = 0.016; at < 0.34; at += cards.Vary(step, 0.3), step = Math.Max(0.0075, step * 0.965))
+            tape.Add(cards.Snap(1500), at, cards.Vary(0.5, 0.35));
+        for (double at = 0.4; at < 0.62; at += cards.Vary(0.0065, 0.25))
+            tape.Add(cards.Snap(1250 + 1100 * (at - 0.4)), at, cards.Vary(0.32, 0.3) * Math.Sin(Math.PI * (at - 0.38) / 0.26));
+        return tape.Add(cards.Slide(0.26, 700, 1200), 0.38, 0.4).Add(cards.Land(2), 0.66, 0.7);
+    }
+
+    private static Tape RunFliesHome()
+    {
+        var cards = new Cards(9);
+        var tape = new Tape();
+        for (int i = 0; i < 13; i++)
+        {
+            tape.Add(cards.Slide(0.1, 900, 1900), 0.05 + i * RunStep, 0.25);
+            tape.Add(cards.Land(), 0.12 + i * RunStep, 0.4);
+            if (i % 2 == 0) tape.Add(Bars.Wood(i / 2), 0.12 + i * RunStep, 0.28 + 0.03 * i);
+        }
+        return Room.In(tape.Add(Bars.Bell(10), 0.12 + 13 * RunStep, 0.5), 0.6, 0.22);
+    }
+
+    private static Tape RunIsPutAway()
+    {
+        var cards = new Cards(10);
+        Tape tape = cards.Slide(0.2, 900, 1800).Gain(0.5).Add(cards.Land(2), 0.17, 0.7);
+        return Room.In(tape.Add(Bars.Wood(3), 0.17, 0.6).Add(Bars.Wood(5), 0.25, 0.6).Add(Bars.Bell(8), 0.33, 0.5), 0.5, 0.2);
+    }
+}
