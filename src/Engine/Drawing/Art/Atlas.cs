@@ -52,7 +52,7 @@ public sealed class Atlas
         if (page is null) StartAnew();
         if (!free.TryPlace(width + 2 * Gap, height + 2 * Gap, out int x, out int y))
         {
-            StartAnew(Page.Width * 2);
+            StartAnew(2 * Math.Max(Page.Width, Math.Max(width, height)));
             if (!free.TryPlace(width + 2 * Gap, height + 2 * Gap, out x, out y)) return null;
         }
         page!.Write(x, y, width + 2 * Gap, height + 2 * Gap, WithGap(width, height, pixels));
