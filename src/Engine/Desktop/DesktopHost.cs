@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Files;
 using Engine.Machine;
 using Engine.Scene;
+using Engine.Text;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -50,6 +51,7 @@ public static class DesktopHost
     private static int Run(
         string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
     {
+        Task.Run(WarmUp.Run);
         SdlVideo.Start(visible: options.HasWindow);
         using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y)
         {

@@ -85,8 +85,7 @@ internal sealed unsafe class GlTextures(GL gl)
         if (texture.DeviceSize != (texture.Width, texture.Height)) Allocate(texture);
         if (texture.PixelsToUpload is { } pixels)
         {
-            var (x, y, width, height) = texture.DeviceVersion == 0 || texture.Changed.Width == 0
-                ? (0, 0, texture.Width, texture.Height) : texture.Changed;
+            var (x, y, width, height) = texture.PartToUpload;
             byte[] part = ArrayPool<byte>.Shared.Rent(width * height * 4);
             for (int row = 0; row < height; row++)
                 Alpha.Multiply(pixels.AsSpan(((y + row) * texture.Width + x) * 4, width * 4), part.AsSpan(row * width * 4));

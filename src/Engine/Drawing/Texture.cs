@@ -10,6 +10,7 @@ public class Texture : ILiving
 {
     private byte[]? pixels;
     private bool dropped;
+    private (int X, int Y, int Width, int Height) written;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
@@ -36,6 +37,9 @@ public class Texture : ILiving
     /// <summary>The device also keeps halves, quarters and so on, for pictures that are shown much smaller.</summary>
     public bool HasSmallerCopies { get; init; }
 
+    /// <summary>A large texture that is empty at first: only what was written goes to the device, and may be shown.</summary>
+    public bool FilledInParts { get; init; }
+
     public bool Destroyed { get; private set; }
 
     /// <summary>Null once the readable copy was dropped, and for render targets.</summary>
@@ -55,6 +59,10 @@ public class Texture : ILiving
     internal int DeviceVersion { get; set; }
     internal (int Width, int Height) DeviceSize { get; set; }
     internal byte[]? PixelsToUpload => pixels;
+
+    /// <summary>What the device has to take to be up to date.</summary>
+    internal (int X, int Y, int Width, int Height) PartToUpload =>
+        DeviceVersion == 0 && FilledInParts ? written : DeviceVersion == 0 || Changed.Width == 0 ? (0, 0, Width, Height) : Changed;
 
     /// <summary>Copies rows of pixels, bottom row first, to the given place.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
@@ -110,14 +118,16 @@ public class Texture : ILiving
 
     private void Touch(int x, int y, int width, int height)
     {
-        if (Changed.Width > 0)
-        {
-            int right = Math.Max(x + width, Changed.X + Changed.Width), top = Math.Max(y + height, Changed.Y + Changed.Height);
-            (x, y) = (Math.Min(x, Changed.X), Math.Min(y, Changed.Y));
-            (width, height) = (right - x, top - y);
-        }
-        Changed = (x, y, width, height);
+        Changed = Join(Changed, (x, y, width, height));
+        written = Join(written, (x, y, width, height));
         Version++;
         if (Stage.Exists) Stage.Current.Mark();
+    }
+
+    private static (int, int, int, int) Join((int X, int Y, int Width, int Height) a, (int X, int Y, int Width, int Height) b)
+    {
+        if (a.Width == 0) return b;
+        int x = Math.Min(a.X, b.X), y = Math.Min(a.Y, b.Y);
+        return (x, y, Math.Max(a.X + a.Width, b.X + b.Width) - x, Math.Max(a.Y + a.Height, b.Y + b.Height) - y);
     }
 }

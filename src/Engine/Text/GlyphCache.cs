@@ -49,24 +49,30 @@ internal sealed class GlyphCache
 
     private static DrawnGlyph Draw(Atlas atlas, in Key key)
     {
-        using SKFont font = key.Face.At(key.Pixels);
+        Picture? picture = Draw(key.Face, key.Id, key.Pixels, key.Shift, key.Edge, out Vector2 corner);
+        return new(picture is null ? null : atlas.Add(picture.Width, picture.Height, picture.Pixels), corner);
+    }
+
+    /// <summary>Null for letters without a picture, such as the space.</summary>
+    internal static Picture? Draw(FontFace face, ushort id, float size, float shift, float edge, out Vector2 corner)
+    {
+        using SKFont font = face.At(size);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        if (key.Edge > 0)
-            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, key.Edge * 2, SKStrokeJoin.Round);
+        if (edge > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, edge * 2, SKStrokeJoin.Round);
 
         Span<SKRect> bounds = stackalloc SKRect[1];
-        font.GetGlyphWidths([key.Id], default, bounds, paint);
-        if (bounds[0].IsEmpty) return new(null, default);
-        int left = (int)MathF.Floor(bounds[0].Left + key.Shift) - Border, right = (int)MathF.Ceiling(bounds[0].Right + key.Shift) + Border;
+        font.GetGlyphWidths([id], default, bounds, paint);
+        int left = (int)MathF.Floor(bounds[0].Left + shift) - Border, right = (int)MathF.Ceiling(bounds[0].Right + shift) + Border;
         int top = (int)MathF.Floor(bounds[0].Top) - Border, bottom = (int)MathF.Ceiling(bounds[0].Bottom) + Border;
+        corner = new(left, -bottom);
+        if (bounds[0].IsEmpty) return null;
 
         using var bitmap = new SKBitmap(new(right - left, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         using var builder = new SKTextBlobBuilder();
-        builder.AddPositionedRun([key.Id], font, [new SKPoint(key.Shift - left, -top)]);
+        builder.AddPositionedRun([id], font, [new SKPoint(shift - left, -top)]);
         using SKTextBlob blob = builder.Build()!;
         canvas.DrawText(blob, 0, 0, paint);
-        byte[] pixels = Pixels.Read(bitmap, isWhite: !key.Face.HasColors);
-        return new(atlas.Add(bitmap.Width, bitmap.Height, pixels), new(left, -bottom));
+        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap, isWhite: !face.HasColors));
     }
 }

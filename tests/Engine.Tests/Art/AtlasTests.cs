@@ -15,7 +15,7 @@ public class AtlasTests
         var atlas = game.Stage.Shared<Atlas>();
         var random = new Random(7);
         var placed = new List<(Sprite Sprite, byte Shade)>();
-        for (int i = 0; i < 300; i++)
+        for (int i = 0; i < 200; i++)
         {
             int width = random.Next(1, 90), height = random.Next(1, 60);
             byte shade = (byte)(i % 250 + 1);
@@ -33,15 +33,15 @@ public class AtlasTests
     {
         using var game = new HeadlessGame();
         var atlas = game.Stage.Shared<Atlas>();
-        byte[] pixels = new byte[1000 * 1000 * 4];
-        Sprite first = atlas.Add(1000, 1000, pixels)!;
-        while (atlas.Version == 1) atlas.Add(1000, 1000, pixels);
+        byte[] pixels = new byte[500 * 500 * 4];
+        Sprite first = atlas.Add(500, 500, pixels)!;
+        while (atlas.Version == 1) atlas.Add(500, 500, pixels);
 
         Assert.False(atlas.Holds(first));
         Assert.False(first.Texture.Destroyed); // the picture of this frame may still use it
         game.RunFrame();
         Assert.True(first.Texture.Destroyed);
-        Assert.Equal(4096, atlas.Page.Width);
+        Assert.Equal(2048, atlas.Page.Width);
         Assert.Null(atlas.Add(5000, 10, new byte[5000 * 10 * 4]));
     }
 

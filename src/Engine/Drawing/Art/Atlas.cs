@@ -8,8 +8,8 @@ namespace Engine.Drawing.Art;
 /// asks <see cref="Holds"/> first and makes it again if need be.</summary>
 public sealed class Atlas
 {
-    private const int FirstSize = 2048, LargestSize = 4096;
-    private const int Gap = 1; // keeps neighbours out of each other's smooth edges
+    private const int LargestSize = 4096;
+    private const int Gap = 1; // transparent, on each side: keeps neighbours out of each other's smooth edges
 
     private readonly Stage stage = Stage.Current;
     private Skyline free = new(0, 0);
@@ -19,7 +19,7 @@ public sealed class Atlas
     /// <summary>After a resize everything is needed in other sizes.</summary>
     public Atlas() => stage.Resized += () =>
     {
-        if (page is not null) StartAnew(FirstSize);
+        if (page is not null) StartAnew();
     };
 
     /// <summary>Grows whenever the atlas starts anew.</summary>
@@ -37,6 +37,9 @@ public sealed class Atlas
         }
     }
 
+    /// <summary>Enough for the screens of some minutes; a large page takes its time at the start.</summary>
+    private int FirstSize => Math.Min(stage.WindowSize.X, stage.WindowSize.Y) > 1200 ? 2048 : 1024;
+
     private int Limit => Math.Min(LargestSize, stage.Platform.Graphics.LargestTexture);
 
     public bool Holds(Sprite? sprite) => sprite is not null && sprite.Texture == page;
@@ -45,27 +48,35 @@ public sealed class Atlas
     /// scaled. Null when it is larger than the atlas.</summary>
     public Sprite? Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (Math.Max(width, height) + Gap > Limit) return null;
+        if (Math.Max(width, height) + 2 * Gap > Limit) return null;
         if (page is null) StartAnew();
-        if (!free.TryPlace(width + Gap, height + Gap, out int x, out int y))
+        if (!free.TryPlace(width + 2 * Gap, height + 2 * Gap, out int x, out int y))
         {
-            StartAnew(Page.Width * 2);
-            if (!free.TryPlace(width + Gap, height + Gap, out x, out y)) return null;
+            StartAnew(2 * Math.Max(Page.Width, Math.Max(width, height)));
+            if (!free.TryPlace(width + 2 * Gap, height + 2 * Gap, out x, out y)) return null;
         }
-        page!.Write(x, y, width, height, pixels);
-        return new(page, new(x, y, width, height));
+        page!.Write(x, y, width + 2 * Gap, height + 2 * Gap, WithGap(width, height, pixels));
+        return new(page, new(x + Gap, y + Gap, width, height));
     }
 
     /// <summary>Forgets all pictures. What was drawn in this frame still shows.</summary>
-    public Texture StartAnew(int size = FirstSize)
+    public Texture StartAnew(int atLeast = 0)
     {
-        size = Math.Min(size, Limit);
+        int size = Math.Min(Math.Max(FirstSize, atLeast), Limit);
         if (page is { } old) stage.Post(old.Destroy);
-        page = new(size, size) { Name = "atlas" };
+        page = new(size, size) { Name = "atlas", FilledInParts = true };
         free = new(size, size);
         Version++;
         white = WhitePixel();
         return page;
+    }
+
+    private static byte[] WithGap(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        int row = (width + 2 * Gap) * 4;
+        byte[] all = new byte[row * (height + 2 * Gap)];
+        for (int y = 0; y < height; y++) pixels.Slice(y * width * 4, width * 4).CopyTo(all.AsSpan((y + Gap) * row + Gap * 4));
+        return all;
     }
 
     private Sprite WhitePixel()

@@ -6,23 +6,21 @@ namespace Engine.Drawing.Art;
 
 /// <summary>Draws rect, circle, path and g with fill, stroke, opacity and transform, and fills with radial gradients.
 /// That is all our art uses, and it is read in a tenth of the time that a complete reader needs to get going.</summary>
-internal sealed class SvgReader(XmlReader xml)
+internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
 {
     private readonly record struct Style(string Fill, string Stroke, float StrokeWidth, SKStrokeCap Cap, SKStrokeJoin Join);
 
     private readonly Dictionary<string, SKShader> gradients = [];
-    private SKCanvas canvas = null!;
 
-    public SKRect Draw(SKPictureRecorder recorder)
+    /// <summary>Answers the size of the drawing.</summary>
+    public SKSize Draw()
     {
         if (xml.MoveToContent() != XmlNodeType.Element || xml.LocalName != "svg") throw new FormatException("Not a drawing");
         float[] box = xml.GetAttribute("viewBox") is { } view ? Numbers(view) : [0, 0, Number("width"), Number("height")];
         if (box.Length != 4 || !(box[2] > 0 && box[3] > 0)) throw new FormatException("A drawing without a size");
-        SKRect area = SKRect.Create(box[2], box[3]);
-        canvas = recorder.BeginRecording(area);
         canvas.Translate(-box[0], -box[1]);
         ReadChildren(new("#000000", "none", 1, SKStrokeCap.Butt, SKStrokeJoin.Miter));
-        return area;
+        return new(box[2], box[3]);
     }
 
     private void ReadChildren(in Style above)

@@ -7,9 +7,9 @@ namespace Engine.Drawing.Art;
 /// <summary>A drawing that is sharp at every size. Callable from any thread.</summary>
 public sealed class VectorArt
 {
-    private readonly SKPicture drawing;
+    private readonly byte[] file;
 
-    private VectorArt(SKPicture drawing, float width, float height) => (this.drawing, Width, Height) = (drawing, width, height);
+    private VectorArt(byte[] file, SKSize size) => (this.file, Width, Height) = (file, size.Width, size.Height);
 
     /// <summary>In the drawing's own units.</summary>
     public float Width { get; }
@@ -17,16 +17,14 @@ public sealed class VectorArt
     public float Height { get; }
 
     /// <summary>Reads the part of SVG that our drawings use: see <see cref="SvgReader"/>. False for anything else.</summary>
-    public static bool TryRead(ReadOnlySpan<byte> file, [NotNullWhen(true)] out VectorArt? art)
+    public static bool TryRead(byte[] file, [NotNullWhen(true)] out VectorArt? art)
     {
         art = null;
         try
         {
-            using var stream = new MemoryStream(file.ToArray());
-            using var reader = XmlReader.Create(stream);
-            using var recorder = new SKPictureRecorder();
-            SKRect area = new SvgReader(reader).Draw(recorder);
-            art = new(recorder.EndRecording(), area.Width, area.Height);
+            using var bitmap = new SKBitmap(1, 1);
+            using var canvas = new SKCanvas(bitmap);
+            art = new(file, Draw(file, canvas));
             return true;
         }
         catch (Exception error) when (error is XmlException or FormatException or ArgumentException)
@@ -43,7 +41,14 @@ public sealed class VectorArt
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(border, border);
         canvas.Scale(width / Width, height / Height);
-        canvas.DrawPicture(drawing);
+        Draw(file, canvas);
         return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap));
+    }
+
+    // the file is read again for every size: that takes less time than to get a recording of it going
+    private static SKSize Draw(byte[] file, SKCanvas canvas)
+    {
+        using var reader = XmlReader.Create(new MemoryStream(file));
+        return new SvgReader(reader, canvas).Draw();
     }
 }
