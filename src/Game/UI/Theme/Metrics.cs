@@ -36,6 +36,7 @@ public static class Metrics
     public const float BadgeHeight = 46, BadgePadding = 16, BadgeOutside = 8, DotBadge = 24;
     public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
     public const float ResetWidth = 700;
+    public const float Disc = 96, DiscInset = 12;
 
     // over the table
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;

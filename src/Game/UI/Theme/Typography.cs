@@ -12,6 +12,8 @@ public static class Typography
     public static readonly TextStyle MainButton = new(54, 68, FontWeight.Bold);
     public static readonly TextStyle Button = new(48, 62, FontWeight.Bold);
     public static readonly TextStyle Value = new(50, 62, FontWeight.Bold);
+    public static readonly TextStyle BigValue = new(84, 104, FontWeight.Bold);
+    public static readonly TextStyle Input = new(46, 62);
     public static readonly TextStyle RowTitle = new(44, 58, FontWeight.SemiBold);
     public static readonly TextStyle Body = new(46, 66);
     public static readonly TextStyle SectionTitle = new(42, 54, FontWeight.Bold);

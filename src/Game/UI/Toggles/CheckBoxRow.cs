@@ -7,7 +7,7 @@ public sealed class CheckBoxRow : Element
 
     public CheckBoxRow()
     {
-        PreferredHeight = Metrics.QuietButtonHeight;
+        MinHeight = Metrics.QuietButtonHeight;
         TakesInput = true;
         Add(new Row
         {
