@@ -1,8 +1,10 @@
 global using Engine.Drawing;
+global using Engine.Drawing.Art;
 global using Engine.Layout;
 global using Engine.Machine;
 global using Engine.Scene;
 global using Engine.Scene.Animation;
+global using Engine.Text;
 global using Engine.Widgets;
 global using System.Numerics;
 global using Game.EngineServices;
@@ -12,3 +14,4 @@ global using TweenEasing = Game.EngineServices.KDRTweenerBase.TweenEasing;
 global using Game.App;
 global using Game.CardGame;
 global using Game.Spider;
+global using Game.UI;

@@ -29,15 +29,18 @@ public class DimmerTests
         game.UI.ShowView(first);
         game.UI.ShowView(second);
         game.Game.Play(0.3f);
-        Assert.Equal(["first", "Shared dimmer", "second"], game.UI.uiRoot.Children.Select(child => child.Name));
+        Assert.Equal(["first", "Shared dimmer", "second"], Order(game));
 
         game.Game.Click(5, 5).Play(0.3f);
-        Assert.Equal(["Shared dimmer", "first", "second"], game.UI.uiRoot.Children.Select(child => child.Name));
+        Assert.Equal(["Shared dimmer", "first", "second"], Order(game));
         Assert.True(dimmer.isVisible);
         game.Game.Click(5, 5).Play(0.3f);
         Assert.False(dimmer.isVisible);
         Assert.False(game.UI.IsViewDisplayed());
     }
+
+    private static IEnumerable<string> Order(UIGame game) =>
+        game.UI.uiRoot.Children.Where(child => child is Popup or KDRBackgroundDimmer).Select(child => child.Name);
 
     [Fact]
     public void Dimming_again_while_it_clears_ends_dark()

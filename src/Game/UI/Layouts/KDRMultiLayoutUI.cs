@@ -69,7 +69,7 @@ public abstract class KDRMultiLayoutUI<T> : Element, KDRIMultiLayoutUI, KDRIUIVi
     }
 
     public bool ShouldDoSpecialFullscreenDim() =>
-        ScreenFit.Current.HasInsets && this is KDRIDimmableView
+        KDRUtil.DeviceHasSafeArea() && this is KDRIDimmableView
         && displayed is KDRIMultiLayoutElementFull { isCovering: true, constrainToSafeArea: true };
 
     protected virtual void UpdateRectTransformSize(KDRIMultiLayoutElementFull elements)
@@ -77,7 +77,7 @@ public abstract class KDRMultiLayoutUI<T> : Element, KDRIMultiLayoutUI, KDRIUIVi
         Anchor = Anchor.Fill;
         if (elements.constrainToSafeArea)
         {
-            ScreenFit.Current.FitToSafeArea(this);
+            KDRUtil.UpdateFullscreenRectTransformToSafeAreaSize(this);
             return;
         }
         OffsetMin = Vector2.Zero;

@@ -14,8 +14,6 @@ public sealed class ScreenFit
     /// <summary>In canvas units.</summary>
     public Insets SafeInsets { get; private set; }
 
-    public bool HasInsets => Stage.Current.Platform.Window.SafeInsets != default;
-
     public static Vector2 CanvasSize => CanvasSizeFor(isPortrait: KDRScreen.width < KDRScreen.height);
 
     public static Vector2 CanvasSizeFor(bool isPortrait)
@@ -41,12 +39,5 @@ public sealed class ScreenFit
         Vector2 unitsPerPixel = CanvasSize / Stage.Current.WindowSize;
         SafeInsets = new(pixels.Left * unitsPerPixel.X, pixels.Bottom * unitsPerPixel.Y,
             pixels.Right * unitsPerPixel.X, pixels.Top * unitsPerPixel.Y);
-    }
-
-    /// <summary>For an element that fills the canvas.</summary>
-    public void FitToSafeArea(Element element)
-    {
-        element.OffsetMin = new(SafeInsets.Left, SafeInsets.Bottom);
-        element.OffsetMax = new(-SafeInsets.Right, -SafeInsets.Top);
     }
 }

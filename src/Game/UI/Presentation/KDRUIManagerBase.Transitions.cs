@@ -5,19 +5,16 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>A place beyond the edge lies this part of the view's size outside.</summary>
     public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
 
-    public KDRTweenerBase? CreateTweener(KDRIPresentableUIView view, KDRPresentationParameter parameter,
-        bool argUseCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null) =>
-        (view.GetPresentationTarget() ?? view as Element) is { } target
-            ? CreateTweener(target, parameter, argUseCurrentValues, completion) : null;
-
-    /// <summary>The caller starts it, or only samples its end to place something where it would leave it.</summary>
+    /// <summary>Moves a view's presentation target, or any other element itself. The caller starts it, or only samples its
+    /// end to place something where it would leave it.</summary>
     public KDRTweenerBase? CreateTweener(Element target, KDRPresentationParameter parameter,
         bool argUseCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null)
     {
+        Element moved = (target as KDRIPresentableUIView)?.GetPresentationTarget() ?? target;
         Curve? curve = parameter.easingStyle == KDRPresentationParameter.EasingStyle.Curve ? parameter.tweenCurve : null;
         return parameter.animationType == KDRPresentationParameter.AnimationType.AnimationClip
-            ? CreateClipAnimationTweener(target, parameter.animClip, completion, parameter.tweenEasing, curve)
-            : CreateUIMovementTweener(target, parameter.fromDirection, parameter.toDirection, argUseCurrentValues,
+            ? CreateClipAnimationTweener(moved, parameter.animClip, completion, parameter.tweenEasing, curve)
+            : CreateUIMovementTweener(moved, parameter.fromDirection, parameter.toDirection, argUseCurrentValues,
                 parameter.tweenDuration, completion, parameter.tweenEasing, curve);
     }
 

@@ -3,6 +3,8 @@ namespace Game.UI;
 /// <summary>The colours of a button in its states.</summary>
 public sealed record ButtonLook(Tone Normal, Tone Highlighted, Tone Pressed, Tone Text)
 {
+    public bool HasShadow { get; init; } = true;
+
     private static readonly Tone White = new("#FFFFFF"), Ink = new("#2B2008");
 
     /// <summary>The other good choice, "yes" in questions.</summary>
@@ -21,8 +23,8 @@ public sealed record ButtonLook(Tone Normal, Tone Highlighted, Tone Pressed, Ton
     public static readonly ButtonLook Gold = new(new("#E6B450"), new("#E8BA5E"), new("#C19743"), Ink);
 
     /// <summary>Inside rows: as many as there are rows.</summary>
-    public static readonly ButtonLook Quiet = new(Tones.Sunk, Tones.Hover, Tones.Line, Tones.AccentText);
+    public static readonly ButtonLook Quiet = new(Tones.Sunk, Tones.Hover, Tones.Line, Tones.AccentText) { HasShadow = false };
 
     /// <summary>A text alone that closes a menu.</summary>
-    public static readonly ButtonLook Bare = new(Tones.Surface.Fade(0), Tones.Hover, Tones.Line, Tones.Text);
+    public static readonly ButtonLook Bare = new(Tones.Surface.Fade(0), Tones.Hover, Tones.Line, Tones.Text) { HasShadow = false };
 }

@@ -6,7 +6,7 @@ public static class Metrics
     // panels and screens
     public const float PanelPadding = 64, PanelMargin = 64, PanelCorner = 56;
     public const float QuestionWidth = 1240, MenuWidth = 1320, ListWidth = 1600;
-    public const float ScreenHeaderHeight = 156, ScreenMargin = 48;
+    public const float ScreenHeaderHeight = 156, ScreenMargin = 48, ScreenTop = 20;
 
     // buttons and gaps between them
     public const float ButtonHeight = 132, MainButtonHeight = 156, QuietButtonHeight = 104;
@@ -15,23 +15,28 @@ public static class Metrics
     public const float RoundButton = 92;
 
     // lists
-    public const float SectionTitleHeight = 104, RowHeight = 128, RowPadding = 40, RowGap = 24, GroupCorner = 36;
-    public const float LineWidth = 3;
+    public const float SectionTitleHeight = 104, RowHeight = 128, StatRowHeight = 100, RowPadding = 40, RowInset = 16, RowGap = 24, GroupCorner = 36, GroupInset = 12;
+    public const float LineWidth = 3, FrameWidth = 5;
 
     // icons
-    public const float ToolbarIcon = 84, Icon = 60, ArrowIcon = 44;
+    // between the parts of a panel, and between a title and its text
+    public const float GroupGap = 44, TextGap = 20;
+
+    public const float ToolbarIcon = 84, Icon = 60, ArrowIcon = 44, IconGap = 24;
 
     // controls
     public const float SwitchWidth = 132, SwitchHeight = 76, SwitchKnob = 60;
     public const float CheckBox = 60, CheckBoxCorner = 18, RadioDot = 24;
-    public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 34;
+    public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 34, SegmentCorner = 28, SegmentMinWidth = 132;
     public const float TabsHeight = 116, TabLine = 8;
     public const float SliderTrack = 14, SliderKnob = 60;
     public const float ProgressHeight = 24, ProgressOnChrome = 18;
     public const float InputHeight = 112, FocusRing = 6;
     public const float ScrollBar = 12, ScrollFade = 48;
-    public const float BadgeHeight = 46, BadgeOutside = 8, DotBadge = 24;
+    public const float BadgeHeight = 46, BadgePadding = 16, BadgeOutside = 8, DotBadge = 24;
     public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
+    public const float ResetWidth = 700;
+    public const float Disc = 96, DiscInset = 12;
 
     // over the table
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;

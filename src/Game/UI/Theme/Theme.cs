@@ -10,7 +10,7 @@ public sealed class Theme
 
     public bool IsDark { get; private set; }
 
-    /// <summary>Colours must be read anew.</summary>
+    /// <summary>For what reads its colours itself; pictures, boxes and texts with a tone follow without it.</summary>
     public event Action? Changed;
 
     private Routine? fade;
@@ -37,6 +37,7 @@ public sealed class Theme
     private void SetDarkness(float darkness)
     {
         Darkness = darkness;
+        ToneExtensions.Repaint();
         Changed?.Invoke();
     }
 }

@@ -2,38 +2,47 @@ using System.Runtime.CompilerServices;
 
 namespace Game.UI;
 
-/// <summary>Lets every picture, box and text take its colour from the theme: <c>new Label { Tone = Tones.TextSoft }</c>.</summary>
+/// <summary>Lets every picture, box and text take its colour from the theme: <c>new Label { Tone = Tones.TextSoft }</c>.
+/// The colour follows when the theme changes.</summary>
 public static class ToneExtensions
 {
     extension(Graphic graphic)
     {
-        /// <summary>Its colour follows the theme from now on.</summary>
-        public Tone? Tone
+        public Tone Tone
         {
-            get => Worn.TryGetValue(graphic, out Tone? tone) ? tone : null;
             set
             {
-                if (value is null)
-                {
-                    Worn.Remove(graphic);
-                    return;
-                }
-                Worn.AddOrUpdate(graphic, value);
+                Worn.Fills.AddOrUpdate(graphic, value);
                 graphic.Color = value.Now;
+            }
+        }
+    }
+
+    extension(Box box)
+    {
+        public Tone BorderTone
+        {
+            set
+            {
+                Worn.Borders.AddOrUpdate(box, value);
+                box.BorderColor = value.Now;
             }
         }
     }
 
     internal static void Repaint()
     {
-        foreach ((Graphic graphic, Tone tone) in Worn)
+        foreach ((Graphic graphic, Tone tone) in Worn.Fills)
             if (graphic.Live()) graphic.Color = tone.Now;
+        foreach ((Box box, Tone tone) in Worn.Borders)
+            if (box.Live()) box.BorderColor = tone.Now;
     }
 
-    private static ConditionalWeakTable<Graphic, Tone> Worn => Stage.Current.Shared<TonedGraphics>().Worn;
+    private static WornTones Worn => Stage.Current.Shared<WornTones>();
 
-    private sealed class TonedGraphics
+    private sealed class WornTones
     {
-        public readonly ConditionalWeakTable<Graphic, Tone> Worn = [];
+        public readonly ConditionalWeakTable<Graphic, Tone> Fills = [];
+        public readonly ConditionalWeakTable<Box, Tone> Borders = [];
     }
 }

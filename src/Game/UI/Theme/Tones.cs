@@ -36,6 +36,7 @@ public static class Tones
     public static readonly Tone SwitchOff = new("#8C8778", "#6C7780");
     public static readonly Tone Error = new("#B5333A", "#FF8A7E");
     public static readonly Tone Knob = new("#FFFFFF");
+    public static readonly Tone Clear = new(Color.Clear, Color.Clear);
 
     // rewards written on a panel, and a field that holds one
     public static readonly Tone GoldText = new("#7A5510", "#F0C66A");

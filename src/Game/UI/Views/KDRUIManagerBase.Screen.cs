@@ -21,7 +21,7 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>What this device can show in any of its orientations.</summary>
     public KDRLayout supportedLayouts { get; } = new();
 
-    public bool isTablet => _isTablet ??= Stage.Platform.Facts.IsTablet ?? true;
+    public bool isTablet => _isTablet ??= KDRUtil.IsDeviceTablet();
 
     /// <summary>A square window counts as landscape.</summary>
     public static bool isPortrait => KDRScreen.width < KDRScreen.height;
@@ -42,7 +42,7 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Pixels per canvas unit.</summary>
     public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
 
-    public Vector2 GetScreenDimensionsInInches() => Stage.WindowSize / Stage.Platform.Window.DotsPerInch;
+    public Vector2 GetScreenDimensionsInInches() => Stage.WindowSize / KDRUtil.GetScreenDPI();
 
     public virtual string GetCurrentDeviceAndOrientationString() =>
         (currentLayout.device == KDRLayout.LayoutDevices.Tablet ? "pad" : "phone")
@@ -92,7 +92,7 @@ public abstract partial class KDRUIManagerBase<T>
         for (int i = 0; i < displayedViews.Count; i++)
             (displayedViews[i] as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
         if (displayedViews.Count > 0) CheckForUIVisibility();
-        Stage.Pointer.DragThreshold = (int)MathF.Round(Stage.Platform.Window.DotsPerInch / ReferenceDpi * DefaultDragThreshold);
+        Stage.Pointer.DragThreshold = (int)MathF.Round(KDRUtil.GetScreenDPI() / ReferenceDpi * DefaultDragThreshold);
         needsToTriggerSizeChange = true;
     }
 

@@ -27,7 +27,7 @@ public abstract partial class KDRUIManagerBase<T>
 
         KDRTweenerBase? tweener = argTweener;
         if (tweener is null && argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters)
-            tweener = CreateTweener(argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving);
+            tweener = CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving);
         if (tweener is null)
         {
             Complete();
@@ -62,7 +62,7 @@ public abstract partial class KDRUIManagerBase<T>
 
         KDRTweenerBase? tweener = argTweener;
         if (tweener is null && argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters)
-            tweener = CreateTweener(argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving);
+            tweener = CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving);
         if (tweener is null)
         {
             Complete();

@@ -28,9 +28,9 @@ public abstract partial class KDRUIManagerBase<T>
             dimmer.Clear(instant: true);
             return;
         }
-        Action<KDRBackgroundDimmer>? onClicked = !dimmable.clickingDimmerDismissesView ? null : _ =>
+        Action<KDRBackgroundDimmer> onClicked = _ =>
         {
-            if (GetTopmostUI() == view) dimmable.ViewDismissedByClickingDimmer();
+            if (dimmable.clickingDimmerDismissesView && GetTopmostUI() == view) dimmable.ViewDismissedByClickingDimmer();
         };
         if (!isSpecial && view is KDRIDimmableViewShared shared)
         {

@@ -1,0 +1,89 @@
+namespace Game.UI;
+
+/// <summary>The rows of one section on a common ground. It folds to nothing and grows back, upwards when it lies in the
+/// lower half of the view, so that its rows come into sight.</summary>
+public sealed class KDRListViewCollabsibleContainer : Element
+{
+    public const float COLLAPSE_TWEEN_DURATION = 0.3f;
+
+    private static readonly Vector3 ArrowExpanded = Vector3.Zero, ArrowCollapsed = new(0, 0, 180);
+
+    private readonly Column rows;
+    private readonly Box frame;
+    private float? heightBefore;
+
+    public KDRListViewCollabsibleContainer()
+    {
+        Clips = true;
+        rows = Add(new Column
+        {
+            AnchorMin = Vector2.UnitY, AnchorMax = Vector2.One, Pivot = new(0.5f, 1), FitsHeight = true,
+            Children =
+            [
+                new Box { Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.GroupCorner, Tone = Tones.Raised },
+                frame = new Box
+                {
+                    Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.GroupCorner, Tone = Tones.Clear,
+                    BorderTone = Tones.Line, BorderWidth = Metrics.LineWidth,
+                },
+            ],
+        });
+    }
+
+    public bool isTweenInProgress { get; private set; }
+
+    public bool isCollapsed { get; private set; }
+
+    internal void AddRow(KDRListViewEntryBase row)
+    {
+        rows.Add(row);
+        frame.MoveToFront(); // above the rows that light up
+    }
+
+    /// <summary>Must follow every change of which rows are seen: they have lines between them and follow the round corners.</summary>
+    internal void RefreshEdges()
+    {
+        KDRListViewEntryBase[] seen = [.. rows.Children.OfType<KDRListViewEntryBase>().Where(row => row.Active)];
+        for (int i = 0; i < seen.Length; i++) seen[i].ShowPlace(isFirst: i == 0, isLast: i == seen.Length - 1);
+    }
+
+    internal void Fold(bool collapse, Element arrow, bool instant)
+    {
+        isCollapsed = collapse;
+        rows.BlocksInput = !collapse;
+        float full = rows.WishOn(1).Preferred, duration = instant ? 0 : COLLAPSE_TWEEN_DURATION;
+        if (instant)
+        {
+            PreferredHeight = collapse ? 0 : -1;
+            rows.Opacity = collapse ? 0 : 1;
+            arrow.LocalEuler = collapse ? ArrowCollapsed : ArrowExpanded;
+            return;
+        }
+        isTweenInProgress = true;
+        heightBefore = !collapse && LiesInLowerHalf() ? 0 : null;
+        KDRCanvasGroupAlphaTweener.GetPooledTween(collapse ? 1 : 0, collapse ? 0 : 1, rows, duration, easing: TweenEasing.IOSEaseInOut).Start();
+        KDRRotationTweener.GetPooledTween(collapse ? ArrowExpanded : ArrowCollapsed, collapse ? ArrowCollapsed : ArrowExpanded, arrow, false,
+            duration, easing: TweenEasing.IOSEaseInOut).Start();
+        KDRLayoutElementTweener.GetPooledTween(collapse ? full : 0, collapse ? 0 : full, this, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight,
+            duration, easing: TweenEasing.IOSEaseInOut, onComplete: () => EndFolding(collapse)).Start();
+    }
+
+    protected override Wish Measure(int axis) => axis == 0 ? base.Measure(0) : new(rows.WishOn(1).Preferred);
+
+    protected override void LateUpdate(float seconds)
+    {
+        if (heightBefore is not { } before || FindAbove<ScrollView>() is not { } view) return;
+        view.Offset = view.Offset with { Y = view.Offset.Y + Height - before };
+        heightBefore = Height;
+    }
+
+    private void EndFolding(bool collapsed)
+    {
+        isTweenInProgress = false;
+        heightBefore = null;
+        if (!collapsed) PreferredHeight = -1; // follows its rows from now on
+    }
+
+    private bool LiesInLowerHalf() =>
+        FindAbove<ScrollView>() is { } view && view.Hidden.Y > 0 && ScreenBox.Centre.Y < view.ScreenBox.Centre.Y;
+}

@@ -1,0 +1,80 @@
+namespace Game.UI;
+
+/// <summary>A list menu: settings, statistics, legal texts. Its creator hands over entry models in order; the rows read
+/// and write through them.</summary>
+public sealed partial class KDRListViewController()
+    : KDRMultiLayoutUI<KDRListViewElements>(() => new()), KDRIPresentableUIView, KDRIFullScreenCover
+{
+    private Action? viewWillBeDismissed;
+    private bool viewWasShown, viewWasScrolled;
+
+    /// <summary>The Done button and the back key; the creator dismisses the menu here.</summary>
+    public Action? delOnDoneButtonPressed { get; set; }
+
+    /// <summary>Once per showing, when the player first scrolls away from the top.</summary>
+    public Action? delOnFirstScrolled { get; set; }
+
+    /// <summary>Once, then it is forgotten.</summary>
+    public Action? delOnViewWillBeDismissed { set => viewWillBeDismissed = value; }
+
+    /// <summary>Off keeps the menu for the next time.</summary>
+    public bool destroyOnDismiss { get; set; }
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(elements =>
+        {
+            elements.doneButton.Clicked = OnDoneButtonPressed;
+            elements.scrollRect.Scrolled = OnScrollRectValueChanged;
+        });
+    }
+
+    public void SetLabelStrings(string title, string doneText) => ForEachLayout(elements => elements.SetLabelStrings(title, doneText));
+
+    public void ConfigureResetButton(string title, Action onClicked) =>
+        ForEachLayout(elements => elements.ConfigureResetButton(title, onClicked));
+
+    public void AddEntries(IReadOnlyList<KDRListViewEntryModelBase> models) => ForEachLayout(elements => elements.AddEntries(models));
+
+    public void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (Stage.Keyboard.WentDown(Key.Escape) && KDRUIManager.instance!.GetTopmostUI() == this) OnDoneButtonPressed();
+    }
+
+    public void ViewWillBeShown() => ForEachLayout(elements =>
+    {
+        elements.Refresh();
+        elements.ResetScrollRect();
+    });
+
+    public void ViewWasShown() => viewWasShown = true;
+
+    public void ViewWillBeDismissed()
+    {
+        Action? callback = viewWillBeDismissed;
+        viewWillBeDismissed = null;
+        callback?.Invoke();
+    }
+
+    public void ViewWasDismissed()
+    {
+        viewWasShown = viewWasScrolled = false;
+        if (destroyOnDismiss) Destroy();
+    }
+
+    public KDRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
+
+    public Element? GetPresentationTarget() => currentlyDisplayedElement.presentationTarget;
+
+    public bool IsCovering() => currentlyDisplayedElement.isCovering;
+
+    private void OnScrollRectValueChanged(Vector2 position)
+    {
+        if (!viewWasShown || viewWasScrolled || position.Y >= 1) return;
+        viewWasScrolled = true;
+        delOnFirstScrolled?.Invoke();
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game.UI;
+
+/// <summary>A row with an icon, a name, a second line where there is one, and a control at its right end.</summary>
+public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase where T : KDRListViewEntryModelSettingBase
+{
+    private readonly ListRowButton button;
+    private readonly Row row;
+    private readonly Icon icon;
+    private readonly Label nameLabel, descriptionLabel;
+    private readonly Element badgePlace;
+    private readonly Box line;
+
+    protected KDRListViewEntryViewSettingBase()
+    {
+        MinHeight = Metrics.RowHeight;
+        button = Add(new ListRowButton { Clicked = OnRowClicked });
+        button.onLongPress.Subscribe(() => Model.onLongPressed?.Invoke());
+        line = Add(new Box { Anchor = Anchor.FillTop, Height = Metrics.LineWidth, Tone = Tones.Line });
+        row = Add(new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Left, Padding = new(Metrics.RowPadding, Metrics.RowInset), Spacing = Metrics.RowGap,
+            Children =
+            [
+                icon = new Icon { Size = new(Metrics.Icon), Tone = Tones.TextSoft },
+                new Column
+                {
+                    FlexibleWidth = 1,
+                    Children =
+                    [
+                        nameLabel = new Label { Style = Typography.RowTitle, Tone = Tones.Text },
+                        descriptionLabel = new Label { Style = Typography.Caption, Tone = Tones.TextSoft, Wraps = true },
+                    ],
+                },
+                badgePlace = new Element { Size = new(Metrics.BadgeHeight), Active = false },
+            ],
+        });
+    }
+
+    protected T Model => (T)dataModel!;
+
+    public override void PopulateWithData(KDRListViewEntryModelBase model)
+    {
+        base.PopulateWithData(model);
+        nameLabel.Text = Model.name;
+        descriptionLabel.Text = Model.description;
+        descriptionLabel.Active = Model.description.Length > 0;
+        icon.Art = Model.icon;
+        icon.Active = Model.icon.Length > 0;
+        button.Active = Model.interactable;
+    }
+
+    public override void AddBadgeToButton(int count)
+    {
+        badgePlace.Active = true;
+        KDRBadge badge = KDRBadge.Attach(badgePlace, useDefaultText: false)!;
+        badge.SetPosition(Anchor.Centre);
+        badge.SetContent(count > 0 ? $"{count}" : "•");
+    }
+
+    public override void RemoveBadgeFromButton()
+    {
+        badgePlace.Active = false;
+        KDRBadge.Remove(badgePlace);
+    }
+
+    internal override void ShowPlace(bool isFirst, bool isLast)
+    {
+        line.Active = !isFirst;
+        button.RoundedCorners = (isFirst ? Corners.Top : Corners.None) | (isLast ? Corners.Bottom : Corners.None);
+    }
+
+    /// <summary>Puts something at the right end of the row.</summary>
+    protected V AddControl<V>(V control) where V : Element => row.Add(control);
+
+    /// <summary>A value keeps its width; the name gives way.</summary>
+    protected static void ShowWhole(Label label, string text)
+    {
+        label.Text = text;
+        label.MinWidth = -1;
+        label.MinWidth = label.WishOn(0).Preferred;
+    }
+
+    protected virtual void OnRowClicked() => Model.onSelected?.Invoke();
+}
+
+public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<KDRListViewEntryModelLink>
+{
+    private readonly Label value;
+
+    public KDRListViewEntryViewLink()
+    {
+        value = AddControl(new Label { Style = Typography.RowValue, Tone = Tones.TextSoft });
+        AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
+    }
+
+    public override void PopulateWithData(KDRListViewEntryModelBase model)
+    {
+        base.PopulateWithData(model);
+        ShowWhole(value, Model.getValue?.Invoke() ?? "");
+        value.Active = value.Text.Length > 0;
+    }
+}
+
+public sealed class KDRListViewEntryViewStat : KDRListViewEntryViewSettingBase<KDRListViewEntryModelStat>
+{
+    private readonly Label statLabel;
+
+    public KDRListViewEntryViewStat()
+    {
+        MinHeight = Metrics.StatRowHeight;
+        statLabel = AddControl(new Label { Style = Typography.StatValue, Tone = Tones.Text, Align = Anchor.Right });
+    }
+
+    public override void PopulateWithData(KDRListViewEntryModelBase model)
+    {
+        base.PopulateWithData(model);
+        ShowWhole(statLabel, Model.stat());
+    }
+}

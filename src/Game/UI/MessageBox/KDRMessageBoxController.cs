@@ -1,0 +1,87 @@
+namespace Game.UI;
+
+/// <summary>The one dialog for questions, notices and errors. Its setters chain; a box is used once:
+/// <code>
+/// KDRUIManager ui = KDRUIManager.instance!;
+/// ui.ShowMessageBox(ui.CreateMessageBox()
+///     .SetTitle("No more moves")
+///     .SetButton1("Keep Trying", null, KDRMessageBoxController.ButtonColor.Grey)
+///     .SetButton2("New Deal", Deal, KDRMessageBoxController.ButtonColor.Blue));
+/// </code></summary>
+public sealed partial class KDRMessageBoxController() : PopupController<KDRMessageBoxElements>(() => new())
+{
+    public const float ALPHA_FADE_DURATION = 0.25f;
+    public const float DIM_ALPHA_IN_DURATION = 0.12f, DIM_ALPHA_OUT_DURATION = 0.25f;
+
+    public enum ButtonColor { Blue, Green, Red, Grey, Gold }
+
+    private bool isCancelable = true;
+    private Action? cancelAction, onDismissedAction, onDismissedCompleteAction;
+
+    /// <summary>Whether the back key or a tap beside the box closes it.</summary>
+    public KDRMessageBoxController SetCancelable(bool argIsCancelable)
+    {
+        isCancelable = argIsCancelable;
+        return this;
+    }
+
+    public KDRMessageBoxController SetCancelAction(Action? argCancelAction)
+    {
+        cancelAction = argCancelAction;
+        return this;
+    }
+
+    /// <summary>When the box starts to leave: before the action of the button that closed it.</summary>
+    public KDRMessageBoxController SetOnDismissedAction(Action? argDismissedAction)
+    {
+        onDismissedAction = argDismissedAction;
+        return this;
+    }
+
+    /// <summary>When the box has left.</summary>
+    public KDRMessageBoxController SetOnDismissedCompleteAction(Action? argDissmissCompleteAction)
+    {
+        onDismissedCompleteAction = argDissmissCompleteAction;
+        return this;
+    }
+
+    public override bool clickingDimmerDismissesView => isCancelable;
+
+    public override void ViewDismissedByClickingDimmer() => Cancel();
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        dimmer!.endColor = Tones.MessageDim;
+        SetTitle(Stage.Platform.Facts.ProductName);
+        ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
+    }
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (isCancelable && Stage.Keyboard.WentDown(Key.Escape) && KDRUIManager.instance!.GetTopmostUI() == this) Cancel();
+    }
+
+    public override void ViewWillBeShown() =>
+        KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, this, ALPHA_FADE_DURATION).Start();
+
+    public override void ViewWillBeDismissed()
+    {
+        KDRCanvasGroupAlphaTweener.GetPooledTween(Opacity, 0, this, ALPHA_FADE_DURATION, easing: TweenEasing.QuadOut).Start();
+        onDismissedAction?.Invoke();
+    }
+
+    public override void ViewWasDismissed()
+    {
+        onDismissedCompleteAction?.Invoke();
+        base.ViewWasDismissed();
+    }
+
+    private void Cancel()
+    {
+        Dismiss();
+        cancelAction?.Invoke();
+    }
+
+    private void MirrorCheckBox(bool on) => ForEachLayout(elements => elements.checkBoxRow.box.IsOn = on);
+}

@@ -1,0 +1,18 @@
+namespace Game.UI;
+
+/// <summary>A number on a coloured disc: a level, a goal.</summary>
+public sealed class NumberDisc : Box
+{
+    private readonly Label label;
+
+    public NumberDisc()
+    {
+        (Size, Radius) = (new(Metrics.Disc), Metrics.Disc);
+        this.Tone = ButtonLook.Blue.Normal;
+        label = Add(new Label { Anchor = Anchor.Fill, Style = Typography.Value, Tone = Tones.OnAccent, Align = Anchor.Centre, Margins = new(Metrics.DiscInset) });
+    }
+
+    public string Text { get => label.Text; set => label.Text = value; }
+
+    public Tone TextTone { set => label.Tone = value; }
+}

@@ -1,0 +1,42 @@
+namespace Game.UI;
+
+/// <summary>How the kinds of views come and go. They are posed from 0 to 1, so a view that leaves early fades from
+/// where it stands.</summary>
+public static class Presentations
+{
+    /// <summary>A panel rises a little and appears.</summary>
+    public static readonly KDRPresentationParams Panel = new()
+    {
+        presentParameters = new(new AnimationClip("Panel in", Motion.PanelIn, Rise, Appear), TweenEasing.CubeOut),
+        dismissParameters = new(new AnimationClip("Panel out", Motion.PanelOut, Vanish), TweenEasing.SineInOut),
+    };
+
+    /// <summary>The same for a view that fades by itself.</summary>
+    public static readonly KDRPresentationParams RisingPanel = new()
+    {
+        presentParameters = new(new AnimationClip("Panel rises", Motion.PanelIn, Rise), TweenEasing.CubeOut),
+        dismissParameters = new(new AnimationClip("Panel stays", Motion.PanelIn), TweenEasing.Linear),
+    };
+
+    /// <summary>A toast slides up from the toolbar and back.</summary>
+    public static readonly KDRPresentationParams Toast = new()
+    {
+        presentParameters = new(new AnimationClip("Toast in", Motion.Toast, Slide(0, 1)), TweenEasing.CubeOut),
+        dismissParameters = new(new AnimationClip("Toast out", Motion.Toast, Slide(1, 0)), TweenEasing.CubeOut),
+    };
+
+    private static ClipTrack Slide(float from, float to) => new("", (node, seconds) =>
+    {
+        float shown = float.Lerp(from, to, seconds / Motion.Toast);
+        ((Element)node).AnchoredPosition = new(0, Metrics.ToastHeight * (shown - 1));
+        ((Element)node).Opacity = shown;
+    });
+
+    private static ClipTrack Rise => new("", static (node, seconds) =>
+        ((Element)node).AnchoredPosition = new(0, -Motion.PanelRise * (1 - seconds / Motion.PanelIn)));
+
+    private static ClipTrack Appear => new("", static (node, seconds) => ((Element)node).Opacity = seconds / Motion.PanelIn);
+
+    private static ClipTrack Vanish => new("", static (node, seconds) =>
+        ((Element)node).Opacity = Math.Min(((Element)node).Opacity, 1 - seconds / Motion.PanelOut));
+}

@@ -1,0 +1,28 @@
+namespace Game.UI;
+
+/// <summary>A popup whose content lies on one <see cref="Panel"/> in the middle of the window:
+/// <code>
+/// public GreetingElements() => Panel = new()
+/// {
+///     Children =
+///     [
+///         Title = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre },
+///         new ButtonRow { Children = [Close = new KDRTMPButton { Look = ButtonLook.Green }] },
+///     ],
+/// };
+/// </code></summary>
+public abstract class PanelElements : KDRMultiLayoutElementBase
+{
+    private readonly Column place;
+
+    protected PanelElements()
+    {
+        // a panel that would be higher than the window gives way inside this column
+        place = Add(new Column { Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.PanelMargin) });
+        presentationTarget = place;
+        presentationParams = Presentations.Panel;
+        constrainToSafeArea = true;
+    }
+
+    protected Panel Panel { init => place.Add(value); }
+}

@@ -1,0 +1,50 @@
+namespace Game.UI;
+
+/// <summary>A screen of its own: a title with a button that closes it, and below it a column that scrolls.
+/// A subclass puts its parts into the column:
+/// <code>
+/// public StatisticsElements()
+/// {
+///     titleLabel.Text = KDRLocalization.Get(LocKey.KDR.STATISTICS);
+///     Content = [Tabs = new KDRToggleGroup(asTabs: true), Table = new Column()];
+/// }
+/// </code></summary>
+public abstract class ScreenElements : KDRMultiLayoutElementBase
+{
+    private readonly Column column;
+
+    protected ScreenElements()
+    {
+        isCovering = true;
+        presentationParams = Presentations.Panel;
+        Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
+        Add(headerArea = new ScreenHeader());
+        Add(scrollRect = new ScrollView
+        {
+            Anchor = Anchor.Fill, Inset = new(0, 0, 0, Metrics.ScreenHeaderHeight),
+            Content = new Column
+            {
+                Align = Anchor.Top, StretchesAcross = false, 
+                Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
+                Children = [column = new Column { PreferredWidth = Metrics.ListWidth, FlexibleWidth = 0 }],
+            },
+            Children = [new ScrollFade { Tone = Tones.Surface }, new ThemedScrollBar()],
+        });
+    }
+
+    public ScreenHeader headerArea { get; }
+    public Label titleLabel => headerArea.titleLabel;
+    public KDRTMPButton doneButton => headerArea.doneButton;
+    public ScrollView scrollRect { get; }
+
+    /// <summary>What scrolls, from top to bottom.</summary>
+    protected IReadOnlyList<Node> Content
+    {
+        init
+        {
+            foreach (Node part in value) column.Add(part);
+        }
+    }
+
+    protected Column ContentColumn => column;
+}

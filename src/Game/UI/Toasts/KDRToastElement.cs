@@ -1,0 +1,65 @@
+namespace Game.UI;
+
+/// <summary>A dark strip above the toolbar with an icon and one line of text.</summary>
+public class KDRToastElement : KDRMultiLayoutElementBase
+{
+    private readonly KDRButton clickableArea;
+    private float portraitYPosition, landscapeYPosition;
+
+    public KDRToastElement()
+    {
+        presentationParams = Presentations.Toast;
+        constrainToSafeArea = true;
+        clickableArea = Add(new KDRButton
+        {
+            Anchor = Anchor.Bottom, FitsWidth = true, Height = Metrics.ToastHeight,
+            Children =
+            [
+                new Box { Anchor = Anchor.Fill, Radius = Metrics.ToastCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid },
+                new Row
+                {
+                    Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0), Spacing = Metrics.IconGap,
+                    Children =
+                    [
+                        toastIcon = new Icon { Size = new(Metrics.Icon), Tone = ButtonLook.Gold.Normal },
+                        toastLabel = new Label { Style = Typography.Toast, Tone = Tones.OnFelt },
+                    ],
+                },
+            ],
+        });
+    }
+
+    protected Label toastLabel { get; }
+
+    protected Icon toastIcon { get; }
+
+    public virtual void ConfigToast(KDRToastConfig argConfig)
+    {
+        SetToastText(argConfig);
+        SetToastImage(argConfig);
+        clickableArea.Clicked = argConfig.tappedCB;
+        clickableArea.Interactable = argConfig.tappedCB is not null;
+        (portraitYPosition, landscapeYPosition) = (argConfig.portraitYPosition, argConfig.landscapeYPosition);
+        UpdateToastYPosition();
+    }
+
+    public void UpdateToastYPosition()
+    {
+        bool isPortrait = KDRUIManager.isPortrait;
+        float wanted = isPortrait ? portraitYPosition : landscapeYPosition;
+        float usual = Metrics.ToolbarMargin + (isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape) + Metrics.ToastAboveToolbar;
+        clickableArea.AnchoredPosition = new(0, (wanted != 0 ? wanted : usual) + KDRUIManager.instance!.GetToastVerticalOffset());
+    }
+
+    protected virtual void SetToastText(KDRToastConfig argConfig)
+    {
+        toastLabel.Text = argConfig.text;
+        toastLabel.Underlined = argConfig.tappedCB is not null && argConfig.shouldUnderlineTextIfTappable;
+    }
+
+    protected virtual void SetToastImage(KDRToastConfig argConfig)
+    {
+        toastIcon.Active = argConfig.icon != ToastImages.None;
+        toastIcon.Art = argConfig.icon == ToastImages.DailyChallenge ? "icons/calendar" : "";
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game.UI;
+
+/// <summary>Shows short messages one after the other, while no screen covers the game.</summary>
+public sealed partial class KDRToastManager : KDRIUpdatable
+{
+    public enum ToastType
+    {
+        DailyChallenge = 0,
+        NewGoals = 2,
+        GoalProgress = 3,
+        DealInfo = 4,
+    }
+
+    private readonly Dictionary<ToastType, KDRToastController> toastInstances = [];
+    private readonly Queue<ToastDisplayInfo> toastQueue = new();
+    private ToastDisplayInfo? currentToastInfo;
+
+    public sealed record ToastDisplayInfo(ToastType type, KDRToastConfig config);
+
+    /// <summary>How the toasts of a type are made; each is made once, when it is first needed.</summary>
+    public Dictionary<ToastType, Func<KDRToastController>> templates { get; } = new()
+    {
+        [ToastType.DailyChallenge] = () => new(),
+        [ToastType.DealInfo] = () => new(),
+    };
+
+    /// <summary>False when the toast is refused: it is on screen already, or the game finishes itself.</summary>
+    public bool EnqueueToast(ToastType argType, KDRToastConfig argConfig)
+    {
+        if (argConfig == currentToastInfo?.config) return false;
+        toastQueue.Enqueue(new(argType, argConfig));
+        return true;
+    }
+
+    /// <summary>Drops the oldest waiting toast.</summary>
+    public void DequeueNextToast() => toastQueue.TryDequeue(out _);
+
+    /// <summary>The toast on screen stays.</summary>
+    public void DequeueAllPendingToasts() => toastQueue.Clear();
+
+    public void DismissToastsOfType(ToastType toastTypeToDismiss)
+    {
+        ToastDisplayInfo[] staying = [.. toastQueue.Where(toast => toast.type != toastTypeToDismiss)];
+        toastQueue.Clear();
+        foreach (ToastDisplayInfo toast in staying) toastQueue.Enqueue(toast);
+        if (currentToastInfo?.type == toastTypeToDismiss) DismissCurrentToast();
+    }
+
+    public void DoFirstUpdate() { }
+}

@@ -1,0 +1,81 @@
+using Game.UI;
+using static Game.UI.KDRMessageBoxController;
+
+namespace Game.Tests.UI;
+
+public class MessageBoxTests
+{
+    private readonly List<string> log = [];
+
+    [Fact]
+    public void A_click_closes_the_box_first_and_then_acts()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = Show(game);
+        game.Game.Click("New Deal").Play(0.5f);
+        Assert.Equal(["leaves", "new deal", "gone"], log);
+        Assert.False(box.Live());
+    }
+
+    [Fact]
+    public void A_box_can_stay_open_after_a_click()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = Show(game).SetDismissOnButton2Click(false);
+        game.Game.Click("New Deal").Play(0.5f);
+        Assert.Equal(["new deal"], log);
+        box.Dismiss();
+        game.Game.Play(0.5f);
+        Assert.Equal(["new deal", "leaves", "gone"], log);
+    }
+
+    [Theory]
+    [InlineData(true, "leaves, cancelled, gone")]
+    [InlineData(false, "")]
+    public void Escape_and_a_tap_beside_the_box_cancel_it_when_it_allows_that(bool cancelable, string expected)
+    {
+        using var game = new UIGame();
+        Show(game).SetCancelable(cancelable);
+        game.Game.Press(Key.Escape).Play(0.5f);
+        Assert.Equal(expected, string.Join(", ", log));
+
+        log.Clear();
+        Show(game).SetCancelable(cancelable);
+        game.Game.Click(10, 10).Play(0.5f);
+        Assert.Equal(expected, string.Join(", ", log));
+    }
+
+    [Fact]
+    public void The_check_box_answers_to_its_text_and_empty_parts_stay_away()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = Show(game).SetCheckBox("Ask again", true).SetSecondaryText("bold", "");
+        game.Game.Play(0.5f).Click("Ask again");
+        Assert.False(box.IsChecked());
+        KDRMessageBoxElements shown = box.currentlyDisplayedElement;
+        Assert.Equal((false, false, true), (shown.secondaryTextBold.Active, shown.mainText.Active, shown.button1.Active));
+    }
+
+    [Fact]
+    public void A_long_text_gives_way_to_the_window()
+    {
+        using var game = new UIGame(900, 600);
+        Show(game).SetMainText(string.Join(" ", Enumerable.Repeat("Geschwindigkeitsbegrenzung", 200)));
+        game.Game.Play(0.5f);
+        Rect button = game.Game.FindShown("New Deal")!.ScreenBox, title = game.Game.FindShown("Stuck")!.ScreenBox;
+        Assert.True(button.Bottom > 0 && title.Top < 600, $"{button} {title}");
+    }
+
+    private KDRMessageBoxController Show(UIGame game)
+    {
+        KDRMessageBoxController box = game.UI.CreateMessageBox().SetTitle("Stuck")
+            .SetButton1("Keep Trying", null, ButtonColor.Grey)
+            .SetButton2("New Deal", () => log.Add("new deal"), ButtonColor.Blue)
+            .SetOnDismissedAction(() => log.Add("leaves"))
+            .SetOnDismissedCompleteAction(() => log.Add("gone"))
+            .SetCancelAction(() => log.Add("cancelled"));
+        game.UI.ShowMessageBox(box);
+        game.Game.Play(0.3f);
+        return box;
+    }
+}
