@@ -13,5 +13,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         new("Widgets", WidgetsPage.Build),
         new("Lists", ListsPage.Build),
         new("Particles", ParticlesPage.Build),
+        new("Easing", EasingPage.Build),
+        new("Sound", SoundPage.Build),
     ];
 }

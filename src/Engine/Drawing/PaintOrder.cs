@@ -20,6 +20,8 @@ public interface ISorted
 /// first, by tie; all else by the place in the tree.</summary>
 internal sealed class PaintOrder(Stage stage)
 {
+    private const float Overhang = 100; // pixels that a shadow may reach beyond its element
+
     private readonly List<PaintItem> found = [], sorted = [];
     private readonly List<ulong> keys = [];
     private readonly List<Camera> cameras = [];
@@ -88,11 +90,15 @@ internal sealed class PaintOrder(Stage stage)
         if (node.Draws || takesInput)
         {
             if (here.Canvas is null) AddInWorld(node, here, takesInput);
-            else Add(new(node, here.Opacity, here.Clip, takesInput, null), Key(here.Canvas.Order, 0, 0, 0));
+            else if (IsInSight(element, here.Clip)) Add(new(node, here.Opacity, here.Clip, takesInput, null), Key(here.Canvas.Order, 0, 0, 0));
         }
         if (element is { Clips: true }) here = here with { Clip = here.Clip?.Intersect(element.ScreenBox) ?? element.ScreenBox };
         for (int i = 0; i < node.Children.Count; i++) Walk(node.Children[i], here);
     }
+
+    /// <summary>Most rows of a long list are not.</summary>
+    private static bool IsInSight(Element? element, Rect? clip) =>
+        element is null || clip is null || clip.Value.Overlaps(element.ScreenBox.Grow(Overhang));
 
     private void AddInWorld(Node node, in Inherited here, bool takesInput)
     {

@@ -39,6 +39,7 @@ internal static class WidgetsPage
     private static T Disabled<T>(T control) where T : Control
     {
         control.Interactable = false;
+        if (control is not Button) control.Opacity = 0.5f;
         return control;
     }
 
@@ -69,7 +70,7 @@ internal static class WidgetsPage
         var way = new Box { Anchor = Anchor.FillWidth, Inset = new(30, -7), Radius = 7, Tone = Tones.Sunk };
         var fill = way.Add(new Box { Anchor = Anchor.Fill, Radius = 7, Color = ButtonLook.Green.Normal.Now });
         var knob = way.Add(new Box { Size = new(60), Radius = 30, Shadow = new(4, 10, Color.Black.Fade(0.3f)) });
-        return new Slider { MinWidth = 200, MinHeight = 76, Children = [way], Fill = fill, Knob = knob, Target = knob, Value = value };
+        return new Slider { MinWidth = 200, MinHeight = 76, Children = [way], Fill = fill, Knob = knob, Value = value };
     }
 
     private static Slider Progress(float value)
