@@ -8,6 +8,7 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
     private readonly Dictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
 
     private readonly Dictionary<string, byte[]> added = [];
+    private DateTime lastChange;
 
     /// <summary>Makes every write fail, as a full disk does.</summary>
     public bool Full { get; set; }
@@ -28,7 +29,9 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
         if (Full) throw new IOException("No space left");
-        files[path] = (bytes.ToArray(), DateTime.UtcNow);
+        DateTime now = DateTime.UtcNow;
+        lastChange = now > lastChange ? now : lastChange.AddTicks(1); // each change has a time of its own
+        files[path] = (bytes.ToArray(), lastChange);
     }
 
     public void Copy(string from, string to) => Write(to, Read(from) ?? throw new FileNotFoundException(from));

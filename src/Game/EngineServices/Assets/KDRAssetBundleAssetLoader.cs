@@ -1,0 +1,32 @@
+using Engine.Files;
+
+namespace Game.EngineServices;
+
+/// <summary>Loads things that are shipped together, in a folder below "AssetBundles".</summary>
+public static class KDRAssetBundleAssetLoader
+{
+    /// <summary>Null, and an error in the log, when there is no such bundle. A thing that the bundle lacks gives a handle
+    /// that holds nothing.</summary>
+    public static KDRAsset<T>? LoadAsset<T>(string bundlePath, string assetPath) where T : class
+    {
+        if (!HasBundle(bundlePath)) return null;
+        return SharedAssets.Share($"{FolderOf(bundlePath)}/{assetPath}", ContentFiles.Load<T>) ?? new(null, null);
+    }
+
+    /// <summary>Everything of one kind in a bundle; null when there is nothing.</summary>
+    public static KDRAsset<T[]>? LoadAllAssetsFromBundle<T>(string bundlePath) where T : class
+    {
+        if (!HasBundle(bundlePath)) return null;
+        T[] all = ContentFiles.LoadAll<T>(FolderOf(bundlePath));
+        return all.Length == 0 ? null : new(all, () => Array.ForEach(all, ContentFiles.Unload));
+    }
+
+    private static bool HasBundle(string bundlePath)
+    {
+        bool exists = Stage.Current.Platform.Files.ListContent(FolderOf(bundlePath)).Count > 0;
+        if (!exists) KDRLogger.LogErrorFormat("AssetBundleLoader.Load() - Unable to load asset bundle from path: {0}", bundlePath);
+        return exists;
+    }
+
+    private static string FolderOf(string bundlePath) => $"AssetBundles/{bundlePath}";
+}

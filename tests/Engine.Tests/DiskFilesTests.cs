@@ -1,0 +1,51 @@
+using Engine.Files;
+
+namespace Engine.Tests;
+
+public sealed class DiskFilesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("spider-files").FullName;
+    private readonly DiskFiles files;
+
+    public DiskFilesTests() => files = new(Path.Combine(folder, "content"), Path.Combine(folder, "data"));
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Files_are_written_moved_and_deleted_with_their_folders()
+    {
+        Assert.Null(files.Read("a/one"));
+        files.Write("a/one", [1]);
+        files.Write("a/two", [2]);
+        files.Copy("a/one", "b/copy");
+        Assert.Throws<IOException>(() => files.Move("a/one", "a/two", overwrite: false));
+        files.Move("a/one", "a/two", overwrite: true);
+        Assert.Equal([1], files.Read("a/two"));
+        Assert.Equal(["a/two", "b/copy"], files.List(""));
+        Assert.True(files.Exists("a"));
+        files.Delete("a");
+        files.Delete("a");
+        Assert.False(files.Exists("a"));
+    }
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_old_file_whole()
+    {
+        files.Write("save", [1, 2, 3]);
+        Directory.CreateDirectory(Path.Combine(folder, "data", "save.new")); // in the way of the temporary file
+        Assert.ThrowsAny<IOException>(() => files.Write("save", [4]));
+        Assert.Equal([1, 2, 3], files.Read("save"));
+    }
+
+    [Theory]
+    [InlineData("../outside")]
+    [InlineData("a/../../outside")]
+    [InlineData("/etc/passwd")]
+    public void Paths_that_lead_outside_are_refused(string path)
+    {
+        Assert.Throws<ArgumentException>(() => files.Read(path));
+        Assert.Throws<ArgumentException>(() => files.ReadContent(path));
+        Assert.Throws<ArgumentException>(() => files.Write(path, [1]));
+        Assert.Throws<ArgumentException>(() => files.Delete(path));
+    }
+}

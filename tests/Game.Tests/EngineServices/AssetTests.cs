@@ -1,0 +1,124 @@
+using System.Text;
+using Engine.Files;
+using Engine.Sound;
+
+namespace Game.Tests.EngineServices;
+
+public sealed class AssetTests : IDisposable
+{
+    private readonly MemoryFiles files = new();
+    private readonly HeadlessGame game;
+    private readonly KDRTimerManager timers;
+
+    public AssetTests()
+    {
+        game = new(files: files);
+        timers = game.Add(new KDRTimerManager());
+        files.AddContent("icons/star.png", Png(3, 2));
+        files.AddContent("AssetBundles/theme/badge.svg", Encoding.UTF8.GetBytes("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"></svg>"""));
+        files.AddContent("AssetBundles/theme/tune.wav", SilentWave.File(1));
+        files.AddContent("AssetBundles/theme/note.txt", "hello"u8.ToArray());
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_picture_is_shared_and_let_go_a_moment_after_its_last_user()
+    {
+        KDRAsset<Texture> first = KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star")!;
+        KDRAsset<Texture> second = KDRResourcesAssetLoader.LoadAsset<Texture>("Art/Resources/icons/star")!;
+        Texture texture = first.asset!;
+        Assert.Equal((3, 2), (texture.Width, texture.Height));
+        Assert.Same(texture, second.asset);
+
+        first.Unload();
+        first.Unload();
+        Play(1);
+        Assert.True(texture.Live());
+
+        second.Unload();
+        Play(0.06f);
+        KDRAsset<Texture> third = KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star")!;
+        Assert.Same(texture, third.asset);
+        Play(1);
+        Assert.True(texture.Live());
+
+        third.Unload();
+        Play(0.2f);
+        Assert.False(texture.Live());
+        Assert.NotSame(texture, KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star")!.asset);
+    }
+
+    [Fact]
+    public void Letting_go_takes_no_longer_after_many_rounds()
+    {
+        for (int round = 0; round < 50; round++)
+        {
+            KDRAsset<Texture> handle = KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star")!;
+            Texture texture = handle.asset!;
+            handle.Unload();
+            Play(0.2f);
+            Assert.False(texture.Live());
+        }
+    }
+
+    [Fact]
+    public void Files_load_as_what_they_hold()
+    {
+        Assert.Equal("hello", ContentFiles.Load<string>("AssetBundles/theme/note"));
+        Assert.Equal(5, ContentFiles.Load<byte[]>("AssetBundles/theme/note.txt")!.Length);
+        Assert.Equal(20, ContentFiles.Load<Sprite>("AssetBundles/theme/badge.png")!.Texture.Width);
+        Assert.Equal(1, ContentFiles.Load<SoundClip>("AssetBundles/theme/tune")!.Seconds);
+        Assert.Null(ContentFiles.Load<Texture>("AssetBundles/theme/note.txt"));
+        Assert.Null(KDRResourcesAssetLoader.LoadAsset<Texture>("icons/moon"));
+        Assert.Equal(["KDRResourcesAssetLoader - Unable to load asset from Resources path: icons/moon"], game.Log.Errors);
+    }
+
+    [Fact]
+    public void A_resource_of_a_bundle_is_loaded_once_and_again_after_it_was_let_go()
+    {
+        var badge = new KDRAssetBundleTextureResourceDefinition("theme", "badge");
+        var resource = new KDRAssetBundleResource<Texture>();
+        Assert.True(badge.IsSet());
+        Assert.False((badge with { assetBundleName = "None" }).IsSet());
+
+        Texture texture = resource.GetAsset(badge)!;
+        Assert.Same(texture, resource.GetAsset(badge));
+        resource.UnloadIfNeeded();
+        Play(0.2f);
+        Assert.False(texture.Live());
+        Assert.True(resource.GetAsset(badge).Live());
+
+        Assert.Null(new KDRAssetBundleResource<Texture>().GetAsset(badge with { resourceName = "moon" }));
+        Assert.Null(KDRAssetBundleAssetLoader.LoadAsset<Texture>("missing", "badge"));
+        Assert.Equal(
+            ["Unable to load asset (moon) from AssetBundle (theme)", "AssetBundleLoader.Load() - Unable to load asset bundle from path: missing"],
+            game.Log.Errors);
+        Assert.Single(KDRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Texture>("theme")!.asset!);
+    }
+
+    [Fact]
+    public void A_players_picture_is_loaded_anew_when_its_file_has_changed()
+    {
+        Assert.Null(KDRFileAssetLoader.LoadTexture("back.png").asset);
+        files.Write("back.png", Png(4, 4));
+        Texture old = KDRFileAssetLoader.LoadTexture("back.png").asset!;
+        Assert.Same(old, KDRFileAssetLoader.LoadTexture("back.png").asset);
+
+        files.Write("back.png", Png(5, 5));
+        Assert.Equal(5, KDRFileAssetLoader.LoadTexture("back.png").asset!.Width);
+        files.Write("back.png", [1, 2, 3]);
+        Assert.Null(KDRFileAssetLoader.LoadTexture("back.png").asset);
+    }
+
+    private static byte[] Png(int width, int height) => new Texture(width, height).EncodePng();
+
+    private void Play(float seconds)
+    {
+        for (float played = 0; played < seconds; played += 0.02f)
+        {
+            game.RunFrame(0.02f);
+            timers.DoUpdate(new(0.02f, 0.02f));
+        }
+    }
+}
