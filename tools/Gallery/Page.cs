@@ -14,6 +14,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         new("Lists", ListsPage.Build),
         new("Particles", ParticlesPage.Build),
         new("Easing", EasingPage.Build),
+        new("Motion", MotionPage.Build),
         new("Sound", SoundPage.Build),
     ];
 }
