@@ -17,6 +17,7 @@ internal sealed class GalleryScreen : Canvas
 
     public GalleryScreen()
     {
+        Order = -100; // dialogs lie above it
         Add(new Box { Anchor = Anchor.Fill, Tone = Tones.Surface });
         place = Add(new Element { Anchor = Anchor.Fill, Inset = new(0, 0, 0, BarHeight) });
         Row bar = Add(new Row { Anchor = Anchor.FillTop, Height = BarHeight, Padding = new(32, 0), Spacing = 8, StretchesAcross = true });

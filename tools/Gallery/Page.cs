@@ -16,5 +16,12 @@ internal sealed record Page(string Name, Func<Element> Build)
         new("Easing", EasingPage.Build),
         new("Motion", MotionPage.Build),
         new("Sound", SoundPage.Build),
+        new("Pieces", PiecesPage.Build),
+        DialogPage.Of("Menu", Dialogs.Menu),
+        DialogPage.Of("Question", Dialogs.Question),
+        DialogPage.Of("Long", Dialogs.LongQuestion),
+        DialogPage.Of("Settings", Dialogs.Settings),
+        DialogPage.Of("Toast", Dialogs.Toast),
+        DialogPage.Of("Waiting", Dialogs.Waiting),
     ];
 }

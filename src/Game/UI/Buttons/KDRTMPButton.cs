@@ -52,6 +52,16 @@ public class KDRTMPButton : Button
         }
     }
 
+    /// <summary>The one that most players press: larger than the others.</summary>
+    public bool IsMain
+    {
+        init
+        {
+            PreferredHeight = Metrics.MainButtonHeight;
+            label.Style = Typography.MainButton;
+        }
+    }
+
     /// <summary>A light around the button that calls for it, from 0 to 1.</summary>
     public float Glow
     {

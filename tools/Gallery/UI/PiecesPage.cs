@@ -1,0 +1,79 @@
+using Engine.Layout;
+using Engine.Widgets;
+using Game.UI;
+
+namespace Gallery;
+
+/// <summary>The dressed pieces from which screens are made.</summary>
+internal static class PiecesPage
+{
+    public static Element Build()
+    {
+        _ = GalleryUI.Running; // some pieces fade in with its tweens
+        return Sheet();
+    }
+
+    private static Element Sheet() => Samples.Sheet(
+        Samples.Section("Buttons", Row(Button("Blue", ButtonLook.Blue), Button("Green", ButtonLook.Green), Button("Red", ButtonLook.Red), Button("Grey", ButtonLook.Grey), Button("Gold", ButtonLook.Gold))),
+        Samples.Section("Disabled, called for, quiet, bare, long", Row(
+            new KDRTMPButton { Text = "New Deal", Interactable = false }, new KDRTMPButton { Text = "New Deal", Look = ButtonLook.Green, Glow = 1 },
+            new KDRTMPButton { Text = "Quiet", Look = ButtonLook.Quiet }, new KDRTMPButton { Text = "Bare", Look = ButtonLook.Bare },
+            Button("Geschwindigkeitsbegrenzung aufheben", ButtonLook.Blue))),
+        Samples.Section("Switch, check box, radio, segments", Row(
+            new Switch { IsOn = true }, new Switch(), new CheckBox { IsOn = true }, new CheckBox(), new RadioButton { IsOn = true }, new RadioButton(),
+            Choice(asTabs: false, "1", "2", "4"), Choice(asTabs: false, "Spider", "Spiderette"))),
+        Samples.Section("Tabs", Choice(asTabs: true, "Spider", "Spiderette", "All games")),
+        Samples.Section("Progress, slider", Row(
+            new KDRHorizontalFill { FillAmount = 0.4f, FlexibleWidth = 1 }, new KDRHorizontalFill { FillAmount = 0.01f, FlexibleWidth = 1 },
+            new KDRHorizontalFill { FlexibleWidth = 1 }, new ValueSlider { Value = 0.5f, FlexibleWidth = 1 })),
+        Samples.Section("Input", Row(Input("", ""), Input("Ada", "This name is taken"))),
+        Samples.Section("Values", Row(
+            new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" }, new ValueCard { Value = "9", Caption = "wins in a row" })),
+        Samples.Section("Rows of a menu",
+            new Column
+            {
+                Spacing = Metrics.RowGap,
+                Children =
+                [
+                    new MenuRow { Title = "Daily Challenge", Caption = "Friday, 18 December", Art = "icons/calendar", Look = ButtonLook.Gold, Badge = "New" },
+                    new MenuRow { Title = "Spiderette", Caption = "One deck, seven columns", Art = "icons/cards", Interactable = false },
+                ],
+            }),
+        Samples.Section("Pictures, pages, discs", Row(
+            Picture("back1", isChosen: true), Picture("back2", isChosen: false), Picture("back3", isChosen: false), Dots(),
+            new NumberDisc { Text = "1" }, new NumberDisc { Text = "14", Tone = ButtonLook.Gold.Normal, TextTone = ButtonLook.Gold.Text })));
+
+    private static Row Row(params Element[] pieces)
+    {
+        var row = new Row { Spacing = 40, Align = Anchor.Left, Padding = new(16) };
+        foreach (Element piece in pieces) row.Add(piece);
+        return row;
+    }
+
+    private static KDRTMPButton Button(string text, ButtonLook look) => new() { Text = text, Look = look, FlexibleWidth = 1 };
+
+    private static KDRToggleGroup Choice(bool asTabs, params string[] options)
+    {
+        var group = new KDRToggleGroup(asTabs);
+        group.Populate(options, 1);
+        return group;
+    }
+
+    private static TextField Input(string text, string error)
+    {
+        var input = new TextField { FlexibleWidth = 1, PreferredWidth = 0, Error = error };
+        input.field.Placeholder.Text = "Your name";
+        input.field.Text = text;
+        return input;
+    }
+
+    private static PictureChoice Picture(string back, bool isChosen) =>
+        new() { Size = new(130, 194), IsOn = isChosen, Picture = new Icon { Art = "cards/backs/" + back } };
+
+    private static PageDots Dots()
+    {
+        var dots = new PageDots();
+        dots.Show(1, 4);
+        return dots;
+    }
+}
