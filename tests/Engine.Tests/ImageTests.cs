@@ -66,6 +66,17 @@ public class ImageTests
         Assert.Equal(Color.White, image.Tint);
     }
 
+    [Fact]
+    public void Lines_are_equally_thick_wherever_they_lie()
+    {
+        using var game = new HeadlessGame(1280, 800);
+        var canvas = game.Add(new Canvas());
+        for (int i = 0; i < 20; i++) canvas.Add(new Image { Size = new(100, 3), AnchoredPosition = new(0, i * 10.3f) }); // 1.17 pixels
+        game.RunFrame();
+        ReadOnlySpan<Vertex> corners = game.Graphics.Shown!.Vertices;
+        for (int i = 0; i < 20; i++) Assert.Equal(1, corners[i * 4 + 3].Position.Y - corners[i * 4].Position.Y, 0.01f);
+    }
+
     private static Rect Bounds(DrawList list)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);

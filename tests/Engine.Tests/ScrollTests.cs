@@ -65,6 +65,37 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_stops_a_thrown_list_is_no_click()
+    {
+        ScrollView view = Add(ScrollMovement.Elastic, rows: 100);
+        game.Press(1024, 1200);
+        for (int y = 1190; y >= 1000; y -= 20) game.Move(1024, y);
+        game.Release().Click(1024, 1024);
+        Assert.Empty(clicks);
+        Assert.False(view.IsMoving);
+        game.Click(1024, 1024);
+        Assert.Single(clicks);
+    }
+
+    [Fact]
+    public void Of_two_lists_the_one_that_moves_that_way_takes_the_drag()
+    {
+        var wide = new Row();
+        for (int i = 0; i < 10; i++) wide.Add(new Element { Size = new(100, 300) });
+        var inner = new ScrollView { Horizontal = true, Vertical = false, MinHeight = 300, Content = wide };
+        var outer = new ScrollView { Size = new(400, 500), Content = new Column { Children = [inner, new Element { Height = 700 }] } };
+        game.Add(new Canvas { Children = [outer] });
+
+        game.Press(1024, 900).Move(1024, 880).Move(1020, 840).Release().Play(0.1f);
+        Assert.True(outer.Offset.Y > 30);
+        Assert.Equal(0, inner.Offset.X);
+        outer.Position = new(0, 1);
+        game.Press(1024, 900).Move(1004, 900).Move(964, 890).Release().Wheel(-1).Play(0.5f);
+        Assert.True(inner.Offset.X > 30);
+        Assert.Equal(outer.WheelStep, outer.Offset.Y, 1f);
+    }
+
+    [Fact]
     public void An_elastic_content_can_be_pulled_and_springs_back_and_a_clamped_one_stops()
     {
         ScrollView view = Add(ScrollMovement.Elastic);

@@ -11,6 +11,7 @@ namespace Engine.Drawing;
 public readonly record struct PixelGrid(Vector2 Origin, Vector2 Scale, bool IsUpright)
 {
     private const float Straight = 1e-4f;
+    private const float ThickestLine = 4; // pixels
 
     internal static PixelGrid From(in Matrix4x4 toPicture, Vector2 pictureSize)
     {
@@ -28,13 +29,13 @@ public readonly record struct PixelGrid(Vector2 Origin, Vector2 Scale, bool IsUp
     /// <summary>The nearest point that lies on a corner between pixels.</summary>
     public Vector2 Snap(Vector2 local) => IsUpright ? ToLocal(Round(ToPixels(local))) : local;
 
-    /// <summary>All edges on pixel borders; what has a size keeps at least one pixel.</summary>
+    /// <summary>All edges on pixel borders. Lines are equally thick wherever they lie, and at least one pixel.</summary>
     public Rect Snap(Rect local)
     {
         if (!IsUpright) return local;
-        Vector2 min = Round(ToPixels(local.Min)), max = Round(ToPixels(local.Max));
-        if (local.Width > 0) max.X = Math.Max(max.X, min.X + 1);
-        if (local.Height > 0) max.Y = Math.Max(max.Y, min.Y + 1);
+        Vector2 min = Round(ToPixels(local.Min)), max = Round(ToPixels(local.Max)), exact = local.Size * Scale;
+        if (exact.X is > 0 and < ThickestLine) max.X = min.X + Math.Max(1, MathF.Round(exact.X));
+        if (exact.Y is > 0 and < ThickestLine) max.Y = min.Y + Math.Max(1, MathF.Round(exact.Y));
         min = ToLocal(min);
         return new(min, ToLocal(max) - min);
     }

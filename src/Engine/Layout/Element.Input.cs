@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 
 namespace Engine.Layout;
@@ -41,8 +42,12 @@ public partial class Element
     protected internal virtual void OnDragEnded(PointerEvent pointer) => DragEnded?.Invoke(pointer);
     protected internal virtual void OnWheel(PointerEvent pointer) => WheelTurned?.Invoke(pointer);
 
-    /// <summary>The element or one below it was pressed; a drag of this element may follow.</summary>
-    protected internal virtual void OnHeld(PointerEvent pointer) { }
+    /// <summary>Whether a drag in this direction is for the element. If not, one further up may take it.</summary>
+    protected internal virtual bool TakesDrag(Vector2 direction) => true;
+
+    /// <summary>The element or one below it was pressed; a drag of this element may follow. True keeps the press from
+    /// what lies on the element.</summary>
+    protected internal virtual bool OnHeld(PointerEvent pointer) => false;
 
     /// <summary>See <see cref="Pointer.Selected"/>.</summary>
     protected internal virtual void OnSelected() { }

@@ -119,8 +119,8 @@ public sealed class Pointer(Stage stage)
         clickable = Wanting(top, PointerInterest.Click);
         pressed = Wanting(top, PointerInterest.Press) ?? clickable;
         draggable = Wanting(top, PointerInterest.Drag);
-        Select(Wanting(top, PointerInterest.Selection));
-        draggable?.OnHeld(now);
+        if (draggable?.OnHeld(now) == true) pressed = clickable = null;
+        Select(pressed is null ? null : Wanting(top, PointerInterest.Selection));
         pressed?.OnPressed(now);
     }
 
@@ -132,6 +132,7 @@ public sealed class Pointer(Stage stage)
         {
             if (Vector2.DistanceSquared(now.Position, now.PressPosition) <= DragThreshold * DragThreshold) return;
             now.IsDragging = true;
+            draggable = ChooseDraggable(draggable, now.Position - now.PressPosition);
             if (pressed != draggable)
             {
                 pressed?.OnReleased(now);
@@ -140,6 +141,14 @@ public sealed class Pointer(Stage stage)
             draggable.OnDragBegan(now);
         }
         draggable?.OnDragged(now);
+    }
+
+    /// <summary>The first that takes this direction, or else the first of all.</summary>
+    private static Element ChooseDraggable(Element first, Vector2 direction)
+    {
+        for (Element? next = first; next is not null; next = Wanting(next.Parent, PointerInterest.Drag))
+            if (next.TakesDrag(direction)) return next;
+        return first;
     }
 
     private void Release(bool click)

@@ -5,6 +5,8 @@ namespace Engine.Widgets;
 
 public partial class ScrollView
 {
+    private const float FastSpeed = 400;
+
     private ScrollAxis across, down;
     private Vector2 grip, offsetBefore, positionBefore = new(0, 1);
     private bool dragging;
@@ -30,7 +32,19 @@ public partial class ScrollView
 
     public void Stop() => across = down = default;
 
-    protected internal override void OnHeld(PointerEvent pointer) => Stop();
+    protected internal override bool TakesDrag(Vector2 direction)
+    {
+        Vector2 hidden = Hidden;
+        return Math.Abs(direction.X) > Math.Abs(direction.Y) ? hidden.X > 0 : hidden.Y > 0;
+    }
+
+    /// <summary>A press that stops a fast content isn't meant for what happens to be under it.</summary>
+    protected internal override bool OnHeld(PointerEvent pointer)
+    {
+        bool fast = Velocity.Length() > FastSpeed;
+        Stop();
+        return fast;
+    }
 
     protected internal override void OnDragBegan(PointerEvent pointer)
     {
