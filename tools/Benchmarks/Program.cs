@@ -1,4 +1,5 @@
 using Benchmarks;
 
 TweenBenchmark.Run();
+SpiderBenchmark.Run();
 return 0;
