@@ -2,4 +2,5 @@ using Benchmarks;
 
 TweenBenchmark.Run();
 SaveBenchmark.Run();
+SpiderBenchmark.Run();
 return 0;

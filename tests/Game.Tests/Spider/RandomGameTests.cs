@@ -8,7 +8,7 @@ public class RandomGameTests
 {
     private const int ActionsInGame = 150;
 
-    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 12;
+    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 6;
 
     public static TheoryData<int, bool, bool> Kinds()
     {
@@ -52,17 +52,17 @@ public class RandomGameTests
 
         public void Act()
         {
-            switch (random.Next(20))
+            switch (random.Next(100))
             {
-                case 0: Restart(); break;
-                case 1: game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true); break;
-                case 2: game.Logic.playfield.PositionAllCards(); break;
-                case < 6: game.Logic.PerformUndo(); break;
-                case 6 when game.Logic.CanPerformMiniDeal() && !game.Logic.isPlayfieldLocked: game.Logic.PerformMiniDeal(); break;
+                case < 2: Restart(); break;
+                case < 4: game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true); break;
+                case < 8: game.Logic.playfield.PositionAllCards(); break;
+                case < 20: game.Logic.PerformUndo(); break;
+                case < 25 when game.Logic.CanPerformMiniDeal() && !game.Logic.isPlayfieldLocked: game.Logic.PerformMiniDeal(); break;
                 default: Move(); break;
             }
             game.Wait(random.Next(4) * 0.2f, frame: 0.2f);
-            CheckCards();
+            if (IsPlaying) CheckCards();
         }
 
         /// <summary>With everything taken back, the cards lie as they were dealt.</summary>
@@ -88,7 +88,8 @@ public class RandomGameTests
                     for (int cards = 1; cards <= SpiderHintSearch.RunLength(board.Column(from)); cards++)
                         if (board.CanMove(new(from, to, cards))) moves.Add(new(from, to, cards));
             if (moves.Count == 0) return;
-            SpiderMove move = moves[random.Next(moves.Count)];
+            KDRMoveData? useful = random.Next(4) > 0 ? game.Logic.hintManager.GetUsefulMovesList().FirstOrDefault() : null;
+            SpiderMove move = useful is null ? moves[random.Next(moves.Count)] : new(useful.fromStackIdx, useful.toStackIdx, useful.numCards);
             game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
         }
 

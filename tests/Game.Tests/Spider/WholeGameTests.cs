@@ -19,10 +19,92 @@ public class WholeGameTests
 
         Assert.False(game.Logic.IsGameInProgress());
         Assert.Equal(8, game.Logic.currentEmptyFoundationIdx);
-        Assert.Equal(103, game.Logic.gameWonResult!.moves);
-        Assert.Equal(300, game.Logic.gameWonResult.time);
-        Assert.Equal(15796, game.Logic.gameWonResult.score);
-        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
+        Assert.Equal(new KDRGameWonResult(false, 15796, 300, 103, 0, 0, true, true, true), game.Logic.gameWonResult);
+        Assert.Equal("Won: 15796", game.Logic.lastGameScoreInfo);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void At_any_move_the_program_can_end_and_go_on()
+    {
+        var files = new MemoryFiles();
+        var game = new PlayedGame(files);
+        game.Deal(KnownGame.Seed);
+        string dealt = game.Cards();
+        for (int i = 0; i < KnownGame.Moves.Length; i++)
+        {
+            game.Play(KnownGame.Moves[i]);
+            if (i % 10 != 9) continue;
+            var before = (game.Cards(), game.Logic.CalculateGameScore(), game.Logic.playerLogicState.movesMade);
+            game.Dispose();
+            game = new(files);
+            Assert.Equal(before, (game.Cards(), game.Logic.CalculateGameScore(), game.Logic.playerLogicState.movesMade));
+        }
+        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
+        Assert.Equal(103, game.Logic.gameWonResult!.moves);
+
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]).Dispose();
+        game = new(files);
+        while (game.Logic.CanPerformUndo()) game.Logic.PerformUndo();
+        Assert.Equal(dealt, game.Cards());
+        game.Dispose();
+    }
+
+    [Fact]
+    public void The_known_solution_is_shown_and_counts_for_nothing()
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = WinnableDeal();
+        game.Logic.DealGame(deal, isReplay: false);
+        game.Wait(1);
+        game.Logic.ReplaySolutionForDeal(deal);
+        Assert.True(game.Logic.IsGameBeingReplayed());
+
+        for (int i = 0; i < 2000 && game.Logic.IsGameBeingReplayed(); i++) game.Wait(0.1f);
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        Assert.True(game.Logic.HasGameBeenWon());
+        Assert.Equal(0, game.Logic.stats.numGamesEverWon);
+        Assert.Equal(1, game.Logic.stats.numGamesEverStarted);
+        Assert.Same(deal, game.Logic.currDeal);
+
+        game.Logic.DealReplay(fromShowMeHowToWin: true);
+        Assert.True(game.Logic.playerLogicState.isCurrGameReplay);
+        Assert.Equal("ShowMeHowToWin", deal.dealEntryPoint);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_paused_solution_goes_on_step_by_step_but_not_while_cards_are_dealt()
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = WinnableDeal();
+        game.Logic.ReplaySolutionForDeal(deal);
+        KDRDealReplayer replayer = game.Logic.replayer;
+        for (int i = 0; i < 3; i++) replayer.PauseReplay();
+        Assert.Equal(0, game.Logic.logicStateBase.movesMade);
+
+        game.Wait(2);
+        replayer.PauseReplay();
+        replayer.PauseReplay(); // too early for the next one
+        Assert.Equal(1, game.Logic.logicStateBase.movesMade);
+        game.Wait(2);
+        Assert.Equal(1, game.Logic.logicStateBase.movesMade);
+        replayer.PauseReplay();
+        Assert.Equal(2, game.Logic.logicStateBase.movesMade);
+
+        replayer.StopReplay();
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        Assert.False(game.Logic.IsGameInProgress());
+    }
+
+    private static SpiderDeal WinnableDeal()
+    {
+        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(KnownGame.Seed, 1, isSpiderette: false);
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true)
+        {
+            solution = SpiderSolution.Write(SpiderBoard.Deal(SpiderRules.Spider, order), KnownGame.Moves),
+        };
+        deal.LoadEncodedDealOrder(string.Concat(order.Select(card => card.ToEncodedString())));
+        return deal;
     }
 }

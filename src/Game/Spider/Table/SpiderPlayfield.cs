@@ -20,7 +20,8 @@ public partial class SpiderPlayfield(SpiderGameLogic gameLogic) : KDRPlayfield
         gameLogic.UpdateCurrentFoundationIndex();
         if (gameLogic.IsGameInProgress())
         {
-            foreach (SpiderTableauCardStack column in tableaus) gameLogic.HandlePossibleSpiderRunComplete(column);
+            foreach (SpiderTableauCardStack column in tableaus)
+                if (SpiderGameLogic.SpiderRunIsPossible(column)) gameLogic.HandlePossibleSpiderRunComplete(column);
             foreach (KDRCard card in deck.myCards) card.CancelAllAnimations();
         }
         // only now: a run that has just left for its foundation will not land any more
