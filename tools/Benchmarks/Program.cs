@@ -1,6 +1,7 @@
 using Benchmarks;
 
 TweenBenchmark.Run();
+SoundBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
 return 0;
