@@ -1,7 +1,7 @@
 namespace Game.EngineServices;
 
 /// <summary>Squashes and stretches a node through a table of scales, each a factor of the scale it had.</summary>
-public sealed class KDRBounceTweener : KDRTweenerBase, KDRITargetTweener<Node>
+public sealed class KDRBounceTweener : TargetTweener<Node>
 {
     public static readonly (float key, Vector3 scale)[] DEFAULT_KEYS_AND_VALUES =
     [
@@ -17,11 +17,10 @@ public sealed class KDRBounceTweener : KDRTweenerBase, KDRITargetTweener<Node>
 
     public KDRBounceTweener((float key, Vector3 scale)[] bounceValues, Node target, float duration, float delay = 0,
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
-        PlayStyle style = PlayStyle.Once, Curve? curve = null)
+        PlayStyle style = PlayStyle.Once, Curve? curve = null) : base(target)
     {
         Init(duration, delay, easing, onComplete, style, curve);
         this.bounceValues = bounceValues;
-        this.target = target;
         startingScale = target.LocalScale;
     }
 
@@ -29,23 +28,13 @@ public sealed class KDRBounceTweener : KDRTweenerBase, KDRITargetTweener<Node>
         OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
         : this(DEFAULT_KEYS_AND_VALUES, target, duration, delay, easing, onComplete, style, curve) { }
 
-    public Node? target { get; set; }
-
     public static KDRBounceTweener GetPooledTween((float key, Vector3 scale)[] bounceValues, Node target, float duration,
         float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRBounceTweener(bounceValues, target, duration, delay, easing, onComplete, style, curve));
 
-    protected override void PerformTween(float factor, bool isFinished)
-    {
-        if (target.Live()) target.LocalScale = ScaleAt(factor) * startingScale;
-    }
-
-    protected override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
+    protected override void Perform(Node target, float factor, bool isFinished) =>
+        target.LocalScale = ScaleAt(factor) * startingScale;
 
     private Vector3 ScaleAt(float factor)
     {

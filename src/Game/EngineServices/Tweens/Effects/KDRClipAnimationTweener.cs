@@ -1,7 +1,7 @@
 namespace Game.EngineServices;
 
 /// <summary>Plays an authored clip in step with the tween, so that it can be delayed, eased and cancelled like any other.</summary>
-public sealed class KDRClipAnimationTweener : KDRTweenerBase, KDRITargetTweener<ClipPlayer>
+public sealed class KDRClipAnimationTweener : TargetTweener<ClipPlayer>
 {
     private readonly AnimationClip? animationClip;
 
@@ -9,16 +9,13 @@ public sealed class KDRClipAnimationTweener : KDRTweenerBase, KDRITargetTweener<
     /// <param name="duration">None stands for the clip's own length.</param>
     public KDRClipAnimationTweener(ClipPlayer target, AnimationClip? clip = null, float? duration = null, float delay = 0,
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
-        PlayStyle style = PlayStyle.Once, Curve? curve = null)
+        PlayStyle style = PlayStyle.Once, Curve? curve = null) : base(target)
     {
-        this.target = target;
         if (clip is not null) target.Add(clip);
         animationClip = clip ?? target.DefaultClip;
         if (animationClip is null) KDRLogger.LogError("KDRClipAnimationTweener - The clip is missing!");
         Init(duration ?? animationClip?.Length ?? 0, delay, easing, onComplete, style, curve);
     }
-
-    public ClipPlayer? target { get; private set; }
 
     /// <summary>Null when there is no clip to play.</summary>
     public static KDRClipAnimationTweener? GetPooledTween(ClipPlayer target, AnimationClip? clip, float delay = 0,
@@ -31,14 +28,8 @@ public sealed class KDRClipAnimationTweener : KDRTweenerBase, KDRITargetTweener<
         return null;
     }
 
-    protected override void PerformTween(float factor, bool isFinished)
+    protected override void Perform(ClipPlayer target, float factor, bool isFinished)
     {
-        if (target.Live() && animationClip is not null) target.Pose(animationClip, factor);
-    }
-
-    protected override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
+        if (animationClip is not null) target.Pose(animationClip, factor);
     }
 }

@@ -17,4 +17,10 @@ public abstract class ColorTargetTweener<T>(
 
     /// <summary>Gives the target the new value.</summary>
     protected abstract void Write(T target);
+
+    protected override void CleanupTweenForReuse()
+    {
+        base.CleanupTweenForReuse();
+        target = null;
+    }
 }

@@ -14,10 +14,4 @@ public sealed class KDRUIGraphicColorTweener(
         PooledTweenerFetch(new KDRUIGraphicColorTweener(from, to, target, duration, delay, easing, onComplete, style, curve));
 
     protected override void Write(Graphic target) => target.Color = value;
-
-    protected override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
 }

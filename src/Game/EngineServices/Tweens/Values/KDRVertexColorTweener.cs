@@ -12,10 +12,4 @@ public sealed class KDRVertexColorTweener(
         PooledTweenerFetch(new KDRVertexColorTweener(from, to, target, duration, delay, easing, onComplete, style, curve));
 
     protected override void Write(Mesh target) => target.Fill(value);
-
-    protected override void CleanupTweenForReuse()
-    {
-        base.CleanupTweenForReuse();
-        target = null;
-    }
 }
