@@ -69,13 +69,13 @@ public abstract partial class KDRTweenerBase : KDRITweener
     private int Direction => backwards ? -1 : 1;
 
     public void Init(float duration, float delay, TweenEasing easing, OnTweenCompletedCallback? onComplete,
-        PlayStyle style, Curve? curve, float runtimeLimit = float.MaxValue)
+        PlayStyle style, Curve? curve)
     {
         this.duration = duration;
         this.delay = delay;
         this.easing = easing;
         this.style = style;
-        this.runtimeLimit = runtimeLimit;
+        runtimeLimit = float.MaxValue;
         if (curve is { Keys.Count: > 0 }) animationCurve = curve;
         onTweenCompleted = onComplete;
         blockFrameRateLimiter = true;
