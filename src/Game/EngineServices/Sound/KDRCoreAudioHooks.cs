@@ -6,7 +6,7 @@ namespace Game.EngineServices;
 /// content/sounds.</summary>
 public class KDRCoreAudioHooks
 {
-    /// <summary>For a sound that is heard again and again.</summary>
+    /// <summary>For a sound that is heard again and again: it also stays loaded.</summary>
     protected const float Varied = 0.05f;
 
     public readonly KDRAudioHook errorSound = Sound("refused");
@@ -99,6 +99,9 @@ public class KDRCoreAudioHooks
     {
         string quiet = $"sounds/quiet/{name}.wav";
         bool hasQuiet = Stage.Current.Platform.Files.HasContent(quiet);
-        return new(new($"sounds/{name}.wav"), hasQuiet ? new(quiet) : null) { pitchVariation = pitchVariation };
+        return new(new($"sounds/{name}.wav"), hasQuiet ? new(quiet) : null)
+        {
+            pitchVariation = pitchVariation, keepInMemory = pitchVariation > 0,
+        };
     }
 }
