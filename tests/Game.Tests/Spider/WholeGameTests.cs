@@ -13,7 +13,7 @@ public class WholeGameTests
 
         SpiderMove last = KnownGame.Moves[^1];
         game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
-        game.Logic.playerLogicState.gameplayTimer.SetTime(299.5f);
+        game.Logic.playerLogicState.gameplayTimer.SetTime(299.2f);
         Assert.Equal(1480 - 130, game.Logic.CalculateGameScore()); // the last run has not left yet
         game.Wait(2, frame: 0.05f);
 
