@@ -1,4 +1,5 @@
 using Desktop;
 using Engine.Desktop;
+using Game.App;
 
-return DesktopHost.Run("Spider", args, stage => stage.Root.Add(new EmptyTable()));
+return DesktopHost.Run("Spider", args, stage => stage.Root.Add(new EndlessGames(GameScene.Build(stage))));

@@ -45,6 +45,7 @@ public sealed class HeadlessGraphics : IGraphics
 {
     public string Name => "none";
     public int LargestTexture => 8192;
+    public bool DrawsPictures => false;
 
     /// <summary>What the window would show.</summary>
     public DrawList? Shown { get; private set; }

@@ -10,6 +10,9 @@ public interface IGraphics : IDisposable
 
     int LargestTexture { get; }
 
+    /// <summary>Off for a machine that nobody looks at: whoever makes large pictures can save the time.</summary>
+    bool DrawsPictures => true;
+
     /// <summary>Draws into the window, or into the given target.</summary>
     void Draw(DrawList list, RenderTarget? target = null);
 

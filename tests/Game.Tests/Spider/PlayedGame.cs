@@ -10,11 +10,14 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="files">The player's files; the same ones again are the program's next start.</param>
     public PlayedGame(IFiles? files = null)
     {
-        program = new(files: files ?? new MemoryFiles());
+        program = new(files: files ?? NewFiles());
         Manager = GameScene.Build(program.Stage);
         program.RunFrame();
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
     }
+
+    /// <summary>Those of a player who starts for the first time.</summary>
+    public static MemoryFiles NewFiles() => new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
 
     public SpiderGameManager Manager { get; }
 
@@ -29,7 +32,7 @@ internal sealed class PlayedGame : IDisposable
         Settings.numSuitsOptionDesired = suits;
         Settings.selectedGameModeIsSpiderette = isSpiderette;
         Logic.DealNewRandomGameWithSeed(seed);
-        return Wait(0.1f);
+        return Wait(3); // until the last card lies
     }
 
     public PlayedGame Play(params IEnumerable<SpiderMove> moves)

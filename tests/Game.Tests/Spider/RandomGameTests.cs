@@ -33,7 +33,7 @@ public class RandomGameTests
     private sealed class RandomPlayer
     {
         private readonly Random random;
-        private readonly MemoryFiles files = new();
+        private readonly MemoryFiles files = PlayedGame.NewFiles();
         private readonly string dealtCards;
         private readonly string name;
         private PlayedGame game;

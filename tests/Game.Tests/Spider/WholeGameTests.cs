@@ -13,7 +13,7 @@ public class WholeGameTests
 
         SpiderMove last = KnownGame.Moves[^1];
         game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
-        game.Logic.playerLogicState.gameplayTimer.SetTime(299.5f);
+        game.Logic.playerLogicState.gameplayTimer.SetTime(299.2f);
         Assert.Equal(1480 - 130, game.Logic.CalculateGameScore()); // the last run has not left yet
         game.Wait(2, frame: 0.05f);
 
@@ -56,7 +56,7 @@ public class WholeGameTests
         using var game = new PlayedGame();
         SpiderDeal deal = WinnableDeal();
         game.Logic.DealGame(deal, isReplay: false);
-        game.Wait(1);
+        game.Wait(3);
         game.Logic.ReplaySolutionForDeal(deal);
         Assert.True(game.Logic.IsGameBeingReplayed());
 
@@ -83,7 +83,7 @@ public class WholeGameTests
         for (int i = 0; i < 3; i++) replayer.PauseReplay();
         Assert.Equal(0, game.Logic.logicStateBase.movesMade);
 
-        game.Wait(2);
+        game.Wait(4);
         replayer.PauseReplay();
         replayer.PauseReplay(); // too early for the next one
         Assert.Equal(1, game.Logic.logicStateBase.movesMade);

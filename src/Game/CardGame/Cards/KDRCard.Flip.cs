@@ -41,6 +41,7 @@ public partial class KDRCard
     {
         KDRTweenManager.instance?.RemoveTweenersForTarget(this, tweenValueToEnd, callOnComplete);
         firstHalf = secondHalf = null;
+        flight = slide = null;
         ResetScaleToNormal();
         ResetRotation();
     }

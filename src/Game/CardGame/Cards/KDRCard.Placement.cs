@@ -4,18 +4,6 @@ public partial class KDRCard
 {
     private float normalScale = 1;
     private float normalRotationZ;
-    private bool visible = true;
-    private bool shadowVisible = true;
-
-    public bool GetVisibility() => visible;
-
-    public void SetVisibility(bool visible, bool alsoSetShadowVisibility)
-    {
-        this.visible = visible;
-        if (alsoSetShadowVisibility) SetShadowVisibility(visible);
-    }
-
-    public void SetShadowVisibility(bool visible) => shadowVisible = visible;
 
     /// <summary>The size at which the card rests.</summary>
     public void UpdateNormalScale(float scale)
@@ -24,6 +12,10 @@ public partial class KDRCard
         normalScale = scale;
         ResetScaleToNormal();
     }
+
+    /// <summary>The card's area at rest around the place where it is now.</summary>
+    public Rect GetHitRect() =>
+        Rect.Centred(new(WorldPosition.X, WorldPosition.Y), new Vector2(CardMesh.Width, CardMesh.Height) * normalScale);
 
     public Vector3 GetNormalScale() => new(normalScale, normalScale, 1);
 

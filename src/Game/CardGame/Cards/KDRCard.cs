@@ -1,7 +1,7 @@
 namespace Game.CardGame;
 
 /// <summary>A card on the table: what it is, which side it shows, and the stack it lies in.</summary>
-public partial class KDRCard : Node, IComparable<KDRCard>
+public partial class KDRCard : MeshNode, IComparable<KDRCard>
 {
     public const string TAG = "Card";
 
@@ -10,6 +10,8 @@ public partial class KDRCard : Node, IComparable<KDRCard>
         Rank.Ace, Rank.Two, Rank.Three, Rank.Four, Rank.Five, Rank.Six, Rank.Seven,
         Rank.Eight, Rank.Nine, Rank.Ten, Rank.Jack, Rank.Queen, Rank.King,
     ];
+
+    public static readonly Suit[] allSuits = [Suit.Spades, Suit.Diamonds, Suit.Clubs, Suit.Hearts];
 
     public enum Side { Front, Back }
 

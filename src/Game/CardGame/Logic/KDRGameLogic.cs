@@ -35,7 +35,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public abstract int CalculateGameScore();
 
-    public virtual void DoFirstUpdate() { }
+    public virtual void DoFirstUpdate() => Stage.Resized += HandleScreenSizeChanged;
 
     public virtual void DoUpdate(KDRTimeVals timeVals)
     {

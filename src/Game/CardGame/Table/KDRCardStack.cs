@@ -5,6 +5,7 @@ namespace Game.CardGame;
 public class KDRCardStack : Node
 {
     private const float CardsZOrderOffset = 0.1f;
+    private const float BackgroundZ = 299; // behind all cards
 
     public enum StackType { DEFAULT, TABLEAU, WASTE, STOCK, FOUNDATION, PASSING, HAND, TRICK, COLLECTED, WILDCARD, EXTRA_CARDS }
 
@@ -21,6 +22,9 @@ public class KDRCardStack : Node
     /// <summary>How many of the top cards are drawn.</summary>
     public virtual int MaxCardShadowStackCount => int.MaxValue;
 
+    /// <summary>The picture of an empty place; null for stacks that show none.</summary>
+    public KDRCardStackBackground? background { get; private set; }
+
     public bool IsEmpty() => cards.Count == 0;
 
     public KDRCard? GetTopCard() => this[cards.Count - 1];
@@ -32,6 +36,11 @@ public class KDRCardStack : Node
     public virtual bool CanAdd(KDRCard card) => card.myStack != this;
 
     public virtual bool CanRemove(KDRCard? card) => card?.myStack == this;
+
+    /// <summary>A group goes with its lowest card: whoever takes that one takes all.</summary>
+    public bool CanAdd(KDRTouchCardGroup group) => group.GetBottomCard() is { } lowest && CanAdd(lowest);
+
+    public bool CanRemove(KDRTouchCardGroup group) => CanRemove(group.GetBottomCard());
 
     /// <summary>Puts a card on top without asking the rules; the caller took it off its old stack before.</summary>
     public bool AddAlways(KDRCard? card, bool handleCardVisibility)
@@ -64,6 +73,23 @@ public class KDRCardStack : Node
     /// <summary>In the table's space; higher cards lie nearer to the viewer.</summary>
     public virtual Vector3 GetPositionForCardIndex(int index) =>
         LocalPosition - new Vector3(0, 0, CardsZOrderOffset * Math.Max(0, index));
+
+    /// <summary>The area in which the stack can be touched. An empty stack has none.</summary>
+    public virtual Rect GetHitRect()
+    {
+        if (IsEmpty()) return default;
+        Rect area = cards[0].GetHitRect();
+        for (int i = 1; i < cards.Count; i++) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
+        return area;
+    }
+
+    /// <summary>Shows a picture while no card lies on it.</summary>
+    public void SetBackground(Material material, Rect picture)
+    {
+        background ??= Add(new KDRCardStackBackground());
+        background.Show(material, picture);
+        background.LocalPosition = new(0, 0, BackgroundZ - LocalPosition.Z);
+    }
 
     /// <summary>Shows the cards that the pile's rule lets see, and hides the others.</summary>
     public virtual void SetMaxCardsVisible()

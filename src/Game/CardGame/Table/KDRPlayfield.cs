@@ -1,11 +1,27 @@
+using Game.UI;
+
 namespace Game.CardGame;
 
-/// <summary>The table: its stacks and the deck whose cards lie in them. Cards and stacks stand in one space.</summary>
+/// <summary>The table: its camera, its stacks and the deck whose cards lie in them. Cards and stacks stand in one space,
+/// whose origin is the window's middle and whose unit is a pixel.</summary>
 public abstract partial class KDRPlayfield : Node
 {
-    protected KDRPlayfield() => deck = Add(new KDRDeck());
+    // below all canvases of the interface
+    private const int CameraOrder = -30;
+    private const float CameraZ = -20, FarthestZ = 400;
+
+    protected KDRPlayfield()
+    {
+        gameCamera = Add(new Camera { Name = "Table camera", Order = CameraOrder, Far = FarthestZ, Background = Tones.Felt.Now, LocalPosition = new(0, 0, CameraZ) });
+        deck = Add(new KDRDeck());
+    }
+
+    public Camera gameCamera { get; }
 
     public KDRDeck deck { get; }
+
+    /// <summary>The one for the window's present orientation.</summary>
+    public abstract KDRPlayfieldPositioner positioner { get; }
 
     /// <summary>Every stack of the current layout by its index; empty before a layout is chosen.</summary>
     public KDRCardStack[] allStacks { get; protected set; } = [];
@@ -15,6 +31,11 @@ public abstract partial class KDRPlayfield : Node
 
     public KDRCardStack? GetCardStackAtIndex(int index) => allStacks.GetIndexOrDefault(index);
 
+    public Rect GetCameraRect() => positioner.cameraRect;
+
+    /// <summary>A card's size, around the origin.</summary>
+    public Rect GetCurrentCardRect() => positioner.cardRect;
+
     /// <summary>Builds the stacks of another layout; the cards stay with the deck.</summary>
     public void ChangeLayout(int layoutId)
     {
@@ -22,6 +43,14 @@ public abstract partial class KDRPlayfield : Node
         currLayoutId = layoutId;
         DestroyAllStacks();
         CreateStacksBasedOnLayout();
+        UpdatePlayfield();
+    }
+
+    /// <summary>Fits the stacks and the cards' size to the window. The cards themselves stay where they are.</summary>
+    public virtual void UpdatePlayfield()
+    {
+        positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
+        positioner.LayoutCardStacks();
     }
 
     public void ClearAllStacks()
@@ -31,6 +60,19 @@ public abstract partial class KDRPlayfield : Node
     }
 
     public void SetCardVisibility(bool show) => deck.SetCardsVisiblity(show);
+
+    /// <summary>Gathers all cards, face down, where a deal starts.</summary>
+    public virtual void PrepareCardsForDeal()
+    {
+        Vector3 start = positioner.GetDealStartingPosition();
+        foreach (KDRCard card in deck.myCards)
+        {
+            card.CancelAllAnimations();
+            card.SetVisibility(true, alsoSetShadowVisibility: true);
+            card.LocalPosition = start;
+            card.FlipToSide(KDRCard.Side.Back, animate: false);
+        }
+    }
 
     /// <summary>Puts every card at its place without animation.</summary>
     public abstract void PositionAllCards();

@@ -74,20 +74,15 @@ public sealed partial class SpiderGameLogic
 
     protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
     {
-        foreach (KDRCard card in playfield.deck.myCards) card.CancelAllAnimations();
         playfield.ClearAllStacks();
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
         playfield.ChangeLayout(deal.layoutId);
+        playfield.UpdatePlayfield();
+        playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         hintManager.SetupTableauGroups();
         LockPlayfield(false);
         KDRGameManagerBase.instance?.SavePreferences();
-    }
-
-    protected override void AnimateCardsIntoDealPosition()
-    {
-        playfield.PositionAllCards();
-        HandleDealFinished();
     }
 
     private bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < SpiderGameManager.AsGM!.tutorialDeals.Length;

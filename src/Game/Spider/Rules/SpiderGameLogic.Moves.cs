@@ -24,7 +24,8 @@ public sealed partial class SpiderGameLogic
     /// <param name="whenArrived">Called when the cards have landed.</param>
     private void MoveCardsBetweenStacks(KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
     {
-        List<KDRCard> moved = from.cards.GetRange(from.cards.Count - numCards, numCards);
+        int firstIndex = from.cards.Count - numCards;
+        List<KDRCard> moved = from.cards.GetRange(firstIndex, numCards);
         if (fromTop) moved.Reverse();
         foreach (KDRCard card in moved)
         {
@@ -32,7 +33,13 @@ public sealed partial class SpiderGameLogic
             to.AddAlways(card, handleCardVisibility: false);
             card.SetVisibility(true, alsoSetShadowVisibility: true);
         }
-        for (int i = moved.Count - 1; i >= 0; i--) AnimateCardMoveBetweenStacks(moved[i], from, to, i == 0 ? Arrived : null);
+        UpdateTableauGroups(from, to);
+        eFoundationTweenStyle style = ChooseFoundationTweenStyle();
+        for (int i = moved.Count - 1; i >= 0; i--)
+        {
+            int originIndex = firstIndex + (fromTop ? numCards - 1 - i : i);
+            AnimateCardMoveBetweenStacks(moved[i], originIndex, from, to, style, i == 0 ? Arrived : null);
+        }
 
         void Arrived()
         {
@@ -81,9 +88,14 @@ public sealed partial class SpiderGameLogic
         score.AdjustScoreForFlippedTableauCard(isUndo: false);
     }
 
-    private static void UpdateTableauGroups(params ReadOnlySpan<KDRCardStack> stacks)
+    /// <summary>Finds the run at the top of each column, and moves the cards together or apart.</summary>
+    private void UpdateTableauGroups(params ReadOnlySpan<KDRCardStack> stacks)
     {
         foreach (KDRCardStack stack in stacks)
-            if (stack is SpiderTableauCardStack column) SpiderHintManager.SetSingleTableauGroup(column);
+        {
+            if (stack is not SpiderTableauCardStack column) continue;
+            SpiderHintManager.SetSingleTableauGroup(column);
+            playfield.ScrunchSingleTableau(column.stackIndex, skipAnimation: false);
+        }
     }
 }

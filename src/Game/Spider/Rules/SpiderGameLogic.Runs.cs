@@ -57,7 +57,8 @@ public sealed partial class SpiderGameLogic
             foundation.isAnimating = false;
             CheckIfSpiderRunWonGame();
         });
-        FlipFaceDownCard(column, CARD_RUN_FLIP_CARD_DELAY);
+        FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
+        foundationTweenOffset = 0;
         UpdateTableauGroups(column);
         LockPlayfield(false);
     }

@@ -13,4 +13,14 @@ public partial class SpiderFoundationCardStack : KDRCardStack
     public override bool CanAdd(KDRCard card) => false;
 
     public override bool CanRemove(KDRCard? card) => false;
+
+    /// <summary>Only the King, who comes last, over the shadows of a few.</summary>
+    public override void SetMaxCardsVisible()
+    {
+        for (int i = 0; i < cards.Count; i++)
+        {
+            cards[i].SetVisibility(i == SpiderRules.CardsInRun - 1, alsoSetShadowVisibility: false);
+            cards[i].SetShadowVisibility(i < MaxCardShadowStackCount);
+        }
+    }
 }

@@ -1,9 +1,23 @@
+using Game.UI;
+
 namespace Game.Spider;
 
 /// <summary>The table of Spider and Spiderette.</summary>
-public partial class SpiderPlayfield(SpiderGameLogic gameLogic) : KDRPlayfield
+public partial class SpiderPlayfield : KDRPlayfield
 {
+    private readonly SpiderGameLogic gameLogic;
+    private readonly SpiderPlayfieldPositionerBase portraitPositioner, landscapePositioner;
+
+    public SpiderPlayfield(SpiderGameLogic gameLogic)
+    {
+        this.gameLogic = gameLogic;
+        portraitPositioner = new SpiderPlayfieldPortraitPositioner(this, new());
+        landscapePositioner = new SpiderPlayfieldLandscapePositioner(this, new());
+    }
+
     public SpiderRules Rules => SpiderRules.ForLayout(currLayoutId);
+
+    public SpiderDeal? CurrentDeal => gameLogic.currDeal;
 
     public SpiderTableauCardStack[] tableaus { get; private set; } = [];
 
@@ -13,6 +27,16 @@ public partial class SpiderPlayfield(SpiderGameLogic gameLogic) : KDRPlayfield
 
     /// <summary>The second deck of cards while Spiderette is played with one.</summary>
     public KDRCardStack unusedCards { get; private set; } = null!;
+
+    public override KDRPlayfieldPositioner positioner => spiderPositioner;
+
+    public SpiderPlayfieldPositionerBase spiderPositioner => KDRUIManager.isPortrait ? portraitPositioner : landscapePositioner;
+
+    public override void PrepareCardsForDeal()
+    {
+        base.PrepareCardsForDeal();
+        foreach (KDRCard card in unusedCards.cards) card.SetVisibility(false, alsoSetShadowVisibility: true);
+    }
 
     public override void PositionAllCards()
     {
@@ -57,9 +81,9 @@ public partial class SpiderPlayfield(SpiderGameLogic gameLogic) : KDRPlayfield
     protected override void CreateStacksBasedOnLayout()
     {
         gameLogic.TryConfigureForChangedGameMode(currLayoutId);
-        tableaus = [.. Enumerable.Range(0, Rules.Columns).Select(i => Add(new SpiderTableauCardStack { Name = "TableauStack" + i }))];
+        tableaus = [.. Enumerable.Range(0, Rules.Columns).Select(i => Add(new SpiderTableauCardStack { Name = "TableauStack" + i, playfield = this }))];
         foundations = [.. Enumerable.Range(0, Rules.Foundations).Select(i => Add(new SpiderFoundationCardStack { Name = "Foundation" + i }))];
-        stock = Add(new SpiderStockCardStack { Name = "StockStack" });
+        stock = Add(new SpiderStockCardStack { Name = "StockStack", playfield = this });
         unusedCards = Add(new KDRCardStack { Name = "UnusedCards" });
         allStacks = [.. tableaus, .. foundations, stock, unusedCards];
         for (int i = 0; i < allStacks.Length; i++) allStacks[i].stackIndex = i;

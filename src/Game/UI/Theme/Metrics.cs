@@ -39,6 +39,7 @@ public static class Metrics
     public const float Disc = 96, DiscInset = 12;
 
     // over the table
+    public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112;
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
     public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172, ToolbarHeightLandscape = 160;
 }

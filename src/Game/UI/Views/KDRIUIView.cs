@@ -36,12 +36,6 @@ public interface KDRIDealPreferenceUI
     bool DealDefaultGameForScreen();
 }
 
-public enum KDRHandedness
-{
-    Left = -1,
-    Right = 1,
-}
-
 /// <summary>A view that mirrors itself for left-handed players.</summary>
 public interface KDRIHandednessChangedHandler
 {

@@ -1,0 +1,57 @@
+namespace Game.CardGame;
+
+// The card itself is the quad with both faces; its shadow is a child that lies right behind it.
+public partial class KDRCard
+{
+    private static readonly Color SelectedColor = new(0.41f, 0.41f, 0.41f);
+
+    private readonly MeshNode shadow;
+
+    public KDRCard()
+    {
+        Mesh = CardMesh.Create();
+        shadow = Add(new MeshNode { Name = "Shadow", Tie = -1 });
+    }
+
+    /// <summary>Tinted as chosen for the next move.</summary>
+    public bool selected { get; private set; }
+
+    public bool GetVisibility() => Shown;
+
+    /// <summary>What isn't seen can't be touched.</summary>
+    public virtual bool IsTouchable() => Shown;
+
+    public void SetVisibility(bool visible, bool alsoSetShadowVisibility)
+    {
+        Shown = visible;
+        if (alsoSetShadowVisibility) SetShadowVisibility(visible);
+    }
+
+    public void SetShadowVisibility(bool visible) => shadow.Shown = visible;
+
+    public void SetSelected(bool selected)
+    {
+        if (selected == this.selected) return;
+        this.selected = selected;
+        SetVertexColor(selected ? SelectedColor : Color.White);
+    }
+
+    public void SetVertexColor(Color color) => SetVertexColorPerSide(color, color);
+
+    /// <summary>The colours of the edges that are seen at the left and at the right, whichever side the card shows.</summary>
+    public void SetVertexColorPerSide(Color left, Color right)
+    {
+        if (Mesh is not { } mesh) return;
+        for (int i = 0; i < mesh.Colors.Length; i++) mesh.Colors[i] = i % 4 < 2 ? left : right;
+        mesh.Touch();
+    }
+
+    /// <summary>Shows the pictures of the card's rank and suit, of its back and of its shadow.</summary>
+    public void ShowPictures(CardPictures pictures)
+    {
+        CardMesh.SetPicture(Mesh!, Side.Front, pictures.Face(rank, suit));
+        CardMesh.SetPicture(Mesh!, Side.Back, pictures.Back);
+        Material = shadow.Material = pictures.Material;
+        shadow.Mesh = pictures.ShadowMesh;
+    }
+}

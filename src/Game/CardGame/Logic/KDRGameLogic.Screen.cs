@@ -1,0 +1,17 @@
+namespace Game.CardGame;
+
+public abstract partial class KDRGameLogic
+{
+    /// <summary>Fits the table to the window. Cards on their way are at once where they belong.</summary>
+    public void HandleScreenSizeChanged()
+    {
+        playfieldBase.UpdatePlayfield();
+        if (!IsGameInProgress()) return;
+        if (gameState == State.Dealing) HandleDealFinished();
+        playfieldBase.PositionAllCards();
+        if (IsGameBeingReplayed()) replayer.SkipToNextMove();
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon();
+    }
+
+    protected override void Destroying() => Stage.Resized -= HandleScreenSizeChanged;
+}

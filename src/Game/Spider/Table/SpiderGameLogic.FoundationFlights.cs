@@ -1,0 +1,71 @@
+namespace Game.Spider;
+
+// A completed run leaves in one of several ways.
+public sealed partial class SpiderGameLogic
+{
+    private const float FOUNDATION_TWEEN_TIME = 0.75f;
+    private const float FOUNDATION_TWEEN_DELAY = 0.05f;
+    private const float FOUNDATION_TWEEN_HEIGHT_OFFSET = 100;
+    private const float FOUNDATION_EXPLOSION_RADIUS = 600;
+    private const float REDUCED_ANIM_CARD_RUN_TWEEN_TIME = 0.25f;
+
+    private enum eFoundationTweenStyle
+    {
+        ReducedAnim = -1,
+
+        /// <summary>The cards burst apart and gather at the foundation.</summary>
+        Explosion,
+
+        /// <summary>One after the other along an S.</summary>
+        Snake,
+
+        /// <summary>One after the other along a simple curve.</summary>
+        Curve,
+
+        Count,
+    }
+
+    private float foundationTweenOffset; // cards that follow each other start later and later
+
+    private eFoundationTweenStyle ChooseFoundationTweenStyle() => Settings.isReducedAnimationsEnabled
+        ? eFoundationTweenStyle.ReducedAnim
+        : (eFoundationTweenStyle)Stage.Random.Next((int)eFoundationTweenStyle.Count);
+
+    private KDRTweenerBase CreateFoundationTween(KDRCard card, eFoundationTweenStyle style, Vector3 start, Vector3 target) => style switch
+    {
+        eFoundationTweenStyle.ReducedAnim => new KDRPositionTweener(
+            start, target, card, tweenInWorldSpace: true, REDUCED_ANIM_CARD_RUN_TWEEN_TIME, easing: TweenEasing.IOSEaseInOut),
+        eFoundationTweenStyle.Explosion => CreateExplosionTweenToFoundation(card, start, target),
+        eFoundationTweenStyle.Curve => CreateSingleBezierTweenToFoundation(card, start, target),
+        _ => CreateSnakeTweenToFoundation(card, start, target),
+    };
+
+    private KDRBezierCurvePositionTweener CreateExplosionTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
+    {
+        var aside = new Vector3(RandomDistance(), RandomDistance(), target.Z);
+        return new(start, aside, target, card, tweenInWorldSpace: true, FOUNDATION_TWEEN_TIME, easing: TweenEasing.QuadInOut);
+
+        float RandomDistance() => (Stage.Random.NextSingle() * 2 - 1) * FOUNDATION_EXPLOSION_RADIUS;
+    }
+
+    private KDRBezierCurvePositionTweener CreateSnakeTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
+    {
+        Vector3 middle = (start + target) / 2;
+        float quarter = (target.X - start.X) / 4;
+        var firstBend = new Vector3(start.X + quarter, target.Y + FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
+        var secondBend = new Vector3(target.X - quarter, middle.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
+        const float half = FOUNDATION_TWEEN_TIME / 2;
+        float delay = foundationTweenOffset;
+        foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
+        new KDRBezierCurvePositionTweener(start, firstBend, middle, card, tweenInWorldSpace: true, half, delay).Start();
+        return new(middle, secondBend, target, card, tweenInWorldSpace: true, half, delay + half);
+    }
+
+    private KDRBezierCurvePositionTweener CreateSingleBezierTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
+    {
+        var bend = new Vector3(target.X, target.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
+        float delay = foundationTweenOffset;
+        foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
+        return new(start, bend, target, card, tweenInWorldSpace: true, FOUNDATION_TWEEN_TIME, delay, TweenEasing.IOSEaseInOut);
+    }
+}
