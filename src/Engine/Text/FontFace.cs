@@ -14,8 +14,7 @@ public sealed class FontFace
     {
         this.typeface = typeface;
         glyphs = new(typeface);
-        using SKStreamAsset file = typeface.OpenStream(out int index);
-        using Blob blob = file.ToHarfBuzzBlob();
+        using Blob blob = typeface.OpenStream(out int index).ToHarfBuzzBlob(); // closes the stream when the last face is gone
         using var face = new Face(blob, index);
         UnitsPerEm = face.UnitsPerEm;
         Shaping = new(face);

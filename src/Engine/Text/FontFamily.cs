@@ -10,17 +10,15 @@ public sealed record FontFamily(string Language)
 {
     public static readonly FontFamily System = new("");
 
-    // system fonts are large: each is opened once for all games
-    private static readonly ConcurrentDictionary<(string Name, int Weight, int Width, SKFontStyleSlant), FontFace> Opened = new();
+    // system fonts are large: each is opened once for all games, and stays open
+    private static readonly ConcurrentDictionary<nint, FontFace> Opened = new();
 
     internal FontFace? FaceFor(int character, FontWeight weight)
     {
         var style = new SKFontStyle(Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         string[]? languages = Language.Length == 0 ? null : [Language];
-        using SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, languages, character);
-        if (match is null) return null;
-        var key = (match.FamilyName, match.FontWeight, match.FontWidth, match.FontSlant);
-        return Opened.GetOrAdd(key, static (_, same) => new(same), match);
+        SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, languages, character);
+        return match is null ? null : Opened.GetOrAdd(match.Handle, static (_, typeface) => new(typeface), match);
     }
 
     private static int Weight(FontWeight weight) => weight switch

@@ -13,6 +13,7 @@ public sealed class Fonts
     private readonly Stage stage = Stage.Current;
     private readonly List<FontFamily> fallbacks = [];
     private readonly Dictionary<(int Character, FontWeight), FontFace?> found = [];
+    private readonly Dictionary<(FontFamily, FontWeight), FontFace> usual = [];
 
     /// <summary>Asked in this order for characters that Open Sans lacks.</summary>
     public IReadOnlyList<FontFamily> Fallbacks => fallbacks;
@@ -31,6 +32,9 @@ public sealed class Fonts
     internal int Version { get; private set; }
 
     internal HarfBuzzSharp.Buffer ShapingBuffer { get; } = new();
+
+    /// <summary>Fonts with all Chinese and Japanese characters choose their forms by it.</summary>
+    internal HarfBuzzSharp.Language? Language { get; private set; }
 
     public void AddFallback(FontFamily family)
     {
@@ -59,13 +63,23 @@ public sealed class Fonts
     private FontFace? Search(int character, FontWeight weight)
     {
         foreach (FontFamily family in fallbacks)
-            if (family.FaceFor(character, weight) is { } face) return face;
-        return FontFamily.System.FaceFor(character, weight);
+            if (Search(family, character, weight) is { } face) return face;
+        return Search(FontFamily.System, character, weight);
+    }
+
+    /// <summary>Asking the system takes its time: mostly the font of the last character has this one, too.</summary>
+    private FontFace? Search(FontFamily family, int character, FontWeight weight)
+    {
+        if (usual.TryGetValue((family, weight), out FontFace? last) && last.Has(character)) return last;
+        FontFace? face = family.FaceFor(character, weight);
+        if (face is not null) usual[(family, weight)] = face;
+        return face;
     }
 
     private void Changed()
     {
         found.Clear();
+        Language = fallbacks.Count > 0 && fallbacks[0].Language.Length > 0 ? new(fallbacks[0].Language) : null;
         Version++;
         stage.Mark(Change.Size);
     }

@@ -16,13 +16,13 @@ internal sealed class MarkedText
     private readonly StringBuilder plain = new();
     private readonly Stack<Color?> colors = new();
     private readonly Stack<float> sizes = new();
-    private readonly TextPictures pictures;
+    private readonly TextTags tags;
     private int bold, underlined;
     private string? link;
 
-    public MarkedText(string text, bool readsTags, TextPictures pictures)
+    public MarkedText(string text, bool readsTags, TextTags tags)
     {
-        this.pictures = pictures;
+        this.tags = tags;
         Looks.Add((0, default));
         if (readsTags && text.Contains('<')) Read(text);
         else plain.Append(text);
@@ -57,7 +57,7 @@ internal sealed class MarkedText
             case "/b": bold = Math.Max(0, bold - 1); break;
             case "u": underlined++; break;
             case "/u": underlined = Math.Max(0, underlined - 1); break;
-            case "color" when TryColor(value, out Color color): colors.Push(color); break;
+            case "color" when tags.TryColor(value.ToString(), out Color color): colors.Push(color); break;
             case "/color": colors.TryPop(out _); break;
             case "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size > 0: sizes.Push(size); break;
             case "/size": sizes.TryPop(out _); break;
@@ -73,9 +73,9 @@ internal sealed class MarkedText
     private bool TryPicture(ReadOnlySpan<char> tag)
     {
         string sheet = Value(tag, "sprite").ToString(), name = Value(tag, "name").ToString();
-        if (pictures.Find(sheet, name) is not { } picture) return false;
+        if (tags.FindPicture(sheet, name) is not { } picture) return false;
         Look around = Begin(picture);
-        if (TryColor(Value(tag, "color"), out Color color)) Looks[^1] = (plain.Length, around with { Color = color });
+        if (tags.TryColor(Value(tag, "color").ToString(), out Color color)) Looks[^1] = (plain.Length, around with { Color = color });
         plain.Append(PicturePlace);
         Begin(null);
         return true;
@@ -105,26 +105,5 @@ internal sealed class MarkedText
             return end < 0 ? rest : rest[..end];
         }
         return default;
-    }
-
-    private static bool TryColor(ReadOnlySpan<char> text, out Color color)
-    {
-        color = default;
-        if (text.Length == 0) return false;
-        if (text[0] == '#') return Color.TryHex(text.ToString(), out color);
-        string? hex = text.ToString().ToLowerInvariant() switch
-        {
-            "black" => "#000000",
-            "white" => "#FFFFFF",
-            "red" => "#FF0000",
-            "green" => "#008000",
-            "blue" => "#0000FF",
-            "yellow" => "#FFFF00",
-            "orange" => "#FF8000",
-            "purple" => "#A020F0",
-            "grey" or "gray" => "#808080",
-            _ => null,
-        };
-        return hex is not null && Color.TryHex(hex, out color);
     }
 }

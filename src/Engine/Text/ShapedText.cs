@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using HarfBuzzSharp;
@@ -54,7 +55,7 @@ internal sealed class ShapedText
         FontWeight weight = !look.Bold ? style.Weight : style.Weight < FontWeight.Bold ? FontWeight.Bold : FontWeight.ExtraBold;
         if (look.Picture is not null)
         {
-            Glyphs.Add(new(null, 0, size, size, default, start, lookIndex, LineBreak.None));
+            Glyphs.Add(new(null, 0, size, size * TextPicture.Height, default, start, lookIndex, LineBreaks.Before(text.Plain, start)));
             return;
         }
         while (start < end)
@@ -64,11 +65,25 @@ internal sealed class ShapedText
                 Glyphs.Add(new(null, 0, size, 0, default, start++, lookIndex, LineBreak.Always));
                 continue;
             }
-            FontFace face = FaceAt(start, weight, out int next);
-            while (next < end && text.Plain[next] != '\n' && (Joins(next) || FaceAt(next, weight, out _) == face)) next += LengthAt(next);
+            FontFace face = FaceAt(start, weight);
+            int next = EndOfRun(start, end, face, weight);
             Shape(start, next, face, size, lookIndex);
             start = next;
         }
+    }
+
+    /// <summary>A run has one font and one direction. Spaces and accents belong to whatever stands before them.</summary>
+    private int EndOfRun(int start, int end, FontFace face, FontWeight weight)
+    {
+        bool backwards = IsBackwards(start);
+        int last = start + LengthAt(start);
+        for (int i = last; i < end && text.Plain[i] != '\n'; i += LengthAt(i))
+        {
+            bool isSpace = text.Plain[i] == ' ';
+            if (!isSpace && !JoinsLetter(i) && (IsBackwards(i) != backwards || FaceAt(i, weight) != face)) break;
+            if (!isSpace || !backwards) last = i + LengthAt(i);
+        }
+        return last;
     }
 
     private void Shape(int start, int end, FontFace face, float size, int lookIndex)
@@ -77,6 +92,7 @@ internal sealed class ShapedText
         buffer.ClearContents();
         buffer.AddUtf16(text.Plain, start, end - start);
         buffer.GuessSegmentProperties();
+        if (fonts.Language is { } language) buffer.Language = language;
         bool backwards = buffer.Direction == Direction.RightToLeft;
         face.Shaping.Shape(buffer);
 
@@ -95,16 +111,18 @@ internal sealed class ShapedText
         }
     }
 
-    private FontFace FaceAt(int index, FontWeight weight, out int next)
+    private FontFace FaceAt(int index, FontWeight weight)
     {
-        Rune.DecodeFromUtf16(text.Plain.AsSpan(index), out Rune rune, out int length);
-        next = index + length;
+        Rune.DecodeFromUtf16(text.Plain.AsSpan(index), out Rune rune, out _);
         return fonts.FaceFor(rune.Value, weight, width);
     }
 
     private int LengthAt(int index) => char.IsSurrogatePair(text.Plain, index) ? 2 : 1;
 
-    /// <summary>Spaces, accents and joiners belong to whatever font stands before them.</summary>
-    private bool Joins(int index) => text.Plain[index] is ' ' or '\u200D' or (>= '\uFE00' and <= '\uFE0F')
-        || char.GetUnicodeCategory(text.Plain[index]) == System.Globalization.UnicodeCategory.NonSpacingMark;
+    private bool JoinsLetter(int index) => text.Plain[index] is '\u200D' or (>= '\uFE00' and <= '\uFE0F')
+        || char.GetUnicodeCategory(text.Plain[index]) == UnicodeCategory.NonSpacingMark;
+
+    /// <summary>Hebrew, Arabic and their neighbours run from right to left.</summary>
+    private bool IsBackwards(int index) =>
+        text.Plain[index] is (>= '\u0590' and <= '\u08FF') or (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFE');
 }

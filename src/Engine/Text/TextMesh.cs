@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Drawing.Art;
 using Engine.Layout;
 
 namespace Engine.Text;
@@ -10,7 +11,7 @@ namespace Engine.Text;
 internal readonly record struct TextQuad(Rect Area, Rect Coordinates, Color? Color);
 
 /// <summary>A text set in lines, as quads for one size of pixels.</summary>
-internal sealed class TextMesh(GlyphCache cache, Painter painter)
+internal sealed class TextMesh(GlyphCache cache, ArtLibrary art, Painter painter)
 {
     // shares of the font size, below the line on which letters stand
     private const float UnderlinePlace = 0.11f, UnderlineWidth = 0.065f;
@@ -60,6 +61,7 @@ internal sealed class TextMesh(GlyphCache cache, Painter painter)
             float advance = glyph.Advance * scale;
             if (glyph.Face is not null)
                 AddGlyph(glyph.Face, glyph.Id, glyph.Size * scale, new(x + glyph.Offset.X * scale, y + glyph.Offset.Y * scale), color, edgeWidth);
+            else if (look.Picture is { } picture && !edge) AddPicture(picture, glyph.Size * scale, new(x, y), color);
             if (!edge && (underlined || look.Underlined)) Underline(x, x + advance, y, glyph.Size * scale, color);
             x += advance;
         }
@@ -75,6 +77,14 @@ internal sealed class TextMesh(GlyphCache cache, Painter painter)
         if (drawn.Sprite is null) return;
         Vector2 corner = new Vector2(whole, MathF.Round(place.Y)) + drawn.Corner;
         quads.Add(new(new(corner, drawn.Sprite.Area.Size), drawn.Sprite.Coordinates, face.HasColors ? Color.White : color));
+    }
+
+    private void AddPicture(TextPicture picture, float pixels, Vector2 place, Color? color)
+    {
+        int size = (int)MathF.Round(pixels * TextPicture.Height);
+        if (size < 1 || art.Get(picture.Art, size, size) is not { } sprite) return;
+        Vector2 corner = new(MathF.Round(place.X) - ArtLibrary.Border, MathF.Round(place.Y + pixels * TextPicture.Bottom) - ArtLibrary.Border);
+        quads.Add(new(new(corner, sprite.Area.Size), sprite.Coordinates, color ?? (picture.TakesColor ? null : Color.White)));
     }
 
     private void Underline(float left, float right, float baseline, float pixels, Color? color)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Drawing.Art;
 using Engine.Layout;
 using Engine.Text;
 
@@ -39,7 +40,7 @@ public partial class Label
         TextBlock shown = Block;
         float wanted = (steadyScale ??= new(this)).For(scale);
         if (mesh is not null && meshBlock == shown && mesh.IsFor(wanted)) return mesh;
-        mesh ??= new(Stage.Shared<GlyphCache>(), painter);
+        mesh ??= new(Stage.Shared<GlyphCache>(), Stage.Shared<ArtLibrary>(), painter);
         mesh.Build(shown, shownStyle, size, align, underlined, wanted);
         meshBlock = shown;
         return mesh;

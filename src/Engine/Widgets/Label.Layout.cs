@@ -9,9 +9,10 @@ namespace Engine.Widgets;
 public partial class Label
 {
     private Fonts? fonts;
+    private TextTags? tags;
     private TextFitter? fitter;
     private TextStyle shownStyle = TextStyle.Default;
-    private int fontsVersion;
+    private int shownVersion;
     private TextBlock? block, freeBlock; // in the place that it has, and in as much as it wants
     private TextRoom blockRoom, freeRoom;
 
@@ -52,12 +53,14 @@ public partial class Label
         get
         {
             fonts ??= Stage.Shared<Fonts>();
+            tags ??= Stage.Shared<TextTags>();
+            int version = fonts.Version + tags.Version;
             float larger = FindAbove<Canvas>() is null ? 1 : fonts.Enlargement;
-            if (fitter is not null && fontsVersion == fonts.Version && shownStyle.Size == style.Size * larger) return fitter;
-            fontsVersion = fonts.Version;
+            if (fitter is not null && shownVersion == version && shownStyle.Size == style.Size * larger) return fitter;
+            shownVersion = version;
             block = freeBlock = null;
             shownStyle = larger == 1 ? style : style with { Size = style.Size * larger, LineHeight = style.LineHeight * larger };
-            return fitter = new(new MarkedText(text, readsTags, Stage.Shared<TextPictures>()), shownStyle, fonts);
+            return fitter = new(new MarkedText(text, readsTags, tags), shownStyle, fonts);
         }
     }
 

@@ -15,6 +15,8 @@ public sealed class LabelTests : IDisposable
     private readonly HeadlessGame game = new(2048, 2048); // one unit is one pixel
     private readonly Canvas canvas;
 
+    private TextTags Tags => game.Stage.Shared<TextTags>();
+
     public LabelTests() => canvas = game.Add(new Canvas());
 
     public void Dispose() => game.Dispose();
@@ -63,7 +65,7 @@ public sealed class LabelTests : IDisposable
     public void A_text_too_long_for_its_place_becomes_narrower_and_then_smaller(float share, FontWidth width, float least, float most)
     {
         var fonts = game.Stage.Shared<Fonts>();
-        var fitter = new TextFitter(new MarkedText("New winning deal", true, new()), Style, fonts);
+        var fitter = new TextFitter(new MarkedText("New winning deal", true, Tags), Style, fonts);
         float natural = fitter.Shaped(FontWidth.Normal).LongestLine;
         TextBlock block = fitter.Fit(new(natural * share, 50, false, 9, 32));
         Assert.Same(fitter.Shaped(width), block.Text);
@@ -75,7 +77,7 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void What_fits_in_no_way_ends_with_an_ellipsis_inside_its_place()
     {
-        var fitter = new TextFitter(new MarkedText("New winning deal of the day", true, new()), Style, game.Stage.Shared<Fonts>());
+        var fitter = new TextFitter(new MarkedText("New winning deal of the day", true, Tags), Style, game.Stage.Shared<Fonts>());
         TextBlock two = fitter.Fit(new(300, 90, false, 9, 32));
         Assert.Equal(2, two.Lines.Length);
         Assert.False(two.Lines[1].Shortened);
@@ -89,14 +91,14 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Tags_change_the_look_and_what_is_no_tag_stays_text()
     {
-        var marked = new MarkedText("a<COLOR=#FF0000>b<size=80>c</size></color><b><u>d</u> 1 < 2 <3 <nope> <link=\"terms\">f", true, new());
+        var marked = new MarkedText("a<COLOR=#FF0000>b<size=80>c</size></color><b><u>d</u> 1 < 2 <3 <nope> <link=\"terms\">f", true, Tags);
         Assert.Equal("abcd 1 < 2 <3 <nope> f", marked.Plain);
         Look At(char letter) => marked.Looks.Last(look => look.Start <= marked.Plain.IndexOf(letter)).Look;
         Assert.Equal((Color.Hex("#FF0000"), 0), (At('b').Color, At('b').Size));
         Assert.Equal((Color.Hex("#FF0000"), 80), (At('c').Color, At('c').Size));
         Assert.Equal((null, true, true), (At('d').Color, At('d').Bold, At('d').Underlined));
         Assert.Equal(("terms", true), (At('f').Link, At('f').Bold));
-        Assert.Equal("a<b>", new MarkedText("a<b>", false, new()).Plain);
+        Assert.Equal("a<b>", new MarkedText("a<b>", false, Tags).Plain);
     }
 
     [Fact]
@@ -132,6 +134,35 @@ public sealed class LabelTests : IDisposable
         game.RunFrame();
         Assert.Equal(drawn + 1, game.Graphics.PicturesDrawn);
         Assert.Equal("12:31", label.Text);
+    }
+
+    [Fact]
+    public void Pictures_stand_in_the_text_and_colours_of_a_name_can_change()
+    {
+        Tags.SetPicture("Hearts", new("cards/suits/h"));
+        var marked = new MarkedText("10<sprite name=\"Hearts\" color=Red> <sprite name=\"Nobody\">", true, Tags);
+        Assert.Equal("10\uFFFC <sprite name=\"Nobody\">", marked.Plain);
+        Assert.Equal("cards/suits/h", marked.Looks[1].Look.Picture?.Art);
+        Tags.TryColor("red", out Color red);
+        Assert.Equal(red, marked.Looks[1].Look.Color);
+
+        Label label = canvas.Add(new Label { Text = "<color=red>x" });
+        game.RunFrame();
+        Assert.Equal(red.Packed, game.Graphics.Shown!.Vertices[0].Color);
+        Tags.SetColor("red", Color.White);
+        game.RunFrame();
+        Assert.Equal(Color.White.Packed, game.Graphics.Shown!.Vertices[0].Color);
+    }
+
+    [Fact]
+    public void A_character_that_the_main_font_lacks_comes_from_a_font_of_the_system()
+    {
+        var fonts = game.Stage.Shared<Fonts>();
+        FontFace main = fonts.FaceFor('a', FontWeight.Regular, FontWidth.Normal), other = fonts.FaceFor('\u2605', FontWeight.Regular, FontWidth.Normal);
+        Assert.False(main.Has('\u2605'));
+        Assert.True(other.Has('\u2605'));
+        var shaped = new ShapedText(new MarkedText("a \u2605 a", true, Tags), Style, FontWidth.Normal, fonts);
+        Assert.Equal([main, main, other, other, main], shaped.Glyphs.Select(glyph => glyph.Face));
     }
 
     [Fact]
