@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Where a node's coordinates fall on the pixels of the picture, so that edges and letters can lie exactly on
 /// them. Pixels are counted from the picture's bottom-left corner.</summary>
 /// <param name="Origin">The pixel at which the node's origin lies.</param>
-/// <param name="Scale">Pixels per unit across and up.</param>
+/// <param name="Scale">Pixels per unit across and up, at the node's origin; 0 for what lies behind the viewer.</param>
 /// <param name="IsUpright">Neither turned nor mirrored: only then can anything be snapped.</param>
 public readonly record struct PixelGrid(Vector2 Origin, Vector2 Scale, bool IsUpright)
 {
@@ -15,10 +15,14 @@ public readonly record struct PixelGrid(Vector2 Origin, Vector2 Scale, bool IsUp
 
     internal static PixelGrid From(in Matrix4x4 toPicture, Vector2 pictureSize)
     {
-        Vector2 half = pictureSize / 2;
-        Vector2 right = new Vector2(toPicture.M11, toPicture.M12) * half, up = new Vector2(toPicture.M21, toPicture.M22) * half;
-        Vector2 origin = (new Vector2(toPicture.M41, toPicture.M42) + Vector2.One) * half;
-        bool upright = right.X > 0 && up.Y > 0 && Math.Abs(right.Y) < Straight * right.X && Math.Abs(up.X) < Straight * up.Y;
+        float depth = toPicture.M44; // 1 where nothing looks smaller far away
+        if (!(depth > 0)) return default;
+        Vector2 half = pictureSize / 2, place = new Vector2(toPicture.M41, toPicture.M42) / depth;
+        Vector2 right = (new Vector2(toPicture.M11, toPicture.M12) - place * toPicture.M14) * half / depth;
+        Vector2 up = (new Vector2(toPicture.M21, toPicture.M22) - place * toPicture.M24) * half / depth;
+        Vector2 origin = (place + Vector2.One) * half;
+        bool upright = right.X > 0 && up.Y > 0 && Math.Abs(right.Y) < Straight * right.X && Math.Abs(up.X) < Straight * up.Y
+            && toPicture.M14 == 0 && toPicture.M24 == 0;
         return new(origin, new(right.Length(), up.Length()), upright);
     }
 

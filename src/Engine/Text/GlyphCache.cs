@@ -16,6 +16,9 @@ internal sealed class GlyphCache
     private const float FineBelow = 28, HalvesBelow = 60;
     private const int Border = 1;
 
+    // letters are drawn bolder in light colours and thinner in dark ones; at this grey they are as the font has them
+    private static readonly SKColor TrueWeight = new(104, 104, 104);
+
     private readonly record struct Key(FontFace Face, ushort Id, float Pixels, float Shift, float Edge);
 
     private readonly Dictionary<Key, DrawnGlyph> drawn = [];
@@ -56,40 +59,23 @@ internal sealed class GlyphCache
     /// <summary>Null for letters without a picture, such as the space.</summary>
     internal static Picture? Draw(FontFace face, ushort id, float size, float shift, float edge, out Vector2 corner)
     {
-        corner = default;
         using SKFont font = face.At(size);
-        // a letter drawn as text would be made for one colour: bold for white, thin for black
-        using SKPath? outline = face.HasColors ? null : font.GetGlyphPath(id);
-        SKRect bounds = outline?.Bounds ?? Measure(font, id);
-        if (bounds.IsEmpty) return null;
-        bounds.Inflate(edge + Border, edge + Border);
-        int left = (int)MathF.Floor(bounds.Left + shift), right = (int)MathF.Ceiling(bounds.Right + shift);
-        int top = (int)MathF.Floor(bounds.Top), bottom = (int)MathF.Ceiling(bounds.Bottom);
+        using var paint = new SKPaint { Color = TrueWeight, IsAntialias = true };
+        if (edge > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, edge * 2, SKStrokeJoin.Round);
+
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths([id], default, bounds, paint);
+        int left = (int)MathF.Floor(bounds[0].Left + shift) - Border, right = (int)MathF.Ceiling(bounds[0].Right + shift) + Border;
+        int top = (int)MathF.Floor(bounds[0].Top) - Border, bottom = (int)MathF.Ceiling(bounds[0].Bottom) + Border;
         corner = new(left, -bottom);
+        if (bounds[0].IsEmpty) return null;
 
         using var bitmap = new SKBitmap(new(right - left, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        canvas.Translate(shift - left, -top);
-        if (outline is null)
-        {
-            using var builder = new SKTextBlobBuilder();
-            builder.AddPositionedRun([id], font, [default]);
-            using SKTextBlob letter = builder.Build()!;
-            canvas.DrawText(letter, 0, 0, paint);
-        }
-        else
-        {
-            if (edge > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, edge * 2, SKStrokeJoin.Round);
-            canvas.DrawPath(outline, paint);
-        }
-        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap, isWhite: outline is not null));
-    }
-
-    private static SKRect Measure(SKFont font, ushort id)
-    {
-        Span<SKRect> bounds = stackalloc SKRect[1];
-        font.GetGlyphWidths([id], default, bounds, null);
-        return bounds[0];
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun([id], font, [new SKPoint(shift - left, -top)]);
+        using SKTextBlob letter = builder.Build()!;
+        canvas.DrawText(letter, 0, 0, paint);
+        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap, isWhite: !face.HasColors));
     }
 }

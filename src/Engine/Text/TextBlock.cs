@@ -38,6 +38,9 @@ internal sealed class TextBlock
 
     public float Height { get; private set; }
 
+    /// <summary>Of the letters.</summary>
+    public float LargestSize { get; private set; }
+
     /// <summary>A word was longer than a line.</summary>
     public bool HasBrokenWord { get; private set; }
 
@@ -135,12 +138,13 @@ internal sealed class TextBlock
 
     private void Measure()
     {
-        Width = Height = 0;
+        Width = Height = LargestSize = 0;
         foreach (ref TextLine line in CollectionsMarshal.AsSpan(lines))
         {
             line = line with { Top = Height / Scale };
             Width = Math.Max(Width, line.Width * Scale);
             Height += line.Height * Scale;
+            LargestSize = Math.Max(LargestSize, line.LargestSize * Scale);
         }
     }
 

@@ -35,7 +35,7 @@ public class Box : Graphic
     {
         PixelGrid grid = painter.Pixels;
         if (grid.Scale.X <= 0 || grid.Scale.Y <= 0) return;
-        float pixels = scale.For(grid.Scale.Y);
+        float pixels = scale.For(grid.Scale.Y, Math.Min(radius, Math.Min(Width, Height) / 2) + shadow.Blur);
         Rect area = SteadyScale.AreSame(pixels, grid.Scale.Y) ? grid.Snap(Rect) : Rect;
         Shapes shapes = Stage.Shared<Shapes>();
         if (shadow.Color.A > 0)

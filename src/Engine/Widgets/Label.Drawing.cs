@@ -38,7 +38,7 @@ public partial class Label
     private TextMesh Prepare(Painter painter, float scale, Vector2 size)
     {
         TextBlock shown = Block;
-        float wanted = (steadyScale ??= new(this)).For(scale);
+        float wanted = (steadyScale ??= new(this)).For(scale, shown.LargestSize);
         if (mesh is not null && meshBlock == shown && mesh.IsFor(wanted)) return mesh;
         mesh ??= new(Stage.Shared<GlyphCache>(), Stage.Shared<ArtLibrary>(), painter);
         mesh.Build(shown, shownStyle, size, align, underlined, wanted);
