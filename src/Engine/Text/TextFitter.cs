@@ -30,6 +30,7 @@ internal sealed class TextFitter(MarkedText text, TextStyle style, Fonts fonts)
         FontWidth last = shrinks ? FontWidth.Condensed : style.Width;
         float scale = shrinks ? Math.Min(1, room.SmallestSize / style.Size) : 1;
         TextBlock block = Set(last, scale, room, wraps: room.Wraps || shrinks);
+        if (block.HasBrokenWord && !room.Wraps) block = Set(last, scale, room, wraps: false);
         if (!Fits(block, room)) block.Shorten(room.Width + Tolerance, room.Height + Tolerance, room.MostLines);
         return block;
     }

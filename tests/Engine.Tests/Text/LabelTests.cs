@@ -82,6 +82,10 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(2, two.Lines.Length);
         Assert.False(two.Lines[1].Shortened);
 
+        TextBlock words = fitter.Fit(new(60, 500, false, 9, 32)); // no word is torn apart
+        Assert.Equal(1, words.Lines.Length);
+        Assert.True(words.Lines[0].Shortened);
+
         TextBlock one = fitter.Fit(new(200, 50, false, 9, 32));
         Assert.Equal(1, one.Lines.Length);
         Assert.True(one.Lines[0].Shortened);
