@@ -9,7 +9,7 @@ namespace Gallery;
 /// <summary>The names of all pages above the chosen one.</summary>
 internal sealed class GalleryScreen : Canvas
 {
-    private const float BarHeight = 116;
+    private const float BarHeight = 116, DarkWidth = 220;
 
     private readonly Element place;
     private readonly Dictionary<Page, Toggle> tabs = [];
@@ -20,10 +20,11 @@ internal sealed class GalleryScreen : Canvas
         Order = -100; // dialogs lie above it
         Add(new Box { Anchor = Anchor.Fill, Tone = Tones.Surface });
         place = Add(new Element { Anchor = Anchor.Fill, Inset = new(0, 0, 0, BarHeight) });
-        Row bar = Add(new Row { Anchor = Anchor.FillTop, Height = BarHeight, Padding = new(32, 0), Spacing = 8, StretchesAcross = true });
-        foreach (Page page in Page.All) bar.Add(tabs[page] = Tab(page));
-        bar.Add(new Element { FlexibleWidth = 1 });
-        bar.Add(Samples.Button("Dark", ButtonLook.Bare, ChangeTheme));
+        var tabRow = new Row { Padding = new(32, 0), Spacing = 8, StretchesAcross = true };
+        foreach (Page page in Page.All) tabRow.Add(tabs[page] = Tab(page));
+        Add(new ScrollView { Anchor = Anchor.FillTop, Inset = new(0, -BarHeight, DarkWidth, 0), Horizontal = true, Vertical = false, Content = tabRow });
+        Button dark = Add(Samples.Button("Dark", ButtonLook.Bare, ChangeTheme));
+        (dark.Anchor, dark.Size) = (Anchor.TopRight, new(DarkWidth, BarHeight));
         Add(new Box { Anchor = Anchor.FillTop, AnchoredPosition = new(0, -BarHeight), Height = 3, Tone = Tones.Line });
         Show(shown);
     }

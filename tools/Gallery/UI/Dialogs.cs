@@ -1,4 +1,5 @@
 using Engine.Layout;
+using Engine.Widgets;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
 
@@ -12,6 +13,7 @@ internal static class Dialogs
 
     public static void Question(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
         .SetTitle("No more moves")
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
         .SetMainText("This deal is stuck. You can undo a few moves, or start a new one.")
         .SetCheckBox("Tell me when I am stuck", true)
         .SetButton1("Keep Trying", null, ButtonColor.Grey)
@@ -19,11 +21,38 @@ internal static class Dialogs
 
     public static void LongQuestion(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
         .SetTitle("Hintergrundbildauswahl zurzeit nicht verfügbar")
+        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
         .SetMainText(LongText)
         .SetCheckBox("Beim nächsten Programmstart selbstverständlich wieder daran erinnern", false)
         .SetTextLink("Datenschutzbestimmungen", null)
         .SetButton1("Rückgängigmachungsversuch", null, ButtonColor.Grey)
         .SetButton2("Verbindungseinstellungen", null, ButtonColor.Green));
+
+    public static void TextBlock(KDRUIManager ui)
+    {
+        KDRTextBlockMenuController menu = ui.InstantiateMultiLayoutUI(() => new KDRTextBlockMenuController());
+        menu.PopulateText("Datenschutz", string.Join("\n\n", Enumerable.Repeat(LongText, 12)));
+        ui.ShowView(menu);
+    }
+
+    public static void Pages(KDRUIManager ui)
+    {
+        KDRFTUEHelpController help = ui.InstantiateMultiLayoutUI(() => new KDRFTUEHelpController(() => new(
+            new() { pageText = "Build each column downwards, from king to ace.", Picture = Cards("cards/s13", "cards/s12", "cards/s11") },
+            new() { pageText = "A whole run of one suit leaves the table. Eight runs win the game.", Picture = Cards("cards/h13", "cards/h1") },
+            new() { pageText = "The stock deals one card to every column." })));
+        help.SetHeader("How to play");
+        help.SetKeepOpenUntilEnd(true);
+        help.SetOnCloseButtonPressed(help.Dismiss);
+        ui.ShowView(help);
+    }
+
+    private static Row Cards(params string[] names)
+    {
+        var row = new Row { Spacing = 24 };
+        foreach (string name in names) row.Add(new Icon { Art = name, Size = new(188, 280) });
+        return row;
+    }
 
     public static void Settings(KDRUIManager ui)
     {

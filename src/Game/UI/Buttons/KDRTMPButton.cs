@@ -12,7 +12,7 @@ public class KDRTMPButton : Button
 
     public KDRTMPButton()
     {
-        PreferredHeight = Metrics.ButtonHeight;
+        MinHeight = Metrics.ButtonHeight;
         face = Add(new Box
         {
             Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner,
@@ -52,12 +52,22 @@ public class KDRTMPButton : Button
         }
     }
 
+    /// <summary>A button with an icon instead of a text.</summary>
+    public string IconOnly
+    {
+        init
+        {
+            Art = value;
+            label.Active = false;
+        }
+    }
+
     /// <summary>The one that most players press: larger than the others.</summary>
     public bool IsMain
     {
         init
         {
-            PreferredHeight = Metrics.MainButtonHeight;
+            MinHeight = Metrics.MainButtonHeight;
             label.Style = Typography.MainButton;
         }
     }

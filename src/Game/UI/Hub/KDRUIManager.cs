@@ -22,6 +22,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     {
         base.HandleScreenResize();
         toastManager.HandleScreenSizeChanged();
+        ScreenFit.Current.TellChanged();
     }
 
     /// <summary>How much higher than usual toasts must lie, in canvas units.</summary>

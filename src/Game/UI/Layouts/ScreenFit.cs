@@ -14,6 +14,9 @@ public sealed class ScreenFit
     /// <summary>In canvas units.</summary>
     public Insets SafeInsets { get; private set; }
 
+    /// <summary>After every change of the window or of its safe area, when all screens have their new layout.</summary>
+    public event Action? Changed;
+
     public static Vector2 CanvasSize => CanvasSizeFor(isPortrait: KDRScreen.width < KDRScreen.height);
 
     public static Vector2 CanvasSizeFor(bool isPortrait)
@@ -32,6 +35,8 @@ public sealed class ScreenFit
         Layout.aspectRatio = ratio < FourThree + Tolerance ? KDRLayout.LayoutAspectRatios.FourThree : KDRLayout.LayoutAspectRatios.SixteenNine;
         Layout.platform = KDRLayout.LayoutPlatforms.Android;
     }
+
+    internal void TellChanged() => Changed?.Invoke();
 
     public void UpdateSafeInsets()
     {

@@ -2,8 +2,7 @@ namespace Game.UI;
 
 /// <summary>A list menu: settings, statistics, legal texts. Its creator hands over entry models in order; the rows read
 /// and write through them.</summary>
-public sealed partial class KDRListViewController()
-    : KDRMultiLayoutUI<KDRListViewElements>(() => new()), KDRIPresentableUIView, KDRIFullScreenCover
+public sealed partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new())
 {
     private Action? viewWillBeDismissed;
     private bool viewWasShown, viewWasScrolled;
@@ -23,11 +22,7 @@ public sealed partial class KDRListViewController()
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements =>
-        {
-            elements.doneButton.Clicked = OnDoneButtonPressed;
-            elements.scrollRect.Scrolled = OnScrollRectValueChanged;
-        });
+        ForEachLayout(elements => elements.scrollRect.Scrolled = OnScrollRectValueChanged);
     }
 
     public void SetLabelStrings(string title, string doneText) => ForEachLayout(elements => elements.SetLabelStrings(title, doneText));
@@ -37,39 +32,28 @@ public sealed partial class KDRListViewController()
 
     public void AddEntries(IReadOnlyList<KDRListViewEntryModelBase> models) => ForEachLayout(elements => elements.AddEntries(models));
 
-    public void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
+    public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
 
-    public override void DoUpdate(KDRTimeVals timeVals)
-    {
-        if (Stage.Keyboard.WentDown(Key.Escape) && KDRUIManager.instance!.GetTopmostUI() == this) OnDoneButtonPressed();
-    }
-
-    public void ViewWillBeShown() => ForEachLayout(elements =>
+    public override void ViewWillBeShown() => ForEachLayout(elements =>
     {
         elements.Refresh();
         elements.ResetScrollRect();
     });
 
-    public void ViewWasShown() => viewWasShown = true;
+    public override void ViewWasShown() => viewWasShown = true;
 
-    public void ViewWillBeDismissed()
+    public override void ViewWillBeDismissed()
     {
         Action? callback = viewWillBeDismissed;
         viewWillBeDismissed = null;
         callback?.Invoke();
     }
 
-    public void ViewWasDismissed()
+    public override void ViewWasDismissed()
     {
         viewWasShown = viewWasScrolled = false;
         if (destroyOnDismiss) Destroy();
     }
-
-    public KDRPresentationParams? GetPresentationParams() => currentlyDisplayedElement.presentationParams;
-
-    public Element? GetPresentationTarget() => currentlyDisplayedElement.presentationTarget;
-
-    public bool IsCovering() => currentlyDisplayedElement.isCovering;
 
     private void OnScrollRectValueChanged(Vector2 position)
     {

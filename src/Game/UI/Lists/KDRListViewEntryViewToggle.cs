@@ -32,6 +32,7 @@ public sealed class KDRListViewEntryViewToggle : KDRListViewEntryViewSettingBase
     {
         if (Model.getCheckBoxValue() == on) return;
         Model.setCheckBoxValue(on);
+        UISounds.Play(hooks => hooks.defaultSettingChangedSound);
     }
 }
 
@@ -57,5 +58,6 @@ public sealed class KDRListViewEntryViewToggleGroup : KDRListViewEntryViewSettin
     {
         if (Model.getSelection() == index) return;
         Model.setSelection(index);
+        UISounds.Play(hooks => hooks.defaultSettingChangedSound);
     }
 }

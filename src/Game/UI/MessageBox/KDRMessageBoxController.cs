@@ -52,14 +52,9 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        dimmer!.endColor = Tones.MessageDim;
+        dimmer.endColor = Tones.MessageDim;
         SetTitle(Stage.Platform.Facts.ProductName);
         ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
-    }
-
-    public override void DoUpdate(KDRTimeVals timeVals)
-    {
-        if (isCancelable && Stage.Keyboard.WentDown(Key.Escape) && KDRUIManager.instance!.GetTopmostUI() == this) Cancel();
     }
 
     public override void ViewWillBeShown() =>
@@ -73,6 +68,7 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
 
     public override void ViewWasDismissed()
     {
+        ReleaseImage();
         onDismissedCompleteAction?.Invoke();
         base.ViewWasDismissed();
     }

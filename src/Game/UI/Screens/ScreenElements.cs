@@ -18,8 +18,9 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
         isCovering = true;
         presentationParams = Presentations.Panel;
         Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
-        Add(headerArea = new ScreenHeader());
-        Add(scrollRect = new ScrollView
+        Element safe = Add(new KDRSafeAreaOffset(SafeAreaEdges.All));
+        safe.Add(headerArea = new ScreenHeader());
+        safe.Add(scrollRect = new ScrollView
         {
             Anchor = Anchor.Fill, Inset = new(0, 0, 0, Metrics.ScreenHeaderHeight),
             Content = new Column

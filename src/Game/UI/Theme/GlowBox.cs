@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>A ring of light around a button, behind it.</summary>
-public sealed class GlowBox : Box
+public class GlowBox : Box
 {
     private const float Ring = 8, Blur = 34, RingStrength = 0.22f, BlurStrength = 0.6f;
 

@@ -37,6 +37,7 @@ public static class Metrics
     public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
     public const float ResetWidth = 700;
     public const float Disc = 96, DiscInset = 12;
+    public const float CloseInset = 24;
 
     // over the table
     public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112;

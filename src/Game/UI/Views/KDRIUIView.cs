@@ -41,3 +41,6 @@ public interface KDRIHandednessChangedHandler
 {
     void HandleHandednessChanged(KDRHandedness handedness);
 }
+
+/// <summary>Marks a view as a popup.</summary>
+public interface KDRIPopup;

@@ -78,7 +78,15 @@ public abstract partial class KDRUIManagerBase<T>
             (screenWasSeen, lastScreenSize, lastInsets) = (true, Stage.WindowSize, insets);
             HandleScreenResize();
         }
+        if (Stage.Keyboard.WentDown(Key.Escape)) GoBack();
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(argTimeVals);
+    }
+
+    /// <summary>The back key does what a tap beside the topmost view would do.</summary>
+    private void GoBack()
+    {
+        if (GetTopmostUI() is KDRIDimmableView { clickingDimmerDismissesView: true } view && !IsLeaving((KDRIPresentableUIView)view))
+            view.ViewDismissedByClickingDimmer();
     }
 
     /// <summary>One frame after a change of the window's size, when everything has its new place.</summary>

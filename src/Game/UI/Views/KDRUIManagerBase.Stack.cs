@@ -33,6 +33,7 @@ public abstract partial class KDRUIManagerBase<T>
             Complete();
             return;
         }
+        if (argPlayDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
         inAnimation = new(argViewToPush, tweener);
         tweener.SetOnTweenCompleted(Complete);
         tweener.Start();
@@ -68,6 +69,7 @@ public abstract partial class KDRUIManagerBase<T>
             Complete();
             return true;
         }
+        if (argPlayDefaultSound) UISounds.Play(hooks => hooks.windowOutSound);
         outAnimations.Add(new(argViewToDismiss, tweener));
         tweener.SetOnTweenCompleted(Complete);
         tweener.Start();

@@ -1,0 +1,50 @@
+namespace Game.UI;
+
+/// <summary>A title, a block of text, and a button that closes it.</summary>
+public sealed class KDRTextBlockMenuElements : PanelElements
+{
+    public KDRTextBlockMenuElements() => Panel = new()
+    {
+        Spacing = Metrics.GroupGap,
+        Children =
+        [
+            titleLabel = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true },
+            descriptionLabel = new ScrollingText(),
+            doneButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.DONE), Look = ButtonLook.Green },
+        ],
+    };
+
+    public Label titleLabel { get; }
+    public ScrollingText descriptionLabel { get; }
+    public KDRTMPButton doneButton { get; }
+}
+
+public sealed class KDRTextBlockMenuController() : PopupController<KDRTextBlockMenuElements>(() => new())
+{
+    private Action? onDoneButtonPressed;
+
+    public override bool clickingDimmerDismissesView => true;
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(elements => elements.doneButton.Clicked = OnDoneButtonPressed);
+    }
+
+    public void PopulateText(string argTitle, string argDescription) => ForEachLayout(elements =>
+    {
+        elements.titleLabel.Text = argTitle;
+        elements.descriptionLabel.Text = argDescription;
+    });
+
+    /// <summary>When the menu has begun to leave.</summary>
+    public void SetOnDoneButtonPressed(Action argOnDoneButtonPressed) => onDoneButtonPressed = argOnDoneButtonPressed;
+
+    public override void ViewDismissedByClickingDimmer() => OnDoneButtonPressed();
+
+    public void OnDoneButtonPressed()
+    {
+        Dismiss();
+        onDoneButtonPressed?.Invoke();
+    }
+}

@@ -1,0 +1,81 @@
+namespace Game.UI;
+
+/// <summary>The pictures that message boxes can name: an icon on a golden disc, or some cards of the set.</summary>
+internal static class MessageBoxPictures
+{
+    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";
+    private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140;
+
+    private static readonly Vector2 Card = new(200, 298);
+    private static readonly Tone Ink = new("#2B2008");
+
+    private static readonly Dictionary<string, string[]> Art = new()
+    {
+        ["Img_Popup_Icon_AutoComplete_"] = ["icons/auto-complete"],
+        ["Img_Popup_Icon_MessageBox_AppIcon_"] = [AppIcon],
+        ["Img_Popup_Icon_MessageBox_ChangeBackground_"] = ["icons/picture"],
+        ["Img_Popup_Icon_MessageBox_Cry_"] = ["cards/h12", "cards/s11", "cards/backs/back1"],
+        ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up"] = ["icons/calendar"],
+        ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal"] = ["icons/crown"],
+        ["Img_Popup_Icon_MessageBox_DCC_Catch_Up"] = ["icons/calendar"],
+        ["Img_Popup_Icon_MessageBox_DCC_Royal"] = ["icons/crown"],
+        ["Img_Popup_Icon_MessageBox_DCC_Winter"] = ["icons/calendar"],
+        ["Img_Popup_Icon_MessageBox_Events_Hub"] = ["icons/event"],
+        ["Img_Popup_Icon_MessageBox_Feature_Progression"] = ["icons/star"],
+        ["Img_Popup_Icon_MessageBox_Privacy_"] = ["icons/privacy"],
+        ["Img_Popup_Icon_MessageBox_ReplayWinningDeal_"] = ["icons/winning-deal"],
+        ["Img_Popup_Icon_MessageBox_Spider_Blocker"] = ["icons/lock"],
+        ["Img_Popup_Icon_MessageBox_Warning_"] = ["icons/warning"],
+        ["Img_Popup_Icon_MessageBox_Weird_Jack_"] = ["cards/d11", "cards/c11", "cards/h11"],
+        ["Img_Popup_Icon_MessageBox_Wifi_"] = ["icons/no-network"],
+        ["Img_Popup_Icon_MessageBox_city_constructionblocker"] = ["icons/lock"],
+        ["Img_Popup_Icon_MessageBox_level"] = ["icons/star"],
+        ["Img_Popup_Icon_ThumbsUp_"] = ["icons/thumbs-up"],
+        ["KDR_ui_v5_img_messagebox_settings"] = ["icons/settings"],
+        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif"] = ["cards/h12", "cards/s13", "cards/d11"],
+        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4"] = ["cards/four/c13", "cards/four/s13", "cards/four/d13"],
+        ["img_KDR_ui_v5_img_messagebox_puzzle_piece"] = ["icons/picture"],
+        ["img_messagebox_dark_mode"] = ["icons/dark-mode"],
+        ["img_messagebox_happy_king"] = ["cards/h13", "cards/s13", "cards/d13"],
+        ["img_messagebox_icon_daily_challenges_"] = ["icons/calendar"],
+        ["img_messagebox_icon_purple_crowns"] = ["icons/crown"],
+        ["img_messagebox_icon_survey_"] = ["icons/help"],
+        ["img_messagebox_icon_win_collection"] = ["icons/trophy"],
+        ["img_messagebox_multiplayer"] = ["icons/person"],
+        ["img_messagebox_new_features"] = ["icons/gift"],
+        ["img_messagebox_skip"] = ["icons/skip"],
+        ["img_messagebox_try_2_suits"] = ["cards/h13", "cards/s13"],
+    };
+
+    /// <summary>False for a name that must be a file.</summary>
+    public static bool Has(string name) => name.StartsWith(Folder, StringComparison.Ordinal) && Art.ContainsKey(name[Folder.Length..]);
+
+    public static Element Build(string name)
+    {
+        string[] art = Art[name[Folder.Length..]];
+        if (art[0] == AppIcon) return new Icon { Art = AppIcon, Size = new(Disc) };
+        return art[0].StartsWith("icons/", StringComparison.Ordinal) ? OnDisc(art[0]) : Fan(art);
+    }
+
+    private static Box OnDisc(string icon) => new()
+    {
+        Size = new(Disc), Radius = Disc, Tone = ButtonLook.Gold.Normal,
+        Children = [new Icon { Art = icon, Size = new(DiscIcon), Tone = Ink }],
+    };
+
+    /// <summary>The second card lies in front.</summary>
+    private static Element Fan(string[] cards)
+    {
+        var fan = new Element { Size = new(2 * FanStep + Card.X, Card.Y) };
+        for (int i = 0; i < cards.Length; i++)
+        {
+            float side = cards.Length == 2 ? i - 0.5f : i - 1;
+            fan.Add(new Icon
+            {
+                Art = cards[i], Size = Card, AnchoredPosition = new(side * FanStep, -Math.Abs(side) * FanStep / 5), LocalEuler = new(0, 0, -side * FanAngle),
+            });
+        }
+        if (cards.Length == 3) fan.Children[1].MoveToFront();
+        return fan;
+    }
+}

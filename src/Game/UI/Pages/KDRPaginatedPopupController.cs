@@ -1,0 +1,60 @@
+namespace Game.UI;
+
+/// <summary>A popup of which one page is seen at a time: turned by its buttons, by a swipe or by code.</summary>
+public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements> elements)
+    : PopupController<KDRPaginatedPopupElements>(elements), KDRIPopup
+{
+    private Action? onClose, onNext, onPrevious;
+
+    public override bool clickingDimmerDismissesView => CanBeDismissed();
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(layout =>
+        {
+            layout.closeButton.Clicked = OnCloseButtonPressed;
+            layout.nextButton.Clicked = layout.TurnForward = OnNextButtonPressed;
+            layout.prevButton.Clicked = layout.TurnBack = OnPreviousButtonPressed;
+        });
+    }
+
+    public void SetHeader(string argHeaderText) => ForEachLayout(layout => layout.header.Text = argHeaderText);
+
+    /// <summary>Adds a listener. The popup doesn't dismiss itself: one of them does it.</summary>
+    public void SetOnCloseButtonPressed(Action argOnClose) => onClose += argOnClose;
+
+    public void SetOnNextButtonPressed(Action argOnNext) => onNext = argOnNext;
+
+    public void SetOnPreviousButtonPressed(Action argOnPrev) => onPrevious = argOnPrev;
+
+    public void ShowPage(int argPageIndex) => ForEachLayout(layout => layout.ShowPage(argPageIndex));
+
+    public int GetCurrentPageIndex() => currentlyDisplayedElement.currentPageIndex;
+
+    public int GetPageCount() => currentlyDisplayedElement.GetPages().Count;
+
+    public virtual void SetCloseButtonInteractable(bool interactable) =>
+        ForEachLayout(layout => layout.closeButton.Interactable = interactable);
+
+    public bool CanBeDismissed() => currentlyDisplayedElement.closeButton.Interactable;
+
+    public override void ViewDismissedByClickingDimmer() => OnCloseButtonPressed();
+
+    protected virtual void OnCloseButtonPressed()
+    {
+        if (CanBeDismissed()) onClose?.Invoke();
+    }
+
+    protected virtual void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage(), onNext);
+
+    protected virtual void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage(), onPrevious);
+
+    private void Turn(Action<KDRPaginatedPopupElements> turn, Action? callback)
+    {
+        if (currentlyDisplayedElement.IsAnimatingNextPage()) return;
+        ForEachLayout(turn);
+        callback?.Invoke();
+        UISounds.Play(hooks => hooks.defaultButtonTapSound);
+    }
+}

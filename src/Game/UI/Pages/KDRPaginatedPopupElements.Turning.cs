@@ -1,0 +1,63 @@
+namespace Game.UI;
+
+public partial class KDRPaginatedPopupElements
+{
+    public const float PAGE_ANIMATION_DURATION = 0.35f;
+
+    // in density-independent pixels, of which 160 make an inch: a flick, and a slow pull
+    private const float pageTurnDragThreshold = 10, pageTurnDragDistance = 75, PixelsPerInch = 160;
+
+    private KDRCanvasGroupAlphaTweener? outTweener, inTweener;
+    private bool pageTurnedViaDrag;
+
+    /// <summary>What the buttons and swipes do; set by the controller, which turns the pages of all layouts.</summary>
+    internal Action? TurnForward { get; set; }
+
+    internal Action? TurnBack { get; set; }
+
+    public bool IsAnimatingNextPage() => inTweener is { tweenRunning: true };
+
+    public void ShowNextPage() => Turn(1);
+
+    public void ShowPreviousPage() => Turn(-1);
+
+    private void Turn(int step)
+    {
+        int next = currentPageIndex + step;
+        if (IsAnimatingNextPage() || next < 0 || next >= pages.Count) return;
+        if (!ActiveInTree)
+        {
+            ShowPage(next);
+            return;
+        }
+        FinishFades();
+        KDRPaginatedPopupPage before = pages[currentPageIndex], after = pages[next];
+        currentPageIndex = next;
+        after.Active = true;
+        outTweener = KDRCanvasGroupAlphaTweener.GetPooledTween(1, 0, before, PAGE_ANIMATION_DURATION, easing: TweenEasing.IOSEaseInOut,
+            onComplete: () => before.Active = false);
+        inTweener = KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, after, PAGE_ANIMATION_DURATION, easing: TweenEasing.IOSEaseInOut);
+        outTweener.Start();
+        inTweener.Start();
+        UpdateNavigation();
+    }
+
+    private void FinishFades()
+    {
+        if (outTweener is { tweenRunning: true }) outTweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+        if (inTweener is { tweenRunning: true }) inTweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+    }
+
+    /// <summary>One drag turns one page.</summary>
+    private void OnDrag(PointerEvent pointer)
+    {
+        if (IsAnimatingNextPage() || pageTurnedViaDrag) return;
+        float scale = KDRUtil.GetScreenDPI() / PixelsPerInch;
+        Vector2 moved = Vector2.Abs(pointer.Movement);
+        bool isFlick = moved.X >= pageTurnDragThreshold * scale;
+        bool isPull = moved.X > moved.Y && Math.Abs(pointer.Position.X - pointer.PressPosition.X) > pageTurnDragDistance * scale;
+        if (!isFlick && !isPull) return;
+        pageTurnedViaDrag = true;
+        (pointer.Movement.X >= 0 ? TurnBack : TurnForward)?.Invoke();
+    }
+}

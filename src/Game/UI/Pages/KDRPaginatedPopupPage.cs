@@ -1,0 +1,52 @@
+namespace Game.UI;
+
+/// <summary>One page of a popup: a picture above a few lines, and a button where there is something to try.</summary>
+public sealed class KDRPaginatedPopupPage : Column
+{
+    private readonly Label text;
+    private readonly Element picturePlace;
+
+    public KDRPaginatedPopupPage()
+    {
+        (Anchor, Align, Spacing) = (Anchor.Fill, Anchor.Top, Metrics.GroupGap);
+        picturePlace = Add(new Row { Align = Anchor.Centre, Active = false });
+        text = Add(new Label { Style = Typography.Body, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true });
+        pageButton = Add(new KDRTMPButton { Look = ButtonLook.Quiet, Active = false });
+    }
+
+    public string pageText { get => text.Text; set => text.Text = value; }
+
+    public KDRTMPButton pageButton { get; }
+
+    public string pageButtonLabelText
+    {
+        get => pageButton.Text;
+        set
+        {
+            pageButton.Text = value;
+            pageButton.Active = value.Length > 0;
+        }
+    }
+
+    public Element Picture
+    {
+        set
+        {
+            picturePlace.Add(value);
+            picturePlace.Active = true;
+        }
+    }
+}
+
+/// <summary>All pages in one place, which is large enough for each of them.</summary>
+internal sealed class PageStack : Element
+{
+    protected override Wish Measure(int axis)
+    {
+        Wish most = default;
+        foreach (Node child in Children)
+            if (child is KDRPaginatedPopupPage page && page.WishOn(axis) is var wish)
+                most = new(Math.Max(most.Min, wish.Min), Math.Max(most.Preferred, wish.Preferred));
+        return most;
+    }
+}
