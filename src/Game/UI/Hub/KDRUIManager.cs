@@ -1,6 +1,7 @@
 namespace Game.UI;
 
-/// <summary>The one place through which every feature shows something on the screen.</summary>
+/// <summary>The one place through which every feature shows something on the screen. The game derives its own manager
+/// from it.</summary>
 public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 {
     protected KDRUIManager()
@@ -25,35 +26,41 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         ScreenFit.Current.TellChanged();
     }
 
-    /// <summary>How much higher than usual toasts must lie, in canvas units.</summary>
-    public virtual float GetToastVerticalOffset() => 0;
+    /// <summary>Off keeps all taps from the interface.</summary>
+    public void DisableInput() => Stage.Pointer.Enabled = false;
 
-    public uint StartLoading(KDRLoadingIndicator.OnLoadingCancelled? cancellationCallback = null,
-        float showDelay = KDRLoadingIndicator.DEFAULT_DISPLAY_DELAY, bool argCancelable = true, bool isAdPlacement = true) =>
-        loadingIndicator.StartLoading(cancellationCallback, showDelay, argCancelable, isAdPlacement);
+    public void EnableInput() => Stage.Pointer.Enabled = true;
 
-    public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
+    /// <summary>From canvas units to pixels.</summary>
+    public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
-    public virtual bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
+    /// <summary>Whether a point of the screen belongs to the interface and not to the table.</summary>
+    public virtual bool IsScreenPointBlockedByUI(Vector2 screenPoint) => false;
 
-    public void DismissCurrentToast(bool forceEarlyDismissal = false) => toastManager.DismissCurrentToast(forceEarlyDismissal);
-
-    public void DismissToastsOfType(KDRToastManager.ToastType type) => toastManager.DismissToastsOfType(type);
-
-    public void DequeueNextToast() => toastManager.DequeueNextToast();
-
-    public void DequeueAllPendingToasts() => toastManager.DequeueAllPendingToasts();
-
-    private void SetLoadingIndicatorVisibility(bool visible)
+    protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
-        if (visible) ShowView(loadingIndicator);
-        else DismissView(loadingIndicator);
+        bool isFirst = !WillAnyViewBeShowing();
+        base.HandlePushedView(view, forceInstantDim);
+        if (isFirst) HandleFirstViewPushed();
     }
 
-    /// <summary>A new message box, to be configured and shown.</summary>
-    public KDRMessageBoxController CreateMessageBox() => InstantiateMultiLayoutUI(() => new KDRMessageBoxController());
+    protected override void HandlePoppedView(KDRIPresentableUIView view)
+    {
+        base.HandlePoppedView(view);
+        if (!WillAnyViewBeShowing()) HandleLastViewPopped();
+    }
 
-    public void ShowMessageBox(KDRMessageBoxController box) => ShowView(box);
+    /// <summary>A covering screen hides the table, too.</summary>
+    protected override bool CheckForUIVisibility()
+    {
+        bool visible = base.CheckForUIVisibility();
+        if (KDRGameManagerBase.instance is { } game) game.gameLogicBase.playfieldBase.Active = visible;
+        return visible;
+    }
 
-    public void DismissMessageBox(KDRMessageBoxController box) => DismissView(box);
+    /// <summary>The table is left for a screen.</summary>
+    protected virtual void HandleFirstViewPushed() { }
+
+    /// <summary>The player is back at the table.</summary>
+    protected virtual void HandleLastViewPopped() { }
 }

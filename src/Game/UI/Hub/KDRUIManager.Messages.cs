@@ -1,0 +1,61 @@
+namespace Game.UI;
+
+// message boxes, toasts and the waiting sign
+public abstract partial class KDRUIManager
+{
+    private const float DEAL_NUMBER_TOAST_SHOW_DURATION = 3;
+
+    /// <summary>A new message box, to be configured and shown.</summary>
+    public KDRMessageBoxController CreateMessageBox() => InstantiateMultiLayoutUI(() => new KDRMessageBoxController());
+
+    /// <summary>The play time stands still from now on.</summary>
+    public void ShowMessageBox(KDRMessageBoxController box)
+    {
+        ShowView(box);
+        KDRGameManagerBase.instance?.gameLogicBase.PauseGameplayTimerIfNeeded();
+    }
+
+    public void DismissMessageBox(KDRMessageBoxController box) => DismissView(box);
+
+    public KDRTextBlockMenuController ShowTextBlockMenu(string title, string description)
+    {
+        KDRTextBlockMenuController menu = InstantiateMultiLayoutUI(() => new KDRTextBlockMenuController());
+        menu.PopulateText(title, description);
+        ShowView(menu);
+        return menu;
+    }
+
+    /// <summary>Answers the operation's id, by which it must be stopped.</summary>
+    public uint StartLoading(KDRLoadingIndicator.OnLoadingCancelled? cancellationCallback = null,
+        float showDelay = KDRLoadingIndicator.DEFAULT_DISPLAY_DELAY, bool argCancelable = true, bool isAdPlacement = true) =>
+        loadingIndicator.StartLoading(cancellationCallback, showDelay, argCancelable, isAdPlacement);
+
+    public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
+
+    /// <summary>How much higher than usual toasts must lie, in canvas units.</summary>
+    public virtual float GetToastVerticalOffset() => 0;
+
+    public virtual bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
+
+    public void DismissCurrentToast(bool forceEarlyDismissal = false) => toastManager.DismissCurrentToast(forceEarlyDismissal);
+
+    public void DismissToastsOfType(KDRToastManager.ToastType type) => toastManager.DismissToastsOfType(type);
+
+    public void DequeueNextToast() => toastManager.DequeueNextToast();
+
+    public void DequeueAllPendingToasts() => toastManager.DequeueAllPendingToasts();
+
+    /// <summary>A negative number stands for that of the deal in play.</summary>
+    public void ShowDealNumberToast(int dealNumber)
+    {
+        if (dealNumber < 0 && KDRGameManagerBase.instance?.gameLogicBase.currDealBase is { } deal) dealNumber = deal.randomSeed;
+        EnqueueToast(KDRToastManager.ToastType.DealInfo,
+            new(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, dealNumber), showDuration: DEAL_NUMBER_TOAST_SHOW_DURATION));
+    }
+
+    private void SetLoadingIndicatorVisibility(bool visible)
+    {
+        if (visible) ShowView(loadingIndicator);
+        else DismissView(loadingIndicator);
+    }
+}
