@@ -23,6 +23,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Document", Dialogs.TextBlock),
         DialogPage.Of("Pages", Dialogs.Pages),
         DialogPage.Of("Settings", Dialogs.Settings),
+        DialogPage.Of("Statistics", Dialogs.Statistics),
         DialogPage.Of("Toast", Dialogs.Toast),
         DialogPage.Of("Waiting", Dialogs.Waiting),
     ];

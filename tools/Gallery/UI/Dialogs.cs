@@ -81,6 +81,42 @@ internal static class Dialogs
         ui.ShowView(menu);
     }
 
+    public static void Statistics(KDRUIManager ui)
+    {
+        KDRListViewController menu = null!;
+        menu = ui.CreateSettingsMenu("Statistics",
+        [
+            new KDRListViewEntryModelHeader { header = "1 suit", isCollapsed = true },
+            new KDRListViewEntryModelStat { name = "Games played", stat = () => "12" },
+            new KDRListViewEntryModelHeader { header = "2 suits" },
+            new KDRListViewEntryModelStat { name = "Games played", stat = () => "186" },
+            new KDRListViewEntryModelStat { name = "Games won", stat = () => "97" },
+            new KDRListViewEntryModelStat { name = "Best score", stat = () => "16,214" },
+            new KDRListViewEntryModelStat { name = "Shortest time", stat = () => "6:42" },
+            new KDRListViewEntryModelHeader { header = "4 suits", isCollapsed = true },
+            new KDRListViewEntryModelStat { name = "Games played", stat = () => "3" },
+        ], onClose: () => ui.DismissView(menu), destroyOnDismiss: true);
+        menu.ConfigureResetButton("Reset Statistics", () => { });
+        menu.ForEachLayout(elements => elements.AttachUIAtBottomOfHeader(new Column
+        {
+            Spacing = Metrics.GroupGap,
+            Children =
+            [
+                PiecesPage.Choice(asTabs: true, "Spider", "Spiderette"),
+                new Row
+                {
+                    Spacing = Metrics.ButtonGap,
+                    Children =
+                    [
+                        new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" },
+                        new ValueCard { Value = "9", Caption = "wins in a row" },
+                    ],
+                },
+            ],
+        }));
+        ui.ShowView(menu);
+    }
+
     public static void Menu(KDRUIManager ui) => ui.ShowView(ui.InstantiateMultiLayoutUI(() => new ExampleMenu()));
 
     public static void Toast(KDRUIManager ui) =>

@@ -52,7 +52,7 @@ internal static class PiecesPage
 
     private static KDRTMPButton Button(string text, ButtonLook look) => new() { Text = text, Look = look, FlexibleWidth = 1 };
 
-    private static KDRToggleGroup Choice(bool asTabs, params string[] options)
+    public static KDRToggleGroup Choice(bool asTabs, params string[] options)
     {
         var group = new KDRToggleGroup(asTabs);
         group.Populate(options, 1);

@@ -5,11 +5,13 @@ public sealed class KDRListViewEntryViewHeader : KDRListViewEntryBase
 {
     private readonly Label headerLabel;
     private readonly Icon arrow;
+    private readonly Box line;
 
     public KDRListViewEntryViewHeader()
     {
         PreferredHeight = Metrics.SectionTitleHeight;
         Add(new KDRButton { Anchor = Anchor.Fill, Clicked = ToggleCollapsibleContainer });
+        line = Add(new Box { Anchor = Anchor.FillBottom, Height = Metrics.LineWidth, Tone = Tones.Line, Active = false });
         Add(new Row
         {
             Anchor = Anchor.Fill, Align = Anchor.Left, Padding = new(Metrics.GroupInset, 0), Spacing = Metrics.RowGap,
@@ -50,6 +52,7 @@ public sealed class KDRListViewEntryViewHeader : KDRListViewEntryBase
 
     private void SetContainerState(bool collapse, bool instant)
     {
+        line.Active = collapse; // stands for the rows
         if (collabsibleContainer is { } container && container.isCollapsed != collapse) container.Fold(collapse, arrow, instant);
     }
 }

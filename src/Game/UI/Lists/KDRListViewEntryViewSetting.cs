@@ -6,7 +6,7 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
     private readonly ListRowButton button;
     private readonly Row row;
     private readonly Icon icon;
-    private readonly Label nameLabel, descriptionLabel;
+    private readonly Label descriptionLabel;
     private readonly Element badgePlace;
     private readonly Box line;
 
@@ -35,6 +35,8 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
             ],
         });
     }
+
+    protected Label nameLabel { get; }
 
     protected T Model => (T)dataModel!;
 
@@ -108,6 +110,7 @@ public sealed class KDRListViewEntryViewStat : KDRListViewEntryViewSettingBase<K
     public KDRListViewEntryViewStat()
     {
         MinHeight = Metrics.StatRowHeight;
+        nameLabel.Style = Typography.RowText;
         statLabel = AddControl(new Label { Style = Typography.StatValue, Tone = Tones.Text, Align = Anchor.Right });
     }
 

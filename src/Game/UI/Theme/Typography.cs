@@ -15,13 +15,14 @@ public static class Typography
     public static readonly TextStyle BigValue = new(84, 104, FontWeight.Bold);
     public static readonly TextStyle Input = new(46, 62);
     public static readonly TextStyle RowTitle = new(44, 58, FontWeight.SemiBold);
+    public static readonly TextStyle RowText = new(44, 58);
     public static readonly TextStyle Body = new(46, 66);
     public static readonly TextStyle SectionTitle = new(42, 54, FontWeight.Bold);
     public static readonly TextStyle RowValue = new(42, 54);
     public static readonly TextStyle StatValue = new(44, 58, FontWeight.Bold);
-    public static readonly TextStyle Tab = new(46, 60);
+    public static readonly TextStyle Segment = new(42, 54, FontWeight.SemiBold);
+    public static readonly TextStyle Tab = new(46, 60, FontWeight.SemiBold);
     public static readonly TextStyle TabChosen = new(46, 60, FontWeight.Bold);
-    public static readonly TextStyle Toast = new(44, 58);
     public static readonly TextStyle Caption = new(37, 48);
     public static readonly TextStyle CaptionBold = new(37, 48, FontWeight.SemiBold);
     public static readonly TextStyle ToolbarLabel = new(36, 46, FontWeight.SemiBold);

@@ -22,7 +22,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
                     Children =
                     [
                         toastIcon = new Icon { Size = new(Metrics.Icon), Tone = ButtonLook.Gold.Normal },
-                        toastLabel = new Label { Style = Typography.Toast, Tone = Tones.OnFelt },
+                        toastLabel = new Label { Style = Typography.RowText, Tone = Tones.OnFelt },
                     ],
                 },
             ],

@@ -5,31 +5,37 @@ internal static class ToggleGroupOptions
 {
     public static KDRToggle Segment(string text)
     {
-        Label label = new() { Text = text, Style = Typography.SectionTitle, Align = Anchor.Centre, Anchor = Anchor.Fill, Margins = new(Metrics.SegmentPadding, 0) };
-        return new()
+        var option = new Option(Typography.SectionTitle, Typography.Segment)
         {
-            MinWidth = Metrics.SegmentMinWidth, FlexibleWidth = 1, label = label, Children = [label],
-            colorTargets = [new(label, on: Tones.OnAccent, off: Tones.TextSoft)],
+            label = Text(text, Typography.SectionTitle, Metrics.SegmentPadding), FlexibleWidth = 1,
         };
+        option.Add(option.label);
+        option.MinWidth = Math.Max(Metrics.SegmentMinWidth, option.WishOn(0).Preferred); // keeps its width when it isn't bold
+        option.colorTargets = [new(option.label, on: Tones.OnAccent, off: Tones.TextSoft)];
+        return option;
     }
 
-    /// <summary>Tabs share the width evenly, so that nothing moves when the chosen one turns bold.</summary>
+    /// <summary>Tabs share the width evenly.</summary>
     public static KDRToggle Tab(string text)
     {
-        Label label = new() { Text = text, Style = Typography.Tab, Align = Anchor.Centre, Anchor = Anchor.Fill, Margins = new(Metrics.IconGap, 0) };
-        return new TabOption
+        var option = new Option(Typography.TabChosen, Typography.Tab)
         {
-            PreferredWidth = 0, FlexibleWidth = 1, label = label, Children = [label],
-            colorTargets = [new(label, on: Tones.Text, off: Tones.TextSoft)],
+            label = Text(text, Typography.Tab, Metrics.IconGap), PreferredWidth = 0, FlexibleWidth = 1,
         };
+        option.Add(option.label);
+        option.colorTargets = [new(option.label, on: Tones.Text, off: Tones.TextSoft)];
+        return option;
     }
 
-    private sealed class TabOption : KDRToggle
+    private static Label Text(string text, TextStyle style, float margin) =>
+        new() { Text = text, Style = style, Align = Anchor.Centre, Anchor = Anchor.Fill, Margins = new(margin, 0) };
+
+    private sealed class Option(TextStyle chosen, TextStyle other) : KDRToggle
     {
         protected override void ShowValue(bool on)
         {
             base.ShowValue(on);
-            if (label is not null) label.Style = on ? Typography.TabChosen : Typography.Tab;
+            if (label is not null) label.Style = on ? chosen : other;
         }
     }
 }
