@@ -20,6 +20,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Menu", Dialogs.Menu),
         DialogPage.Of("Question", Dialogs.Question),
         DialogPage.Of("Long", Dialogs.LongQuestion),
+        DialogPage.Of("Name", Dialogs.Name),
         DialogPage.Of("Document", Dialogs.TextBlock),
         DialogPage.Of("Pages", Dialogs.Pages),
         DialogPage.Of("Settings", Dialogs.Settings),

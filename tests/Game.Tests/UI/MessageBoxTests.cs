@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
 
@@ -54,6 +55,22 @@ public class MessageBoxTests
         Assert.False(box.IsChecked());
         KDRMessageBoxElements shown = box.currentlyDisplayedElement;
         Assert.Equal((false, false, true), (shown.secondaryTextBold.Active, shown.mainText.Active, shown.button1.Active));
+    }
+
+    [Fact]
+    public void A_text_can_be_asked_for()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = Show(game);
+        box.SetInputField(ContentType.WholeNumber, log.Add);
+        box.SetInputErrorText("Too small");
+        InputField field = box.currentlyDisplayedElement.input.field;
+        game.Game.Play(0.1f);
+        Vector2 middle = field.ScreenBox.Centre;
+        game.Game.Click(middle.X, 800 - middle.Y).Type("1x2");
+        Assert.Equal("12", box.GetInputFieldText());
+        Assert.Equal("12", log[^1]);
+        Assert.NotNull(game.Game.FindShown("Too small"));
     }
 
     [Fact]

@@ -19,6 +19,19 @@ internal static class Dialogs
         .SetButton1("Keep Trying", null, ButtonColor.Grey)
         .SetButton2("New Deal", null, ButtonColor.Blue));
 
+    public static void Name(KDRUIManager ui)
+    {
+        KDRMessageBoxController box = ui.CreateMessageBox()
+            .SetTitle("Your name")
+            .SetMainText("Others see it next to your best games.")
+            .SetButton1("Later", null, ButtonColor.Grey)
+            .SetButton2("Save", null, ButtonColor.Green);
+        box.SetInputField(ContentType.Any, text => box.SetInputErrorText(text.Length is 0 or > 2 ? "" : "At least three letters"));
+        box.SetInputFieldText("Al", invokeOnValueChanged: true);
+        box.SetButton2Badge();
+        ui.ShowMessageBox(box);
+    }
+
     public static void LongQuestion(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
         .SetTitle("Hintergrundbildauswahl zurzeit nicht verfügbar")
         .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")

@@ -20,6 +20,9 @@ public sealed partial class KDRMessageBoxController
 
     public void SetButton2Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button2.Interactable = argIsInteractable);
 
+    /// <summary>Marks the right button as new.</summary>
+    public void SetButton2Badge() => ForEachLayout(elements => KDRBadge.Attach(elements.button2));
+
     /// <summary>Off leaves the box open until its caller dismisses it.</summary>
     public KDRMessageBoxController SetDismissOnButton1Click(bool dismissOnClick)
     {

@@ -29,6 +29,7 @@ public sealed class KDRMessageBoxElements : PanelElements
                     Active = false,
                     Children = [textLinkText = new Label { Anchor = Anchor.Fill, Style = Typography.RowTitle, Align = Anchor.Centre, Underlined = true, Wraps = true }],
                 },
+                input = new TextField { Active = false },
                 new ButtonRow
                 {
                     Children = [button1 = new KDRTMPButton { Active = false }, button2 = new KDRTMPButton { Active = false }],
@@ -45,6 +46,7 @@ public sealed class KDRMessageBoxElements : PanelElements
     public CheckBoxRow checkBoxRow { get; }
     public KDRButton textLink { get; }
     public Label textLinkText { get; }
+    public TextField input { get; }
     public KDRTMPButton button1 { get; }
     public KDRTMPButton button2 { get; }
 }

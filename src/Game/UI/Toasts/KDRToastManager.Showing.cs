@@ -30,11 +30,15 @@ public sealed partial class KDRToastManager
 
     private static bool CanShowToast() => KDRUIManager.instance is { } ui && !ui.IsViewDisplayed();
 
+    /// <summary>The toast of a daily challenge that is not played any more.</summary>
+    private static bool IsOutdated(ToastType type) =>
+        type == ToastType.DailyChallenge && KDRGameManagerBase.instance?.gameLogicBase.currDealBase is { type: not KDRDealBase.Type.Daily };
+
     private void ShowNextToast()
     {
         while (CanShowToast() && toastQueue.TryDequeue(out ToastDisplayInfo? next))
         {
-            if (!next.config.IsStillValid() || GetToastInstance(next.type) is not { } view) continue;
+            if (!next.config.IsStillValid() || IsOutdated(next.type) || GetToastInstance(next.type) is not { } view) continue;
             Show(next, view);
             return;
         }
