@@ -1,4 +1,5 @@
 using Engine.Layout;
+using Game.UI;
 
 namespace Gallery;
 
@@ -25,6 +26,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Pages", Dialogs.Pages),
         DialogPage.Of("Settings", Dialogs.Settings),
         DialogPage.Of("Statistics", Dialogs.Statistics),
+        DialogPage.Of("Frames", ui => ui.overlayCanvas.Find<KDRFrameTimeReport>()!.ShowGatheringUI()),
         DialogPage.Of("Toast", Dialogs.Toast),
         DialogPage.Of("Waiting", Dialogs.Waiting),
     ];

@@ -19,7 +19,11 @@ internal sealed class DialogPage : Element
 
     protected override void Started() => Show();
 
-    protected override void Destroying() => GalleryUI.Running.DismissAllViewsImmediately();
+    protected override void Destroying()
+    {
+        GalleryUI.Running.DismissAllViewsImmediately();
+        foreach (Element tool in GalleryUI.Running.overlayCanvas.Children.OfType<Element>()) tool.Active = false;
+    }
 
     private void Show() => show(GalleryUI.Running);
 }

@@ -9,11 +9,13 @@ internal sealed class GalleryUI : KDRUIManager
 {
     private readonly KDRTimerManager timers;
     private readonly KDRTweenManager tweens;
+    private readonly KDRFrameTimeReport frameTimes;
 
     private GalleryUI()
     {
         timers = Add(new KDRTimerManager());
         tweens = Add(new KDRTweenManager());
+        frameTimes = overlayCanvas.Add(new KDRFrameTimeReport());
     }
 
     /// <summary>Made when the first page needs it.</summary>
@@ -34,5 +36,6 @@ internal sealed class GalleryUI : KDRUIManager
         timers.DoUpdate(times);
         tweens.DoUpdate(times);
         DoUpdate(times);
+        frameTimes.RecordUpdate(times);
     }
 }
