@@ -39,6 +39,8 @@ internal static class PiecesPage
                     new MenuRow { Title = "Spiderette", Caption = "One deck, seven columns", Art = "icons/cards", Interactable = false },
                 ],
             }),
+        Samples.Section("Over the table", Felt()),
+        Samples.Section("Good news", new GoldBand { Text = "Your fastest win so far" }),
         Samples.Section("Pictures, pages, discs", Row(
             Picture("back1", isChosen: true), Picture("back2", isChosen: false), Picture("back3", isChosen: false), Dots(),
             new NumberDisc { Text = "1" }, new NumberDisc { Text = "14", Tone = ButtonLook.Gold.Normal, TextTone = ButtonLook.Gold.Text })));
@@ -49,6 +51,40 @@ internal static class PiecesPage
         foreach (Element piece in pieces) row.Add(piece);
         return row;
     }
+
+    private static Box Felt() => new()
+    {
+        Radius = Metrics.GroupCorner, Tone = Tones.Felt, PreferredHeight = 400,
+        Children =
+        [
+            new Row
+            {
+                Anchor = Anchor.FillTop, Inset = new(24, -120, 24, 12), Align = Anchor.Centre, Spacing = 60,
+                Children =
+                [
+                    new RoundButton { Art = "icons/goals" }, new HeaderValue { Caption = "Score", Value = "240" }, new HeaderValue { Caption = "Time", Value = "6:05" },
+                    new RoundButton { Art = "icons/calendar" }, new RoundButton { Art = "icons/play", IsLit = true }, new RoundButton { Art = "icons/fast", Interactable = false },
+                ],
+            },
+            new Box
+            {
+                Anchor = Anchor.FillBottom, Inset = new(24, 24, 24, -196), Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome,
+                Children =
+                [
+                    new Row
+                    {
+                        Anchor = Anchor.Fill, StretchesAcross = true,
+                        Children =
+                        [
+                            new ToolbarButton { Text = "Settings", Art = "icons/settings" }, new ToolbarButton { Text = "Help", Art = "icons/help" },
+                            new ToolbarButton { Text = "Play", Art = "icons/play", IsProminent = true, CallsForPress = true },
+                            new ToolbarButton { Text = "Hint", Art = "icons/hint" }, new ToolbarButton { Text = "Undo", Art = "icons/undo", Interactable = false },
+                        ],
+                    },
+                ],
+            },
+        ],
+    };
 
     private static KDRTMPButton Button(string text, ButtonLook look) => new() { Text = text, Look = look, FlexibleWidth = 1 };
 

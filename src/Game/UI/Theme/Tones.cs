@@ -10,6 +10,7 @@ public static class Tones
     public static readonly Tone Chrome = new(Color.Hex("#081E17", 0.58f), Color.Hex("#080A0D", 0.62f));
     public static readonly Tone ChromeSolid = new("#0E211B", "#0E1216");
     public static readonly Tone ChromeButton = new Tone("#FFFFFF").Fade(0.12f);
+    public static readonly Tone ChromePressed = new Tone("#FFFFFF").Fade(0.24f);
     public static readonly Tone OnFelt = new("#FFFFFF");
     public static readonly Tone OnFeltSoft = OnFelt.Fade(0.78f);
 
