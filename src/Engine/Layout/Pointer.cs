@@ -25,6 +25,9 @@ public sealed class Pointer(Stage stage)
 
     public Vector2 Position => now.Position;
 
+    /// <summary>Where the pointer went down last; it may have moved on in the same frame.</summary>
+    public Vector2 PressPosition => now.PressPosition;
+
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
 
@@ -84,6 +87,7 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
+                now.PressPosition = now.Position;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -112,7 +116,6 @@ public sealed class Pointer(Stage stage)
 
     private void Press()
     {
-        now.PressPosition = now.Position;
         now.IsDragging = false;
         Hover();
         Element? top = Hit(now.Position);

@@ -19,6 +19,7 @@ public static class GameScene
                 new KDRTweenManager(),
                 new SpiderNumberedDealsManager(),
                 logic,
+                new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
             ],
         });

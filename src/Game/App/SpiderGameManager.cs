@@ -36,7 +36,9 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRThreadManager.instance!.DoFirstUpdate();
         KDRTimerManager.instance!.DoFirstUpdate();
         KDRTweenManager.instance!.DoFirstUpdate();
+        AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
+        KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KDRAudioManager.instance!.DoFirstUpdate();
     }
@@ -46,6 +48,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRThreadManager.instance!.DoUpdate(timeVals);
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
+        KDRTouchInputManager.instance!.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);

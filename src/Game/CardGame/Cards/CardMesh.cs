@@ -12,13 +12,20 @@ internal static class CardMesh
     {
         var mesh = new Mesh
         {
-            Positions = [.. Face(Width / 2), .. Face(-Width / 2)],
             Coordinates = new Vector2[2 * CornersPerFace],
             Triangles = [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7],
         };
+        Resize(mesh, Vector2.One);
         mesh.Fill(Color.White);
-        mesh.MeasureBox();
         return mesh;
+    }
+
+    /// <param name="size">Relative to a card.</param>
+    public static void Resize(Mesh mesh, Vector2 size)
+    {
+        (float right, float top) = (Width / 2 * size.X, Height / 2 * size.Y);
+        mesh.Positions = [.. Face(right, top), .. Face(-right, top)];
+        mesh.MeasureBox();
     }
 
     /// <param name="area">Of the texture, from 0 to 1.</param>
@@ -32,6 +39,5 @@ internal static class CardMesh
         mesh.Touch();
     }
 
-    private static Vector3[] Face(float right) =>
-        [new(-right, -Height / 2, 0), new(-right, Height / 2, 0), new(right, Height / 2, 0), new(right, -Height / 2, 0)];
+    private static Vector3[] Face(float right, float top) => [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
 }

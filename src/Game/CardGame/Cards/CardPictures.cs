@@ -40,6 +40,7 @@ public sealed class CardPictures
         Add("backs/back1", Vector2.One);
         Add("spot", Vector2.One);
         Add("shadow", ShadowSize);
+        Add("glow", GlowSize);
 
         void Add(string name, Vector2 size)
         {
@@ -51,15 +52,21 @@ public sealed class CardPictures
             Vector2 whole = new(texture.Width, texture.Height), inner = new(picture?.Width - 2 * Border ?? 0, picture?.Height - 2 * Border ?? 0);
             areas[name] = new((place + new Vector2(Border)) / whole, inner / whole);
         }
-        ShapeShadow();
+        Shape(ShadowMesh, ShadowSize, areas["shadow"]);
     }
 
-    private void ShapeShadow()
+    /// <summary>Shapes a quad of its own into a glow around a card.</summary>
+    public void ShowGlow(MeshNode glow)
     {
-        Mesh card = CardMesh.Create();
-        for (int i = 0; i < card.Positions.Length; i++) ShadowMesh.Positions[i] = card.Positions[i] * new Vector3(ShadowSize, 1);
-        CardMesh.SetPicture(ShadowMesh, KDRCard.Side.Front, areas["shadow"]);
-        CardMesh.SetPicture(ShadowMesh, KDRCard.Side.Back, areas["shadow"]);
+        Shape(glow.Mesh!, GlowSize, areas["glow"]);
+        glow.Material = Material;
+    }
+
+    private static void Shape(Mesh mesh, Vector2 size, Rect picture)
+    {
+        CardMesh.Resize(mesh, size);
+        CardMesh.SetPicture(mesh, KDRCard.Side.Front, picture);
+        CardMesh.SetPicture(mesh, KDRCard.Side.Back, picture);
     }
 
     private static string FaceName(KDRCard.Rank rank, KDRCard.Suit suit) => $"{char.ToLowerInvariant(suit.ToString()[0])}{(int)rank}";

@@ -85,6 +85,7 @@ public abstract partial class KDRGameLogic
         animateDealNextUpdate = false;
         dealAnimationFailSafeTimer?.Stop();
         dealAnimationFailSafeTimer = null;
+        hintManagerBase.ScheduleAutoHints();
     }
 
     private void FinishDealAnimationImmediately()

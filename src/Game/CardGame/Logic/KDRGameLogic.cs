@@ -46,6 +46,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         }
         replayer.DoUpdate(timeVals);
         UpdateUndoButton(timeVals);
+        hintManagerBase.DoUpdate();
     }
 
     /// <summary>Whether the player may pick up cards.</summary>

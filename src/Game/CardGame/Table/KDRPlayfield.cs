@@ -20,6 +20,9 @@ public abstract partial class KDRPlayfield : Node
 
     public KDRDeck deck { get; }
 
+    /// <summary>Of all cards, as large as they are shown.</summary>
+    public CardPictures pictures { get; } = new();
+
     /// <summary>The one for the window's present orientation.</summary>
     public abstract KDRPlayfieldPositioner positioner { get; }
 

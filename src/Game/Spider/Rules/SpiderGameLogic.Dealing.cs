@@ -74,6 +74,8 @@ public sealed partial class SpiderGameLogic
 
     protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
     {
+        hintManager.ClearHints();
+        KDRTouchInputManager.instance?.CancelTouchingCardGroup();
         playfield.ClearAllStacks();
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
         playfield.ChangeLayout(deal.layoutId);

@@ -5,6 +5,8 @@ public sealed partial class SpiderGameLogic
     /// <summary>The type of a record that opens a chain of others, which are undone with it in one step.</summary>
     public const int CHAINED_MOVE_TYPE = 1;
 
+    private const float FRAME_LIMIT_CARD_PARTICLE_TIME = 1.75f; // until everything that a move sets off has come to rest
+
     public override bool CanMoveBeMade(KDRMoveData move)
     {
         if (playfield.GetCardStackAtIndex(move.fromStackIdx) is not { } from || playfield.GetCardStackAtIndex(move.toStackIdx) is not { } to)
@@ -48,13 +50,20 @@ public sealed partial class SpiderGameLogic
         }
     }
 
-    protected override void RecordMoveMade(KDRMoveData move, bool countAsMove) =>
+    protected override void RecordMoveMade(KDRMoveData move, bool countAsMove)
+    {
         base.RecordMoveMade(move, countAsMove && !IsMoveAestheticOnly(move));
+        hintManager.ClearHints(forceClearTutorialHints: move.isUndo || move.fromStackIdx != stock.stackIndex);
+        hintManager.ScheduleAutoHints();
+    }
 
     protected override void PerformMoveMade(KDRMoveData move, Action? onMoveAttempted)
     {
-        if (move.type == CHAINED_MOVE_TYPE) return;
-
+        if (move.type == CHAINED_MOVE_TYPE)
+        {
+            sounds?.miniDealSound.Play();
+            return;
+        }
         KDRCardStack from = playfield.allStacks[move.fromStackIdx], to = playfield.allStacks[move.toStackIdx];
         bool mayCompleteRun = from != stock && from.GetTopCard()!.rank == KDRCard.Rank.Ace;
         MoveCardsBetweenStacks(from, to, move.numCards, fromTop: from == stock, () =>
@@ -62,9 +71,14 @@ public sealed partial class SpiderGameLogic
             onMoveAttempted?.Invoke();
             if (mayCompleteRun) HandlePossibleSpiderRunComplete((SpiderTableauCardStack)to);
         });
-        if (from is SpiderTableauCardStack column) FlipFaceDownCard(column);
+        if (from is SpiderTableauCardStack column)
+        {
+            FlipFaceDownCard(column);
+            PlayCardMoveSound();
+        }
         UpdateTableauGroups(from, to);
         if (SpiderRunIsPossible(to)) LockPlayfield(true);
+        KDRGameManagerBase.instance!.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
     }
 

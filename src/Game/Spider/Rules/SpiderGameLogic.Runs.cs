@@ -60,6 +60,7 @@ public sealed partial class SpiderGameLogic
         FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
         foundationTweenOffset = 0;
         UpdateTableauGroups(column);
+        PlayMoveCardRunToFoundationSound();
         LockPlayfield(false);
     }
 

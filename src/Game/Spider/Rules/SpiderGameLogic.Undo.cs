@@ -14,6 +14,7 @@ public sealed partial class SpiderGameLogic
     public override void PerformUndo()
     {
         if (!CanPerformUndo()) return;
+        KDRTouchInputManager.instance?.CancelTouchingCardGroup();
         while (UndoRecord() && CanUndoNext()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();

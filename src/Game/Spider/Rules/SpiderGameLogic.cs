@@ -3,12 +3,16 @@ namespace Game.Spider;
 /// <summary>The game of Spider and Spiderette.</summary>
 public sealed partial class SpiderGameLogic : KDRGameLogic
 {
+    private const int HintCanvasOrder = -15; // over the table, under all screens
+
     private SpiderScore score = new(numSuits: 1);
 
     public SpiderGameLogic()
     {
         playfield = Add(new SpiderPlayfield(this));
-        hintManager = new(this);
+        var banner = new KDRHintsBannerController();
+        Add(new Canvas { Name = "Hint canvas", Order = HintCanvasOrder, Children = [banner] });
+        hintManager = new(this) { hintBanner = banner };
         replayer = new SpiderDealReplayer(this);
     }
 
@@ -32,6 +36,8 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
     public bool isPlayfieldLocked { get; private set; }
 
     public override KDRPlayfield playfieldBase => playfield;
+
+    public override KDRHintManager hintManagerBase => hintManager;
 
     public override KDRStatistics statisticsBase => stats;
 

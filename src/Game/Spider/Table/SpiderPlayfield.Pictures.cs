@@ -2,7 +2,6 @@ namespace Game.Spider;
 
 public partial class SpiderPlayfield
 {
-    private readonly CardPictures pictures = new();
     private Vector2 pictureSize;
 
     public override void UpdatePlayfield()
