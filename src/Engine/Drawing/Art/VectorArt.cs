@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Xml;
+using Engine.Layout;
 using SkiaSharp;
 
 namespace Engine.Drawing.Art;
@@ -43,6 +44,18 @@ public sealed class VectorArt
         canvas.Scale(width / Width, height / Height);
         Draw(file, canvas);
         return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap));
+    }
+
+    /// <summary>A part of a drawing that has no transparent places, stretched over so many pixels.</summary>
+    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
+    public Picture DrawPart(Rect part, int width, int height)
+    {
+        using var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(width / (part.Width * Width), height / (part.Height * Height));
+        canvas.Translate(-part.Left * Width, (part.Top - 1) * Height);
+        Draw(file, canvas);
+        return new(width, height, Pixels.Read(bitmap));
     }
 
     // the file is read again for every size: that takes less time than to get a recording of it going

@@ -14,18 +14,18 @@ public sealed class KDRHintCard : KDRCard
 
     /// <summary>Takes the look of a card, and lies where that one rests.</summary>
     /// <param name="depth">Lower copies of a run lie deeper, but the glow lies behind all of them.</param>
-    public void Imitate(KDRCard source, CardPictures pictures, int order, float depth)
+    public void Imitate(KDRCard source, KDRCardLoader loader, int order, float depth)
     {
         Name = "Hint_" + source.Name;
         SetRankAndSuit(source.rank, source.suit);
         UpdateNormalScale(source.GetNormalScale().X);
-        ShowPictures(pictures);
+        ShowPictures(loader);
         FlipToSide(source.sideShown, animate: false);
         SetVertexColor(Color.White);
         SetVisibility(true, alsoSetShadowVisibility: true);
         LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
 
-        pictures.ShowGlow(glow);
+        loader.SetGlowImage(glow);
         glow.LocalPosition = new(0, 0, (order + 0.5f) * DepthStep);
         GlowStrength = 0;
     }

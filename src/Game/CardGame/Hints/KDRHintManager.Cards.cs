@@ -14,7 +14,7 @@ public abstract partial class KDRHintManager
         KDRPlayfield table = gameLogicBase.playfieldBase;
         if (!pooledHintCards.TryPop(out KDRHintCard? card)) card = table.Add(new KDRHintCard());
         card.Active = true;
-        card.Imitate(source, table.pictures, order, HINT_CARD_Z);
+        card.Imitate(source, table.cardLoader, order, HINT_CARD_Z);
         activeHintCards.Add(card);
         return card;
     }

@@ -12,6 +12,7 @@ public abstract partial class KDRGameLogic
     {
         statisticsBase.SaveMyData(writer);
         writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
+        SaveCustomizationData(writer);
         if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
         if (playerLogicState.gameInProgress && !IsGameBeingReplayed()) SaveGameInProgress(writer);
     }
@@ -20,6 +21,7 @@ public abstract partial class KDRGameLogic
     {
         statisticsBase.LoadMyData(reader);
         lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
+        LoadCustomizationData(reader);
         playerLogicState.LoadMyData(reader);
         KDRDealBase deal = CreateEmptyDeal();
         reader.LoadMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);

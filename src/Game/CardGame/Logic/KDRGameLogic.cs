@@ -44,6 +44,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
             animateDealNextUpdate = false;
             AnimateCardsIntoDealPosition();
         }
+        playfieldBase.DoUpdate(timeVals);
         replayer.DoUpdate(timeVals);
         UpdateUndoButton(timeVals);
         hintManagerBase.DoUpdate();

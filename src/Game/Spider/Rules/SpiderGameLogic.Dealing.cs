@@ -80,6 +80,7 @@ public sealed partial class SpiderGameLogic
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
         playfield.ChangeLayout(deal.layoutId);
         playfield.UpdatePlayfield();
+        playfield.RebuildDeckVisuals();
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         hintManager.SetupTableauGroups();

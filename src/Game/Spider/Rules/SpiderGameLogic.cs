@@ -18,6 +18,8 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
     public SpiderPlayfield playfield { get; }
 
+    public override KDRCustomizationOptions playCustomizationOptions { get; } = new SpiderCustomizationOptions();
+
     public SpiderHintManager hintManager { get; }
 
     public SpiderStatistics stats { get; } = new();
@@ -56,6 +58,8 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
         playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
         bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
         playfield.ChangeLayout(isSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+        LoadTableVisuals();
+        playfield.ChangeCardSpotBackground(currentCardSpot);
         if (ResumeSavedGame()) return;
 
         playfield.SetCardVisibility(false);
