@@ -1,5 +1,9 @@
 using Benchmarks;
 
+if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.ShowFirstPicture(kind);
+
+StartBenchmark.Run();
+FrameBenchmark.Run();
 TweenBenchmark.Run();
 SoundBenchmark.Run();
 SaveBenchmark.Run();

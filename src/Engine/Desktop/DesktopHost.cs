@@ -52,8 +52,7 @@ public static class DesktopHost
         string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
     {
         Task.Run(WarmUp.Run);
-        SdlVideo.Start(visible: options.HasWindow);
-        using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y)
+        using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y, options.HasWindow)
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };

@@ -13,8 +13,13 @@ public sealed unsafe class SdlWindow : IWindow
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
 
-    public SdlWindow(string title, int width, int height)
+    /// <param name="visible">False draws real pictures that no display shows.</param>
+    public SdlWindow(string title, int width, int height, bool visible = true)
     {
+        if (!visible) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
