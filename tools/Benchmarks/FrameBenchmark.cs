@@ -20,7 +20,7 @@ internal static class FrameBenchmark
         DrawList picture = withoutDrawing.Graphics.Shown!;
         withoutDrawing.Dispose();
 
-        using var window = new SdlWindow("", Width, Height, visible: false);
+        using var window = new SdlWindow("", new(Width, Height), visible: false);
         var bareLoop = new BareLoop(picture);
         var bare = Measure(() => Show(bareLoop.Draw, window));
         Console.WriteLine($"104 moving cards and a screen of text: {bareLoop.Quads} quads in {bareLoop.Calls} draw calls");

@@ -20,7 +20,7 @@ internal static class StartBenchmark
     {
         if (kind == "nothing")
         {
-            using var window = new SdlWindow("", 1280, 800, visible: false);
+            using var window = new SdlWindow("", new(1280, 800), visible: false);
             window.Present();
             Report();
             return 0;

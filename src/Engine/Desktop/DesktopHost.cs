@@ -1,8 +1,11 @@
 using System.Globalization;
+using System.Runtime;
+using System.Runtime.InteropServices;
 using Engine.Files;
 using Engine.Machine;
 using Engine.Scene;
 using Engine.Text;
+using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -44,6 +47,7 @@ public static class DesktopHost
         catch (NoDisplayException error)
         {
             log.Write(LogLevel.Error, error.Message);
+            if (arguments.Length == 0) ShowError(title, error.Message); // started by a player, who may see no console
             return 1;
         }
     }
@@ -52,12 +56,13 @@ public static class DesktopHost
         string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
     {
         Task.Run(WarmUp.Run);
-        using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y, options.HasWindow)
+        bool forPlayer = script is null && options.HasWindow;
+        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow)
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
         using var graphics = new GlGraphics(window);
-        using ISoundOutput sound = script is null && options.HasWindow ? SdlSound.Open(log) : new SilentSound();
+        using ISoundOutput sound = forPlayer ? SdlSound.Open(log) : new SilentSound();
         string dataFolder = options.DataFolder ?? DataFolder;
         var logFile = new LogFile(Path.Combine(dataFolder, "log.txt"), log);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => logFile.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
@@ -83,6 +88,10 @@ public static class DesktopHost
             paused = now;
             if (sound is SdlSound device) device.Paused = now;
         };
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+
         while (!stage.QuitRequested)
         {
             double start = stage.Platform.Clock.Seconds;
@@ -94,10 +103,16 @@ public static class DesktopHost
                 stage.SkipTime();
                 continue;
             }
-            double shortest = drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame;
-            Sleep(start + shortest - stage.Platform.Clock.Seconds);
-            window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
+            Sleep(start + (drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame) - stage.Platform.Clock.Seconds);
+            if (!stage.HasInputLeft) window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
         }
+    }
+
+    /// <summary>The game is saved before the program ends.</summary>
+    private static void QuitInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        SdlWindow.AskToQuit();
     }
 
     /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
@@ -111,8 +126,11 @@ public static class DesktopHost
         }
     }
 
+    private static unsafe void ShowError(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     private static void Sleep(double seconds)
     {
-        if (seconds > 0) SDL_DelayPrecise((ulong)(seconds * 1e9));
+        if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
     }
 }

@@ -17,7 +17,7 @@ public sealed class OffscreenGraphics : IGraphics
     {
         lock (Opening)
         {
-            surface = new("", 320, 320, visible: false);
+            surface = new("", new(320, 320), visible: false);
             device = new(surface);
         }
     }

@@ -13,8 +13,9 @@ public sealed unsafe class SdlWindow : IWindow
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
 
+    /// <param name="size">In pixels; null takes most of the display.</param>
     /// <param name="visible">False draws real pictures that no display shows.</param>
-    public SdlWindow(string title, int width, int height, bool visible = true)
+    public SdlWindow(string title, Vector2? size = null, bool visible = true)
     {
         if (!visible) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
@@ -23,9 +24,11 @@ public sealed unsafe class SdlWindow : IWindow
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
 
-        window = SDL_CreateWindow(title, width, height,
+        Vector2 first = size ?? ComfortableSize();
+        window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
         context = SDL_GL_CreateContext(window);
@@ -36,6 +39,7 @@ public sealed unsafe class SdlWindow : IWindow
             throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
         }
         SDL_SetWindowMinimumSize(window, 320, 320);
+        if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
         FollowDisplay();
     }
 
@@ -113,6 +117,13 @@ public sealed unsafe class SdlWindow : IWindow
 
     public bool OpenAddress(string address) => Addresses.MayOpen(address) && SDL_OpenURL(address);
 
+    /// <summary>Ends the game as if the player had closed the window. Callable from any thread.</summary>
+    public static void AskToQuit()
+    {
+        var quit = new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } };
+        SDL_PushEvent(&quit);
+    }
+
     public void Dispose()
     {
         SDL_GL_DestroyContext(context);
@@ -123,6 +134,14 @@ public sealed unsafe class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+    }
+
+    private static Vector2 ComfortableSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return new(1280, 800);
+        float height = Math.Min(free.h * 0.85f, free.w * 0.95f / 1.6f);
+        return new(height * 1.6f, height);
     }
 
     /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
