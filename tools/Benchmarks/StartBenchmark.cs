@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Engine.Desktop;
 using Engine.Scene;
+using Game.App;
 
 namespace Benchmarks;
 
@@ -13,7 +14,7 @@ internal static class StartBenchmark
     private const int Starts = 5;
 
     public static void Run() => Console.WriteLine(
-        $"first picture after {Measure("table")} ms, in an empty window after {Measure("nothing")} ms");
+        $"first picture after {Measure("game")} ms, in an empty window after {Measure("nothing")} ms");
 
     /// <summary>Runs in a process of its own.</summary>
     public static int ShowFirstPicture(string kind)
@@ -25,7 +26,12 @@ internal static class StartBenchmark
             Report();
             return 0;
         }
-        return DesktopHost.Run("", ["--no-window"], stage => stage.Root.Add(new QuitAfterFirstPicture { Children = [new TableScene()] }));
+        string data = Path.Combine(Path.GetTempPath(), "spider-benchmark");
+        return DesktopHost.Run("", ["--no-window", "--data", data], stage =>
+        {
+            GameScene.Build(stage);
+            stage.Root.Add(new QuitAfterFirstPicture());
+        });
     }
 
     /// <summary>The fastest of some starts: the others were disturbed.</summary>
