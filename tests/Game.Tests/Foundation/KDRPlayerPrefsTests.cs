@@ -35,7 +35,7 @@ public class KDRPlayerPrefsTests
         prefs.SetUInt("ui", uint.MaxValue);
         prefs.SetBool("yes", true);
 
-        string saved = prefs.SerializeAndEncrypt();
+        string saved = KDRPlayerPrefs.Encrypt(prefs.Serialize());
         CultureInfo.CurrentCulture = new("ar-SA");
         var loaded = new KDRPlayerPrefs("");
         Assert.True(loaded.DecryptAndDeserialize(saved));
@@ -49,7 +49,7 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
-    public void Saves_take_turns_and_the_last_one_is_loaded()
+    public async Task Saves_take_turns_and_the_last_one_is_loaded()
     {
         for (int run = 0; run < 4; run++)
         {
@@ -57,7 +57,7 @@ public class KDRPlayerPrefsTests
             using var game = new HeadlessGame(files: files);
             var storage = new KDRStorageManager();
             Assert.Equal(run, storage.GetAndReloadStorageReader("").GetInt("run", 0));
-            Save(storage, run + 1);
+            Assert.True(await Save(storage, run + 1));
             Assert.Equal(run % 2 == 0, files.Read(B).AsSpan().SequenceEqual(b));
             Assert.Equal(run % 2 == 1, files.Read(A).AsSpan().SequenceEqual(a));
             Assert.Empty(game.Log.Errors);
@@ -67,9 +67,9 @@ public class KDRPlayerPrefsTests
     [Fact]
     public void A_damaged_file_costs_one_save_at_most()
     {
-        using (new HeadlessGame(files: files))
+        using (var before = new HeadlessGame(files: files))
         {
-            var storage = new KDRStorageManager();
+            var storage = before.Add(new KDRStorageManager());
             Save(storage, 1);
             Save(storage, 2);
         }
@@ -95,27 +95,27 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
-    public void A_save_that_no_place_took_is_told_and_tried_again()
+    public async Task A_save_that_no_place_took_is_told_and_tried_again()
     {
         using var game = new HeadlessGame(files: files);
         var storage = new KDRStorageManager();
-        Assert.True(Save(storage, 1));
+        Assert.True(await Save(storage, 1));
 
         files.Full = true;
-        Assert.False(Save(storage, 2));
-        Assert.False(storage.WriteStorageValues(""));
+        Assert.False(await Save(storage, 2));
+        Assert.False(await storage.WriteStorageValues(""));
 
         files.Full = false;
-        Assert.True(storage.WriteStorageValues(""));
+        Assert.True(await storage.WriteStorageValues(""));
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
     [Fact]
     public void Without_its_preferences_the_newer_file_is_found()
     {
-        using (new HeadlessGame(files: files))
+        using (var before = new HeadlessGame(files: files))
         {
-            var storage = new KDRStorageManager();
+            var storage = before.Add(new KDRStorageManager());
             Save(storage, 1);
             Save(storage, 2);
         }
@@ -124,7 +124,7 @@ public class KDRPlayerPrefsTests
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
-    private static bool Save(KDRStorageManager storage, int run)
+    private static Task<bool> Save(KDRStorageManager storage, int run)
     {
         storage.GetAndResetStorageWriter("").SetInt("run", run);
         return storage.WriteStorageValues("");

@@ -55,8 +55,11 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     }
 
     /// <summary>For a player who starts over; the preferences go separately.</summary>
-    public static void DeleteAllFilesOnDiskInKnownDirectories() =>
+    public static void DeleteAllFilesOnDiskInKnownDirectories()
+    {
+        SaveWriter.Current.Finish();
         new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
+    }
 
     public void DeleteAllFilesOnDisk()
     {
