@@ -67,12 +67,7 @@ public class KDRPlayerPrefsTests
     [Fact]
     public void A_damaged_file_costs_one_save_at_most()
     {
-        using (var before = new HeadlessGame(files: files))
-        {
-            var storage = before.Add(new KDRStorageManager());
-            Save(storage, 1);
-            Save(storage, 2);
-        }
+        SaveTwice();
         byte[] good = files.Read(B)!;
         var random = new Random(5);
         for (int i = 0; i < 300; i++)
@@ -95,6 +90,21 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
+    public async Task The_next_save_replaces_the_damaged_file()
+    {
+        SaveTwice();
+        byte[] good = files.Read(A)!;
+        files.Write(B, "damaged"u8);
+
+        using var game = new HeadlessGame(files: files);
+        var after = new KDRStorageManager();
+        Assert.Equal(1, after.GetAndReloadStorageReader("").GetInt("run", 0));
+        await Save(after, 3);
+        Assert.Equal(good, files.Read(A));
+        Assert.Equal(3, after.GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    [Fact]
     public async Task A_save_that_no_place_took_is_told_and_tried_again()
     {
         using var game = new HeadlessGame(files: files);
@@ -113,15 +123,19 @@ public class KDRPlayerPrefsTests
     [Fact]
     public void Without_its_preferences_the_newer_file_is_found()
     {
-        using (var before = new HeadlessGame(files: files))
-        {
-            var storage = before.Add(new KDRStorageManager());
-            Save(storage, 1);
-            Save(storage, 2);
-        }
+        SaveTwice();
         files.Write("preferences.json", "no json"u8);
         using var game = new HeadlessGame(files: files);
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    /// <summary>File A then holds run 1, file B run 2.</summary>
+    private void SaveTwice()
+    {
+        using var game = new HeadlessGame(files: files);
+        var storage = game.Add(new KDRStorageManager());
+        Save(storage, 1);
+        Save(storage, 2);
     }
 
     private static Task<bool> Save(KDRStorageManager storage, int run)

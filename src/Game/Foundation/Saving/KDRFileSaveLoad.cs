@@ -23,6 +23,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         if (LoadPrefsFromFile(argPlayerPrefs, other))
         {
             KDRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{newest}] but found in [{other}]", null);
+            EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, other); // the next save replaces the damaged one
             return true;
         }
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))

@@ -59,12 +59,18 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
 
     private bool Write(string text)
     {
-        if (text.Length == 0) files.DeleteAllFilesOnDisk();
-        string storedForm = Encrypt(text);
-        if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm)) return true;
-
+        try
+        {
+            if (text.Length == 0) files.DeleteAllFilesOnDisk();
+            string storedForm = Encrypt(text);
+            if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm)) return true;
+            KDRLogger.LogError("All attempts to save has failed!");
+        }
+        catch (Exception error)
+        {
+            LogFailure("SaveSerializationException", "Exception thrown when serializing data", error);
+        }
         dictionaryChanged = true;
-        KDRLogger.LogError("All attempts to save has failed!");
         return false;
     }
 

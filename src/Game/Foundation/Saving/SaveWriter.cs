@@ -8,22 +8,9 @@ internal sealed class SaveWriter
     /// <summary>The one of the running game.</summary>
     public static SaveWriter Current => Stage.Current.Shared<SaveWriter>();
 
-    /// <summary>The result is that of the given work.</summary>
-    public Task<bool> Start(Func<bool> write) => last = last.ContinueWith(_ => Succeeds(write), TaskScheduler.Default);
+    /// <summary>The result is that of the given work, which must not throw.</summary>
+    public Task<bool> Start(Func<bool> write) => last = last.ContinueWith(_ => write(), TaskScheduler.Default);
 
     /// <summary>For the end of the game, and before anybody else touches the files.</summary>
     public void Finish() => last.Wait();
-
-    private static bool Succeeds(Func<bool> write)
-    {
-        try
-        {
-            return write();
-        }
-        catch (Exception error)
-        {
-            KDRLogger.LogException("SaveFailed", "The save could not be written", error);
-            return false;
-        }
-    }
 }
