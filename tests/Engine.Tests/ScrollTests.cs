@@ -140,6 +140,21 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void It_moves_in_whole_pixels_and_loses_nothing_by_it()
+    {
+        ScrollView view = Add(ScrollMovement.Elastic, rows: 90);
+        game.Resize(1280, 800).Move(640, 400);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Wheel(-0.07f);
+            float pixels = view.Offset.Y * 800 / 2048;
+            Assert.Equal(MathF.Round(pixels), pixels, 0.001f);
+        }
+        game.Play(1);
+        Assert.Equal(20 * 0.07f * view.WheelStep, view.Offset.Y, 1.3f);
+    }
+
+    [Fact]
     public void A_content_that_fits_stays_and_one_that_shrank_comes_back()
     {
         ScrollView view = Add(ScrollMovement.Elastic, rows: 4);
