@@ -101,6 +101,8 @@ public class ScrollTests : IDisposable
         ScrollView view = Add(ScrollMovement.Elastic);
         game.Press(1024, 900).Move(1024, 920).Move(1024, 1000).Move(1024, 1080);
         Assert.InRange(view.Offset.Y, -159, -80);
+        game.Release().Press(1024, 1080);
+        Assert.InRange(view.Offset.Y, -159, -60); // caught on its way back
         game.Release().Play(1);
         Assert.Equal(0, view.Offset.Y);
         Assert.False(view.IsMoving);
@@ -165,7 +167,7 @@ public class ScrollTests : IDisposable
         view.Position = new(0, 0);
         Assert.Equal(500, view.Offset.Y);
         for (int i = 9; i > 6; i--) view.Content!.Children[i].Active = false;
-        game.Play(1);
+        game.RunFrame();
         Assert.Equal(200, view.Offset.Y);
     }
 

@@ -49,7 +49,11 @@ public partial class ScrollView
     private static float ToPixel(float offset, float hidden, float pixels) =>
         offset == 0 || offset == hidden || pixels <= 0 ? offset : MathF.Round(offset * pixels) / pixels;
 
-    public void Stop() => across = down = default;
+    public void Stop()
+    {
+        across.Stop();
+        down.Stop();
+    }
 
     protected internal override bool TakesDrag(Vector2 direction)
     {
