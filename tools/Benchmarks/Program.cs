@@ -6,6 +6,7 @@ StartBenchmark.Run();
 FrameBenchmark.Run();
 TweenBenchmark.Run();
 SoundBenchmark.Run();
+WidgetBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
 return 0;

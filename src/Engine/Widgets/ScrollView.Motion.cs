@@ -27,8 +27,8 @@ public partial class ScrollView
     protected internal override PointerInterest Interest =>
         base.Interest | PointerInterest.Drag | (TakesWheel ? PointerInterest.Wheel : PointerInterest.None);
 
-    // a list that only moves sideways leaves the wheel to the one around it
-    private bool TakesWheel => vertical || Parent?.FindAbove<ScrollView>() is null;
+    // a list that can't move up or down leaves the wheel to the one around it
+    private bool TakesWheel => Hidden.Y > 0 || Parent?.FindAbove<ScrollView>() is null;
 
     /// <summary>While it moves, the content is shown in steps of whole pixels: its texts and boxes, which all lie on whole
     /// pixels, would tremble against each other otherwise.</summary>
@@ -53,6 +53,13 @@ public partial class ScrollView
     {
         across.Stop();
         down.Stop();
+    }
+
+    /// <summary>For hands and scroll bars.</summary>
+    internal void MoveTo(Vector2 offset)
+    {
+        Stop();
+        ExactOffset = offset;
     }
 
     protected internal override bool TakesDrag(Vector2 direction)
