@@ -8,7 +8,7 @@ public sealed class KDRMessageBoxElements : PanelElements
         presentationParams = Presentations.RisingPanel;
         Panel = new()
         {
-            PreferredWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,
+            BestWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,
             Children =
             [
                 picture = new MessageBoxPicture { Active = false },
