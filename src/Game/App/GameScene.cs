@@ -17,6 +17,7 @@ public static class GameScene
                 new KDRStorageManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
+                new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
                 logic,
                 new SpiderInputManager(logic),
