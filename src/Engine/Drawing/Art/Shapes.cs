@@ -23,11 +23,14 @@ public sealed class Shapes
 
     /// <summary>A line along the inner side of the edge.</summary>
     public void Frame(Painter painter, Rect area, float radius, float width, Color color, float pixels, Corners rounded = Corners.All) =>
-        Draw(painter, area, CornerShape.Framed(Fitting(area, radius) * pixels, width * pixels), color, pixels, rounded);
+        Draw(painter, area, CornerShape.Framed(Fitting(area, radius) * pixels, LineWidth(width, pixels) * pixels), color, pixels, rounded);
 
     /// <param name="blur">Half of it lies outside the area.</param>
     public void Shadow(Painter painter, Rect area, float radius, float blur, Color color, float pixels) =>
         Draw(painter, area, CornerShape.Blurred(Fitting(area, radius) * pixels, blur * pixels), color, pixels, Corners.All);
+
+    /// <summary>Lines are whole pixels wide, at least one.</summary>
+    public static float LineWidth(float width, float pixels) => Math.Max(1, MathF.Round(width * pixels)) / pixels;
 
     private static float Fitting(Rect area, float radius) => Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
 

@@ -8,6 +8,8 @@ namespace Engine.Drawing.Art;
 /// <summary>A drawing that is sharp at every size. Callable from any thread.</summary>
 public sealed class VectorArt
 {
+    private const int LargeArea = 1 << 19; // pixels; from here on all processors help
+
     private readonly byte[] file;
 
     private VectorArt(byte[] file, SKSize size) => (this.file, Width, Height) = (file, size.Width, size.Height);
@@ -38,12 +40,23 @@ public sealed class VectorArt
     /// <param name="border">Transparent pixels added on each side, for what is drawn turned or scaled.</param>
     public Picture Draw(int width, int height, int border = 0)
     {
-        using var bitmap = new SKBitmap(new(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(border, border);
-        canvas.Scale(width / Width, height / Height);
-        Draw(file, canvas);
-        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap));
+        (int fullWidth, int fullHeight) = (width + 2 * border, height + 2 * border);
+        byte[] pixels = new byte[fullWidth * fullHeight * 4];
+        int bands = fullWidth * fullHeight < LargeArea ? 1 : Environment.ProcessorCount;
+        if (bands == 1) DrawBand(0);
+        else Parallel.For(0, bands, DrawBand);
+        return new(fullWidth, fullHeight, pixels);
+
+        void DrawBand(int band)
+        {
+            int top = fullHeight * band / bands, bottom = fullHeight * (band + 1) / bands;
+            using var bitmap = new SKBitmap(new(fullWidth, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(border, border - top);
+            canvas.Scale(width / Width, height / Height);
+            Draw(file, canvas);
+            Pixels.Read(bitmap, pixels.AsSpan((fullHeight - bottom) * fullWidth * 4, (bottom - top) * fullWidth * 4));
+        }
     }
 
     /// <summary>A part of a drawing that has no transparent places, stretched over so many pixels.</summary>
