@@ -21,7 +21,7 @@ public sealed class KDRHintsBannerController : Element
             Children =
             [
                 new Icon { Size = new(Metrics.Icon), Art = "icons/hint", Tone = Tones.Glow },
-                hintLabel = new Label { Style = Typography.Toast, Tone = Tones.OnFelt },
+                hintLabel = new Label { Style = Typography.Body, Tone = Tones.OnFelt },
             ],
         });
     }
