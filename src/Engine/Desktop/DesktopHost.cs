@@ -1,6 +1,5 @@
 using System.Globalization;
-using System.Runtime;
-using System.Runtime.InteropServices;
+using Engine.Drawing.Art;
 using Engine.Files;
 using Engine.Machine;
 using Engine.Scene;
@@ -13,15 +12,15 @@ namespace Engine.Desktop;
 /// <summary>Runs a scene in a window of the system.</summary>
 public static class DesktopHost
 {
-    private const double ShortestFrame = 1 / 60.0;
-    private const double LongestSleep = 1;
+    private const int IconSize = 128;
 
     private static string DataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Spider");
 
     /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
     /// <param name="build">Adds the scene to the stage.</param>
-    public static int Run(string title, string[] arguments, Action<Stage> build)
+    /// <param name="icon">A drawing among the program's content.</param>
+    public static int Run(string title, string[] arguments, Action<Stage> build, string? icon = null)
     {
         CultureInfo own = CultureInfo.CurrentUICulture;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
@@ -37,7 +36,7 @@ public static class DesktopHost
                 return 0;
             }
             InputScript? script = options.ScriptFile is { } file ? new(File.ReadLines(file)) : null;
-            return Run(title, options, script, own, log, build);
+            return Run(title, options, script, own, log, build, icon);
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
         {
@@ -53,7 +52,7 @@ public static class DesktopHost
     }
 
     private static int Run(
-        string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
+        string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build, string? icon)
     {
         Task.Run(WarmUp.Run);
         bool forPlayer = script is null && options.HasWindow;
@@ -73,64 +72,19 @@ public static class DesktopHost
         using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, logFile, facts)))
         {
             build(stage);
-            if (script is not null) Play(stage, window, (ManualClock)clock, script);
-            else Loop(stage, window, sound);
+            if (forPlayer && icon is not null) stage.Post(() => ShowIcon(window, files, icon));
+            var loop = new GameLoop(stage, window);
+            if (script is not null) loop.Play(script, (ManualClock)clock);
+            else loop.Run();
         }
         return script is not null && log.Errors > 0 ? 1 : 0;
     }
 
-    /// <summary>Never more than 60 updates a second, whatever the display does.</summary>
-    private static void Loop(Stage stage, SdlWindow window, ISoundOutput sound)
+    private static void ShowIcon(SdlWindow window, IFiles files, string path)
     {
-        bool paused = false;
-        stage.PausedChanged += now =>
-        {
-            paused = now;
-            if (sound is SdlSound device) device.Paused = now;
-        };
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
-
-        while (!stage.QuitRequested)
-        {
-            double start = stage.Platform.Clock.Seconds;
-            bool drew = stage.RunFrame();
-            if (drew) window.Present();
-            if (paused)
-            {
-                while (!window.HasInput) window.WaitForInput(LongestSleep);
-                stage.SkipTime();
-                continue;
-            }
-            Sleep(start + (drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame) - stage.Platform.Clock.Seconds);
-            if (!stage.HasInputLeft) window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
-        }
-    }
-
-    /// <summary>The game is saved before the program ends.</summary>
-    private static void QuitInstead(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        SdlWindow.AskToQuit();
-    }
-
-    /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
-    private static void Play(Stage stage, SdlWindow window, ManualClock clock, InputScript script)
-    {
-        while (!stage.QuitRequested && !script.Ended)
-        {
-            script.Play(clock.Seconds, stage);
-            clock.Advance(ShortestFrame);
-            if (stage.RunFrame()) window.Present();
-        }
+        if (files.ReadContent(path) is { } file && VectorArt.TryRead(file, out VectorArt? art)) window.SetIcon(art.Draw(IconSize, IconSize));
     }
 
     private static unsafe void ShowError(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
-
-    private static void Sleep(double seconds)
-    {
-        if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
-    }
 }

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>A window of the system. It must be used on the thread that made it.</summary>
-public sealed unsafe class SdlWindow : IWindow
+public sealed unsafe partial class SdlWindow : IWindow
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
@@ -41,6 +41,7 @@ public sealed unsafe class SdlWindow : IWindow
         SDL_SetWindowMinimumSize(window, 320, 320);
         if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
         FollowDisplay();
+        WatchEdges();
     }
 
     public Vector2 Size
@@ -117,15 +118,9 @@ public sealed unsafe class SdlWindow : IWindow
 
     public bool OpenAddress(string address) => Addresses.MayOpen(address) && SDL_OpenURL(address);
 
-    /// <summary>Ends the game as if the player had closed the window. Callable from any thread.</summary>
-    public static void AskToQuit()
-    {
-        var quit = new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } };
-        SDL_PushEvent(&quit);
-    }
-
     public void Dispose()
     {
+        StopWatching();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
     }
@@ -134,24 +129,6 @@ public sealed unsafe class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
-    }
-
-    private static Vector2 ComfortableSize()
-    {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return new(1280, 800);
-        float height = Math.Min(free.h * 0.85f, free.w * 0.95f / 1.6f);
-        return new(height * 1.6f, height);
-    }
-
-    /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
-    private void FollowDisplay()
-    {
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        float rate = mode is null ? 0 : mode->refresh_rate;
-        int every = Math.Max(1, (int)MathF.Round(rate / 60));
-        bool fits = MathF.Abs(rate / every - 60) < 0.6f;
-        PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
     }
 
     private static void Try(bool worked)
