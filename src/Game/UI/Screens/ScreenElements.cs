@@ -16,7 +16,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
     protected ScreenElements()
     {
         isCovering = true;
-        presentationParams = Presentations.Panel;
+        presentationParams = Presentations.Screen;
         Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
         Element safe = Add(new KDRSafeAreaOffset(SafeAreaEdges.All));
         safe.Add(headerArea = new ScreenHeader());
