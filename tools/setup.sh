@@ -19,7 +19,7 @@ install_packages() {
 
     local root=()
     [ "$(id -u)" -eq 0 ] || root=(sudo -n)
-    echo "Installing ${missing[*]}"
+    echo "Installing system packages..."
     if { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1; then
         return 0
     fi
@@ -29,5 +29,8 @@ install_packages() {
 }
 
 if [ "$(uname)" = Linux ]; then
+    # numbers, dates and sorting of all languages; the package's name ends with its version
+    unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
+    ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
     install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei || true
 fi
