@@ -37,6 +37,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTimerManager.instance!.DoFirstUpdate();
         KDRTweenManager.instance!.DoFirstUpdate();
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
+        KDRUIManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
@@ -50,6 +51,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTweenManager.instance!.DoUpdate(timeVals);
         KDRTouchInputManager.instance!.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
+        KDRUIManager.instance!.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
     }

@@ -1,4 +1,51 @@
 namespace Game.Screens;
 
-/// <summary>The interface of the Spider game.</summary>
-public sealed class SpiderUIManager : KDRUIManager;
+/// <summary>Ties the screens around the table to the Spider game.</summary>
+public sealed partial class SpiderUIManager : KDRUIManager
+{
+    public SpiderUIManager()
+    {
+        inGameHeader = InstantiateMultiLayoutUI(() => new KDRHeaderController());
+        toolBar = InstantiateMultiLayoutUI(() => new KDRToolbarController());
+    }
+
+    /// <summary>Every game of Spider has one.</summary>
+    public static SpiderUIManager gameInstance => (SpiderUIManager)instance!;
+
+    public KDRHeaderController inGameHeader { get; }
+
+    public KDRToolbarController toolBar { get; }
+
+    private static SpiderGameLogic GameLogic => SpiderGameManager.AsGM!.gameLogic;
+
+    private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        SetupToolbar();
+        inGameHeader.SetScoreVisibility(Settings.showScoreText);
+        inGameHeader.SetTimeVisibility(Settings.showTimeMovesText);
+        inGameHeader.SetMovesVisibility(Settings.showTimeMovesText);
+        persistentViews.Add(toolBar);
+        persistentViews.Add(inGameHeader);
+        toolBar.Active = inGameHeader.Active = true;
+        HandleScreenResize();
+    }
+
+    public override void DoUpdate(KDRTimeVals argTimeVals)
+    {
+        base.DoUpdate(argTimeVals);
+        UpdateHeaderValues();
+        UpdateToolbarButtons();
+    }
+
+    public override void HandleScreenResize()
+    {
+        base.HandleScreenResize();
+        toolBar.HandleScreenSizeChanged(currentLayout);
+        inGameHeader.HandleScreenSizeChanged(currentLayout);
+    }
+
+    protected override void HandleLastViewPopped() => GameLogic.AdjustGameplayTimerForResumedFocus();
+}

@@ -1,15 +1,23 @@
 namespace Game.UI;
 
-/// <summary>A value of the game over the table, with its name before it.</summary>
+/// <summary>A value of the game over the table, with its name before it. The name ends and the value begins at a fixed
+/// place, so that nothing moves while the value grows.</summary>
 public sealed class HeaderValue : Row
 {
+    private const float CaptionShare = 0.45f;
+
     private readonly Label caption, value;
 
     public HeaderValue()
     {
+        (PreferredWidth, FlexibleWidth) = (Metrics.HeaderValueWidth, 0);
         (Spacing, Align) = (Metrics.TextGap, Anchor.Left);
-        caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft });
-        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt });
+        caption = Add(new Label
+        {
+            Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right,
+            PreferredWidth = 0, FlexibleWidth = CaptionShare,
+        });
+        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, PreferredWidth = 0, FlexibleWidth = 1 - CaptionShare });
     }
 
     public string Caption { get => caption.Text; set => caption.Text = value; }

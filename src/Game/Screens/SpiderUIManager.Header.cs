@@ -1,0 +1,20 @@
+using System.Text;
+
+namespace Game.Screens;
+
+// The header follows the game by itself: moves, undos, replays and new deals need not tell it anything.
+public sealed partial class SpiderUIManager
+{
+    private readonly StringBuilder clock = new();
+    private int shownScore = -1, shownSeconds = -1, shownMoves = -1;
+
+    private void UpdateHeaderValues()
+    {
+        int score = GameLogic.CalculateGameScore(), seconds = (int)GameLogic.gameplayTime, moves = GameLogic.logicStateBase.movesMade;
+        if (score != shownScore) inGameHeader.SetScoreText((shownScore = score).ToString("N0", KDRLocalization.currentCulture));
+        if (moves != shownMoves) inGameHeader.SetMovesText((shownMoves = moves).ToString(KDRLocalization.currentCulture));
+        if (seconds == shownSeconds) return;
+        KDRLocalization.ToTimeString(shownSeconds = seconds, clock);
+        inGameHeader.SetTimeText(clock.ToString());
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game.Screens;
+
+// What the buttons of the toolbar do.
+public sealed partial class SpiderUIManager
+{
+    /// <summary>While cards are dealt the buttons do nothing.</summary>
+    public bool IsToolbarButtonsActive() => GameLogic.gameState == KDRGameLogic.State.Normal;
+
+    private void SetupToolbar()
+    {
+        Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
+        Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
+        Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
+        Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
+        toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
+
+        void Bind(KDRToolbarButtons button, Action action) => toolBar.SetToolbarButtonCallback(button, () =>
+        {
+            if (IsToolbarButtonsActive()) action();
+        });
+    }
+
+    private void UpdateToolbarButtons()
+    {
+        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Undo, GameLogic.CanPerformUndo());
+        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Hint, GameLogic.IsGameInProgress());
+    }
+
+    private void OnSettingButtonPressed() => ShowSettingsMenu();
+
+    private void OnHelpButtonPressed() => ShowTextBlockMenu(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY), string.Join("\n\n",
+        KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_1), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_3)));
+
+    private void OnPlayButtonPressed()
+    {
+        GameLogic.SetLastKnownEntryPoint("PlayMenu");
+        GameLogic.DealNewRandomGame();
+    }
+
+    private static void OnHintButtonPressed()
+    {
+        GameLogic.PerformHints();
+        KDRCoreAudioHooks.instance?.hintButtonSound.Play();
+    }
+
+    private void OnUndoButtonPressed()
+    {
+        if (!IsToolbarButtonsActive() || !Settings.unrestrictedUndoOption && GameLogic.isPlayfieldLocked) return;
+        GameLogic.StartHoldUndoBehavior();
+        GameLogic.PerformUndo();
+        KDRCoreAudioHooks.instance?.undoSound.Play();
+    }
+
+    private static void OnUndoButtonRelease() => GameLogic.StopHoldUndoBehavior();
+}
