@@ -4,8 +4,6 @@ namespace Game.UI;
 /// place, so that nothing moves while the value grows.</summary>
 public sealed class HeaderValue : Row
 {
-    private const float CaptionShare = 0.45f;
-
     private readonly Label caption, value;
 
     public HeaderValue()
@@ -14,10 +12,9 @@ public sealed class HeaderValue : Row
         (Spacing, Align) = (Metrics.TextGap, Anchor.Left);
         caption = Add(new Label
         {
-            Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right,
-            PreferredWidth = 0, FlexibleWidth = CaptionShare,
+            Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right, PreferredWidth = 0, FlexibleWidth = 1,
         });
-        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, PreferredWidth = 0, FlexibleWidth = 1 - CaptionShare });
+        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, PreferredWidth = 0, FlexibleWidth = 1 });
     }
 
     public string Caption { get => caption.Text; set => caption.Text = value; }
