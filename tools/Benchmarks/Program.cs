@@ -9,4 +9,5 @@ SoundBenchmark.Run();
 WidgetBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
+TableBenchmark.Run();
 return 0;

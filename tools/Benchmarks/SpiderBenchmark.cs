@@ -31,10 +31,10 @@ internal static class SpiderBenchmark
             SpiderGameLogic logic = manager.gameLogic;
             manager.gameSettings.numSuitsOptionDesired = 4;
             logic.DealNewRandomGameWithSeed(1);
-            program.Play(1);
+            program.Play(3);
             Measure("one move with its checks, and its undo", 1000, () => MoveAndUndo(logic, program));
             logic.DealNewRandomGameWithSeed(1);
-            program.Play(1);
+            program.Play(3);
             for (int i = 0; i < 150; i++) MoveAndUndo(logic, program); // as many records as a long game has
             var store = new KDRDictionaryStorage();
             Measure("all managers write their state", 2000, () =>
