@@ -23,7 +23,7 @@ public class TableLayoutTests
         get
         {
             var all = new TheoryData<int, int, bool, KDRHandedness>();
-            foreach ((int width, int height) in new[] { (1280, 800), (1920, 1080), (1024, 1366), (800, 600), (480, 900), (3440, 1440), (1000, 1000) })
+            foreach ((int width, int height) in new[] { (1280, 800), (1920, 1080), (1024, 1366), (801, 600), (480, 901), (3440, 1440), (1000, 1000) })
                 foreach (bool isSpiderette in new[] { false, true })
                     foreach (KDRHandedness hand in Enum.GetValues<KDRHandedness>()) all.Add(width, height, isSpiderette, hand);
             return all;
@@ -69,7 +69,13 @@ public class TableLayoutTests
         foreach (KDRCardStack stack in game.Playfield.allStacks.Where(stack => stack != game.Playfield.unusedCards && !stack.IsEmpty()))
         {
             Rect area = stack.cards[0].GetHitRect();
-            foreach (KDRCard card in stack.cards) KDRUtil.ExpandRectToContainRect(ref area, card.GetHitRect());
+            foreach (KDRCard card in stack.cards)
+            {
+                Rect own = card.GetHitRect();
+                KDRUtil.ExpandRectToContainRect(ref area, own);
+                Vector2 picture = new(MathF.Round(own.Width), own.Height), corner = own.Centre - picture / 2 + window / 2;
+                Assert.True(corner.X % 1 == 0 && corner.Y % 1 == 0, $"{card} lies between pixels, at {corner}");
+            }
             Assert.True(area.Left >= -window.X / 2 && area.Right <= window.X / 2 && area.Top < top && area.Bottom > -window.Y / 2, $"{area} of {stack.Name} is cut");
             Assert.False(area.Bottom < toolbarTop && area.Left < toolbarSide && area.Right > -toolbarSide, $"{stack.Name} lies under the toolbar");
             areas.Add((stack, area));

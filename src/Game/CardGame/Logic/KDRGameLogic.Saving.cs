@@ -47,6 +47,7 @@ public abstract partial class KDRGameLogic
         foreach (KDRMoveData move in saved.totalMovesStack) playerLogicState.totalMovesDataStack.Push(move);
         playfieldBase.PositionAllCards();
         AdjustGameplayTimerForResumedFocus();
+        hintManagerBase.ScheduleAutoHints();
         CheckOutOfMoves();
         return true;
     }

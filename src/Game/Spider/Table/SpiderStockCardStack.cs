@@ -26,7 +26,8 @@ public partial class SpiderStockCardStack : KDRCardStack
         if (index < 0) return place;
         SpiderPlayfieldPositionerBase positioner = playfield.spiderPositioner;
         int row = GetSubstackForCardIndex(index), rowsDealt = Rules.RowsIn(Rules.StockCards - cards.Count);
-        Vector2 step = positioner.cardRect.Size * positioner.stockCardsOffset;
+        Vector2 exactStep = positioner.cardRect.Size * positioner.stockCardsOffset;
+        var step = new Vector2(MathF.Round(exactStep.X), MathF.Round(exactStep.Y));
         bool isUpright = positioner is SpiderPlayfieldLandscapePositioner || positioner.IsDoubleTableauRowsMode();
         if (isUpright) return place + new Vector3(0, step.Y * (row - rowsDealt), 0);
         bool isRightHanded = SpiderGameManager.AsGM!.gameSettings.handedness.value == KDRHandedness.Right;

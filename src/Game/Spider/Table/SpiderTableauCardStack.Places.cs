@@ -36,7 +36,7 @@ public partial class SpiderTableauCardStack
     {
         if (index <= 0 || index >= cards.Count || playfield is null) return 0;
         GroupNumbers numbers = GetGroupNumbers();
-        return GetSpacing(numbers).OffsetOf(index, numbers.FaceDown, numbers.Ungrouped);
+        return MathF.Round(GetSpacing(numbers).OffsetOf(index, numbers.FaceDown, numbers.Ungrouped)); // between pixels a card would be blurred
     }
 
     /// <summary>Where a dragged run can be dropped: the face-up cards, or the empty place.</summary>
