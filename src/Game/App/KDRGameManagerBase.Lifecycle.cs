@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
@@ -25,6 +27,7 @@ public abstract partial class KDRGameManagerBase
         if (!isInitialized) return;
         if (isPausedNow)
         {
+            KDRUIManager.instance?.FinishCurrOutTweener();
             gameLogicBase.PauseGameplayTimerIfNeeded();
             SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         }

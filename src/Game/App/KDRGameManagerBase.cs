@@ -20,11 +20,13 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         base.Created();
         gameBootDateTime = KDRDateTime.Now;
         baseSettings.LoadEnginePreferenceValues();
+        RestoreAndroidFullscreenSetting();
         FollowTheWindow();
     }
 
     protected override void Update(float seconds)
     {
+        FollowFullScreenKey();
         if (!isInitialized)
         {
             TryFirstUpdate();

@@ -3,6 +3,9 @@ namespace Game.App;
 /// <summary>What the player has chosen for Spider.</summary>
 public sealed class SpiderUserSettings : KDRUserSettings
 {
+    // a game on a desktop begins as a window among others
+    public SpiderUserSettings() => androidFullscreenSetting = false;
+
     // the rules
     public int numSuitsOptionDesired = 1;
     public bool unrestrictedDealOption = true;

@@ -1,0 +1,25 @@
+namespace Game.App;
+
+public abstract partial class KDRGameManagerBase
+{
+    public bool GetAndroidFullscreenSetting() => baseSettings.androidFullscreenSetting;
+
+    /// <summary>The choice holds for the next starts, too.</summary>
+    public void SetAndroidFullscreenSetting(bool isFullScreen)
+    {
+        baseSettings.androidFullscreenSetting = isFullScreen;
+        baseSettings.SaveEnginePreferenceValues();
+        RestoreAndroidFullscreenSetting();
+    }
+
+    private void RestoreAndroidFullscreenSetting()
+    {
+        if (Stage.Platform.Window.FullScreen != baseSettings.androidFullscreenSetting)
+            Stage.Platform.Window.FullScreen = baseSettings.androidFullscreenSetting;
+    }
+
+    private void FollowFullScreenKey()
+    {
+        if (Stage.Keyboard.WentDown(Key.F11)) SetAndroidFullscreenSetting(!GetAndroidFullscreenSetting());
+    }
+}

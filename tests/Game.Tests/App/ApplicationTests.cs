@@ -1,0 +1,80 @@
+using Game.Tests.Table;
+
+namespace Game.Tests.App;
+
+public class ApplicationTests
+{
+    [Fact]
+    public void The_frame_rate_drops_while_nothing_happens_and_is_back_with_the_next_touch()
+    {
+        using var game = new TableGame();
+        game.Settings.isAutoHintsEnabled = false;
+        game.Deal().Program.Play(3);
+        Stage stage = game.Program.Stage;
+        Assert.Equal(30, stage.TargetFrameRate);
+
+        game.Program.Press(640, 500);
+        Assert.Equal(60, stage.TargetFrameRate);
+        game.Program.Release().Play(0.9f);
+        Assert.Equal(60, stage.TargetFrameRate);
+        game.Program.Play(0.2f);
+        Assert.Equal(30, stage.TargetFrameRate);
+    }
+
+    [Fact]
+    public void The_full_rate_holds_while_somebody_needs_it_and_as_long_as_was_promised()
+    {
+        using var game = new HeadlessGame();
+        var limiter = new KDRFrameRateLimiter();
+        bool isBusy = true;
+        Func<bool> test = () => isBusy;
+        limiter.AddFrameRateLimiterBlocker(test);
+        limiter.ResetTimer(1);
+        limiter.ResetTimer(0.1f); // never shortens a promise
+        Assert.Equal([60, 60, 60], RatesAfter(0.2f, 0.2f, 0.2f));
+        isBusy = false;
+        Assert.Equal([60, 60, 30], RatesAfter(0.4f, 0.4f, 0.4f)); // the time stood still while it was busy
+
+        int[] RatesAfter(params float[] seconds) => [.. seconds.Select(second =>
+        {
+            limiter.DoUpdate(new(second, second));
+            return game.Stage.TargetFrameRate;
+        })];
+    }
+
+    [Fact]
+    public void A_resting_table_is_not_drawn_again()
+    {
+        using var game = new TableGame();
+        game.Deal().Program.Play(2);
+        int before = game.Program.Graphics.PicturesDrawn;
+        game.Program.Play(5);
+        Assert.Equal(before, game.Program.Graphics.PicturesDrawn);
+    }
+
+    [Fact]
+    public void F11_switches_full_screen_and_the_next_start_remembers()
+    {
+        using var game = new TableGame();
+        Assert.False(game.Program.Window.FullScreen);
+        game.Program.Press(Key.F11);
+        Assert.True(game.Program.Window.FullScreen);
+        var next = new SpiderUserSettings();
+        next.LoadEnginePreferenceValues();
+        Assert.True(next.androidFullscreenSetting);
+    }
+
+    [Fact]
+    public void The_clock_stands_still_while_the_window_is_minimised()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        game.Program.Window.Send(new(InputKind.Minimised));
+        game.Program.Play(5);
+        float time = game.Logic.gameplayTime;
+        game.Program.Window.Send(new(InputKind.Restored));
+        game.Program.Play(1);
+        Assert.InRange(time, 0.9f, 1.1f);
+        Assert.InRange(game.Logic.gameplayTime, 1.9f, 3.1f);
+    }
+}
