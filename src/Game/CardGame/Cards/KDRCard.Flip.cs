@@ -42,6 +42,7 @@ public partial class KDRCard
         KDRTweenManager.instance?.RemoveTweenersForTarget(this, tweenValueToEnd, callOnComplete);
         firstHalf = secondHalf = null;
         flight = slide = null;
+        PutDown();
         ResetScaleToNormal();
         ResetRotation();
     }

@@ -9,14 +9,25 @@ public partial class KDRCard
     private const float SHAKE_DURATION = 0.175f;
     private const float SHAKE_DISTANCE = 0.065f; // a share of the card's height
 
+    private const float LiftedShadowScale = 1.04f;
+    private static readonly Vector3 LiftedShadowPlace = new(0, -0.04f, 0);
+
     private KDRTweenerBase? flight, slide;
 
     /// <summary>On its way to another stack.</summary>
     public bool IsMoving() => flight is { tweenCompleted: false };
 
+    /// <summary>The player holds the card above the table: its shadow lies further away, until the card is put down.</summary>
+    public void Lift()
+    {
+        shadow.LocalPosition = LiftedShadowPlace;
+        shadow.Scale = LiftedShadowScale;
+    }
+
     /// <param name="flight">Moves the card, and is started here.</param>
     public void Fly(KDRTweenerBase flight)
     {
+        PutDown();
         StopSliding();
         this.flight = flight;
         flight.Start();
@@ -44,6 +55,12 @@ public partial class KDRCard
         if (myStack is { } stack) LocalPosition = stack.GetPositionForCard(this);
         slide = new KDRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(SHAKE_DISTANCE * normalScale, 0, 0), this, SHAKE_DURATION);
         slide.Start();
+    }
+
+    private void PutDown()
+    {
+        shadow.LocalPosition = Vector3.Zero;
+        shadow.Scale = 1;
     }
 
     private void StopSliding()

@@ -26,7 +26,7 @@ public sealed class KDRHintCard : KDRCard
         LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
 
         loader.SetGlowImage(glow);
-        glow.LocalPosition = new(0, 0, (order + 0.5f) * DepthStep);
+        glow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
         GlowStrength = 0;
     }
 

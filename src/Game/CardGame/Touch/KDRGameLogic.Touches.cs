@@ -21,6 +21,9 @@ public abstract partial class KDRGameLogic
     public void BringCardGroupToFront(KDRTouchCardGroup group)
     {
         for (int i = 0; i < group.cards.Count; i++)
+        {
             group.cards[i].LocalPosition = group.cards[i].LocalPosition with { Z = TOUCH_CARD_Z - CARDS_Z_ORDER_OFFSET * i };
+            group.cards[i].Lift();
+        }
     }
 }

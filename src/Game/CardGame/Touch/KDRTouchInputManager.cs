@@ -51,7 +51,13 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
     public void CancelTouchingCardGroup()
     {
         if (touchingCardGroup is { sourceStack: { } source } group && isCurrTouchADrag)
-            foreach (KDRCard card in group.cards) card.LocalPosition = source.GetPositionForCard(card);
+        {
+            foreach (KDRCard card in group.cards)
+            {
+                card.CancelAllAnimations();
+                card.LocalPosition = source.GetPositionForCard(card);
+            }
+        }
         touchingCardGroup = null;
     }
 

@@ -57,6 +57,9 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
     private void ShowTravellingCards(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
     {
         Vector3 top = to.GetPositionForCard(to.GetTopCard()!);
+        KDRHintCard target = FetchHintCard(to.GetTopCard()!, order: -1); // below the travelling ones
+        FadeCardIn(target, HINT_FADE_IN_TIME);
+        FadeCardOut(target, HINT_FADE_OUT_TIME, HintRestSeconds);
         for (int i = 0; i < numCards; i++)
         {
             KDRHintCard card = FetchHintCard(from.cards[from.cards.Count - numCards + i], order: i);
