@@ -40,7 +40,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     {
         float halfCard = cardRect.Width / 2;
         values.foundationXSpread = 0;
-        values.tableauXSpread = ToPixels(parameters.TableauHorizontalSpacing);
+        values.tableauXSpread = MathF.Floor(cardRect.Width + ToPixels(parameters.TableauHorizontalSpacing)) - cardRect.Width; // equal gaps
         values.tableauYStart = area.Top - cardRect.Height / 2;
         values.stockYStart = area.Bottom + cardRect.Height / 2;
         values.foundationYStart = values.tableauYStart;

@@ -48,8 +48,10 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
     {
         float left = area.Left + ToPixels(parameters.OffsetFromScreenLeft), right = area.Right - ToPixels(parameters.OffsetFromScreenRight);
         float halfCard = cardRect.Width / 2;
+        float step = MathF.Floor((right - left - cardRect.Width) / (COLUMNS - 1)), rest = right - left - cardRect.Width - step * (COLUMNS - 1);
+        (left, right) = (left + rest / 2, right - rest / 2);
         values.tableauXStart = left + halfCard;
-        values.tableauXSpread = ToPixels(parameters.TableauHorizontalSpacing);
+        values.tableauXSpread = step - cardRect.Width;
         values.foundationXStart = IsRightHanded ? values.tableauXStart : right - halfCard;
         values.foundationYStart = area.Top - cardRect.Height / 2;
         values.foundationXSpread = values.stackWidth * parameters.FoundationCardsHorizontalOffset;
