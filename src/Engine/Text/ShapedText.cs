@@ -72,16 +72,17 @@ internal sealed class ShapedText
         }
     }
 
-    /// <summary>A run has one font and one direction. Spaces and accents belong to whatever stands before them.</summary>
+    /// <summary>A run has one font and one direction. Accents belong to the letter before them, and spaces between words that
+    /// run from right to left stay with these.</summary>
     private int EndOfRun(int start, int end, FontFace face, FontWeight weight)
     {
         bool backwards = IsBackwards(start);
         int last = start + LengthAt(start);
         for (int i = last; i < end && text.Plain[i] != '\n'; i += LengthAt(i))
         {
-            bool isSpace = text.Plain[i] == ' ';
-            if (!isSpace && !JoinsLetter(i) && (IsBackwards(i) != backwards || FaceAt(i, weight) != face)) break;
-            if (!isSpace || !backwards) last = i + LengthAt(i);
+            if (backwards && text.Plain[i] == ' ') continue;
+            if (!JoinsLetter(i) && (IsBackwards(i) != backwards || FaceAt(i, weight) != face)) break;
+            last = i + LengthAt(i);
         }
         return last;
     }

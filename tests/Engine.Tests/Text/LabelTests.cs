@@ -166,7 +166,7 @@ public sealed class LabelTests : IDisposable
         Assert.False(main.Has('\u2605'));
         Assert.True(other.Has('\u2605'));
         var shaped = new ShapedText(new MarkedText("a \u2605 a", true, Tags), Style, FontWidth.Normal, fonts);
-        Assert.Equal([main, main, other, other, main], shaped.Glyphs.Select(glyph => glyph.Face));
+        Assert.Equal([main, main, other, main, main], shaped.Glyphs.Select(glyph => glyph.Face));
     }
 
     [Fact]
