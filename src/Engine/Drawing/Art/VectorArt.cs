@@ -38,37 +38,39 @@ public sealed class VectorArt
 
     /// <summary>The drawing stretched over so many pixels.</summary>
     /// <param name="border">Transparent pixels added on each side, for what is drawn turned or scaled.</param>
-    public Picture Draw(int width, int height, int border = 0)
+    public Picture Draw(int width, int height, int border = 0) => Draw(width + 2 * border, height + 2 * border, canvas =>
     {
-        (int fullWidth, int fullHeight) = (width + 2 * border, height + 2 * border);
-        byte[] pixels = new byte[fullWidth * fullHeight * 4];
-        int bands = fullWidth * fullHeight < LargeArea ? 1 : Environment.ProcessorCount;
+        canvas.Translate(border, border);
+        canvas.Scale(width / Width, height / Height);
+    });
+
+    /// <summary>A part of the drawing, stretched over so many pixels.</summary>
+    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
+    public Picture DrawPart(Rect part, int width, int height) => Draw(width, height, canvas =>
+    {
+        canvas.Scale(width / (part.Width * Width), height / (part.Height * Height));
+        canvas.Translate(-part.Left * Width, (part.Top - 1) * Height);
+    });
+
+    /// <param name="place">Moves and scales the drawing on its picture.</param>
+    private Picture Draw(int width, int height, Action<SKCanvas> place)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        int bands = width * height < LargeArea ? 1 : Environment.ProcessorCount;
         if (bands == 1) DrawBand(0);
         else Parallel.For(0, bands, DrawBand);
-        return new(fullWidth, fullHeight, pixels);
+        return new(width, height, pixels);
 
         void DrawBand(int band)
         {
-            int top = fullHeight * band / bands, bottom = fullHeight * (band + 1) / bands;
-            using var bitmap = new SKBitmap(new(fullWidth, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
+            int top = height * band / bands, bottom = height * (band + 1) / bands;
+            using var bitmap = new SKBitmap(new(width, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(bitmap);
-            canvas.Translate(border, border - top);
-            canvas.Scale(width / Width, height / Height);
+            canvas.Translate(0, -top);
+            place(canvas);
             Draw(file, canvas);
-            Pixels.Read(bitmap, pixels.AsSpan((fullHeight - bottom) * fullWidth * 4, (bottom - top) * fullWidth * 4));
+            Pixels.Read(bitmap, pixels.AsSpan((height - bottom) * width * 4, (bottom - top) * width * 4));
         }
-    }
-
-    /// <summary>A part of a drawing that has no transparent places, stretched over so many pixels.</summary>
-    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
-    public Picture DrawPart(Rect part, int width, int height)
-    {
-        using var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Scale(width / (part.Width * Width), height / (part.Height * Height));
-        canvas.Translate(-part.Left * Width, (part.Top - 1) * Height);
-        Draw(file, canvas);
-        return new(width, height, Pixels.Read(bitmap));
     }
 
     // the file is read again for every size: that takes less time than to get a recording of it going
