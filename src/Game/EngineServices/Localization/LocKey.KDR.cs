@@ -177,6 +177,7 @@ public static partial class LocKey
         REDEAL = -78691945,
         REPLAY = 492539687,
         REPLAY_DEAL = 1074982042,
+        REPLAY_DEAL_DESC = -439123776,
         REPLAY_THIS_GAME = -343928967,
         PLAY_AGAIN = -1765801333,
         RANDOM_SHUFFLE = -167346732,

@@ -1,0 +1,44 @@
+namespace Game.Screens;
+
+// what the play menu starts
+public sealed partial class SpiderUIManager
+{
+    private const string PlayMenuEntryPoint = "PlayMenu";
+
+    private static readonly LocKey.Game[] SuitTexts = [LocKey.Game.ONE_SUIT, LocKey.Game.TWO_SUIT, LocKey.Game.THREE_SUIT, LocKey.Game.FOUR_SUIT];
+
+    public override void ShowPlayMenu(Action? onShown = null)
+    {
+        if (IsShowingUI<KDRPlayMenuController>()) return;
+        GameLogic.PauseGameplayTimerIfNeeded();
+        KDRPlayMenuController menu = InstantiateMultiLayoutUI(() => new KDRPlayMenuController());
+        menu.SetSuitsChoice([.. SuitTexts.Select(KDRLocalization.GetTranslatedValue)], Settings.numSuitsOptionDesired,
+            suits => Settings.numSuitsOptionDesired = suits);
+        menu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.RandomDeal, () => Deal(isSpiderette: false));
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Multiplayer, () => Deal(isSpiderette: true));
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Close, DismissPlayMenu);
+        ShowView(menu, onViewTweenComplete: onShown);
+    }
+
+    public void DismissPlayMenu()
+    {
+        if (GetShowingUI<KDRPlayMenuController>() is { } menu) DismissView(menu);
+    }
+
+    private void OnPlayMenuReplayPressed()
+    {
+        DismissPlayMenu();
+        GameLogic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        GameLogic.DealReplay();
+    }
+
+    private void Deal(bool isSpiderette)
+    {
+        DismissPlayMenu();
+        Settings.selectedGameModeIsSpiderette = isSpiderette;
+        GameLogic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        GameLogic.DealNewRandomGame();
+    }
+}
