@@ -1,0 +1,64 @@
+namespace Game.Tests.Table;
+
+public class HintTests
+{
+    [Fact]
+    public void Asked_for_hints_the_game_shows_one_move_after_the_other()
+    {
+        using var game = new TableGame();
+        game.Logic.DealNewRandomGameWithSeed(8);
+        game.Program.Play(0.5f);
+        game.Logic.PerformHints();
+        Assert.Equal(0, game.Logic.playerLogicState.hintsUsed); // nothing can be shown while cards are dealt
+
+        game.Program.Play(3);
+        int moves = game.Logic.hintManager.GetUsefulMovesList().Count;
+        game.Logic.PerformHints();
+        game.Logic.PerformHints(); // they are being shown already
+        Assert.Equal(1, game.Logic.playerLogicState.hintsUsed);
+        for (int i = 1; i <= moves; i++)
+        {
+            game.Program.Play(0.5f);
+            Assert.NotNull(game.Program.FindShown($"Move {i} of {moves}"));
+            Assert.NotEmpty(ShownHintCards(game));
+            game.Program.Play(0.52f);
+        }
+        game.Program.Play(0.1f);
+        Assert.False(game.Logic.hintManager.ShowingHints());
+        Assert.Empty(ShownHintCards(game));
+    }
+
+    [Fact]
+    public void A_touch_ends_the_hints()
+    {
+        using var game = new TableGame();
+        game.Deal().Logic.PerformHints();
+        game.Program.Play(0.3f).Press(640, 600).Release().RunFrame();
+        Assert.False(game.Logic.hintManager.ShowingHints());
+    }
+
+    [Fact]
+    public void The_best_move_glows_after_a_while_unless_the_player_does_something()
+    {
+        using var game = new TableGame();
+        game.Deal().Program.Play(14).Press(640, 600).Release();
+        game.Program.Play(14);
+        Assert.False(game.Logic.hintManager.autoHintsActive);
+        game.Program.Play(2);
+        Assert.True(game.Logic.hintManager.autoHintsActive);
+        KDRMoveData best = game.Logic.hintManager.GetUsefulMovesList()[0];
+        Assert.Equal(game.Logic.tableaus[best.fromStackIdx].GetTopCard()!.rank, Assert.Single(ShownHintCards(game)).rank);
+
+        game.Settings.isAutoHintsEnabled = false;
+        game.Logic.hintManager.CancelHints();
+        game.Program.Play(20);
+        Assert.False(game.Logic.hintManager.autoHintsActive);
+    }
+
+    private static List<KDRHintCard> ShownHintCards(TableGame game)
+    {
+        var found = new List<KDRHintCard>();
+        game.Playfield.FindAll(found, withInactive: false);
+        return found;
+    }
+}
