@@ -13,6 +13,7 @@ internal sealed class PlayedGame : IDisposable
         program = new(files: files ?? NewFiles());
         Manager = GameScene.Build(program.Stage);
         program.RunFrame();
+        Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
     }
 

@@ -27,7 +27,7 @@ public class WholeGameTests
     [Fact]
     public void At_any_move_the_program_can_end_and_go_on()
     {
-        var files = new MemoryFiles();
+        var files = PlayedGame.NewFiles();
         var game = new PlayedGame(files);
         game.Deal(KnownGame.Seed);
         string dealt = game.Cards();

@@ -2,8 +2,11 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
+    private const float LongestShuffleSeconds = 2;
+
     private string pendingDealEntryPoint = "";
     private bool animateDealNextUpdate;
+    private KDRTimerBase? shuffleTimer;
     private KDRTimerBase? dealAnimationFailSafeTimer;
 
     /// <summary>Each deal and whether it is played again; not for solutions that are shown.</summary>
@@ -51,13 +54,23 @@ public abstract partial class KDRGameLogic
     /// <summary>Deals the same cards again.</summary>
     public void DealReplay(bool fromShowMeHowToWin = false)
     {
-        if (fromShowMeHowToWin) SetLastKnownEntryPoint("ShowMeHowToWin");
+        if (fromShowMeHowToWin) SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
         DealGame(currDealBase, isReplay: true);
     }
 
+    /// <summary>The cards begin to move when they have been shuffled.</summary>
     public void ResumeDeal()
     {
-        if (gameState == State.Dealing) animateDealNextUpdate = true;
+        if (gameState != State.Dealing) return;
+        if (logicStateBase.isCurrGameReplay || KDRAudioManager.instance is not { isAudioEnabled: true } audio)
+        {
+            animateDealNextUpdate = true;
+            return;
+        }
+        KDRAudioHook shuffle = audio.coreAudioHooks.shuffleSound;
+        audio.PlayAudioHook(shuffle);
+        audio.PlayAudioHook(audio.coreAudioHooks.playGameFlourish);
+        shuffleTimer = new KDRCountdownTimer(Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds), _ => animateDealNextUpdate = true).Start();
     }
 
     /// <summary>Whether the table has the cards that the deal asks for.</summary>
@@ -83,8 +96,8 @@ public abstract partial class KDRGameLogic
         if (gameState != State.Dealing) return;
         gameState = State.Normal;
         animateDealNextUpdate = false;
+        shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
-        dealAnimationFailSafeTimer = null;
     }
 
     private void FinishDealAnimationImmediately()

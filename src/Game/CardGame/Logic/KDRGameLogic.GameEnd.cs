@@ -17,6 +17,7 @@ public abstract partial class KDRGameLogic
     public void OnGameWon()
     {
         if (!IsGameInProgress() || IsGameBeingReplayed()) return;
+        PlaySound(KDRCoreAudioHooks.instance?.victorySound);
         AddWinBonus();
         EndGame();
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());

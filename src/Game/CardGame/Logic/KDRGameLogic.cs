@@ -52,6 +52,8 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     public virtual bool CanCardsBeTouchedRightNow() =>
         gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed();
 
+    protected static void PlaySound(KDRAudioHook? sound) => KDRAudioManager.instance?.PlayAudioHook(sound);
+
     public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 
     public void PauseGameplayTimerIfNeeded()

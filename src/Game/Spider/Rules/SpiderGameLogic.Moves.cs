@@ -53,7 +53,11 @@ public sealed partial class SpiderGameLogic
 
     protected override void PerformMoveMade(KDRMoveData move, Action? onMoveAttempted)
     {
-        if (move.type == CHAINED_MOVE_TYPE) return;
+        if (move.type == CHAINED_MOVE_TYPE)
+        {
+            PlaySound(Sounds?.miniDealSound);
+            return;
+        }
 
         KDRCardStack from = playfield.allStacks[move.fromStackIdx], to = playfield.allStacks[move.toStackIdx];
         bool mayCompleteRun = from != stock && from.GetTopCard()!.rank == KDRCard.Rank.Ace;
@@ -62,7 +66,11 @@ public sealed partial class SpiderGameLogic
             onMoveAttempted?.Invoke();
             if (mayCompleteRun) HandlePossibleSpiderRunComplete((SpiderTableauCardStack)to);
         });
-        if (from is SpiderTableauCardStack column) FlipFaceDownCard(column);
+        if (from is SpiderTableauCardStack column)
+        {
+            PlaySound(Sounds?.flingCardSound);
+            FlipFaceDownCard(column);
+        }
         UpdateTableauGroups(from, to);
         if (SpiderRunIsPossible(to)) LockPlayfield(true);
         ScheduleOutOfMovesCheck();

@@ -14,6 +14,9 @@ public sealed partial class SpiderGameLogic
     public override void PerformUndo()
     {
         if (!CanPerformUndo()) return;
+        KDRMoveData last = logicStateBase.moveDataStack.Peek();
+        if (last.fromStackIdx < tableaus.Length && last.toStackIdx < tableaus.Length) CheckHoldUndoMessage();
+        PlaySound(Sounds?.undoSound);
         while (UndoRecord() && CanUndoNext()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();

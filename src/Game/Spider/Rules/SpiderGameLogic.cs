@@ -37,6 +37,8 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
     public override KDRDealReplayer replayer { get; }
 
+    private static SpiderAudioHooks? Sounds => SpiderAudioManager.gameInstance?.audioHooks;
+
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
     public void LockPlayfield(bool isLocked) => isPlayfieldLocked = isLocked;
@@ -54,7 +56,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
         playfield.SetCardVisibility(false);
         if (!ShouldGiveTutorialDeal()) return;
-        SetLastKnownEntryPoint("Launch");
+        SetLastKnownEntryPoint(DealEntryPoint.Launch);
         DealTutorialGame();
     }
 }
