@@ -36,6 +36,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRThreadManager.instance!.DoFirstUpdate();
         KDRTimerManager.instance!.DoFirstUpdate();
         KDRTweenManager.instance!.DoFirstUpdate();
+        KDRUIManager.instance?.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KDRAudioManager.instance!.DoFirstUpdate();
@@ -47,6 +48,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
+        KDRUIManager.instance?.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
     }

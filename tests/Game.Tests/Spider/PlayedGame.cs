@@ -1,4 +1,5 @@
 using Engine.Files;
+using Game.UI;
 
 namespace Game.Tests.Spider;
 
@@ -11,6 +12,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(IFiles? files = null)
     {
         program = new(files: files ?? NewFiles());
+        program.Add(new TestUIManager());
         Manager = GameScene.Build(program.Stage);
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
@@ -27,6 +29,14 @@ internal sealed class PlayedGame : IDisposable
     public SpiderUserSettings Settings => Manager.gameSettings;
 
     public IEnumerable<string> Errors => program.Log.Errors.Where(text => !text.Contains("csv asset"));
+
+    public PlayedGame Click(string text)
+    {
+        program.Click(text);
+        return Wait(1);
+    }
+
+    public bool IsShown(string text) => program.FindShown(text) is not null;
 
     public PlayedGame Deal(int seed, int suits = 1, bool isSpiderette = false)
     {
@@ -58,4 +68,6 @@ internal sealed class PlayedGame : IDisposable
         string.Join(" ", stack.cards.Select(card => $"{card.rank}{card.suit}{card.sideShown}"))));
 
     public void Dispose() => program.Dispose();
+
+    private sealed class TestUIManager : KDRUIManager;
 }
