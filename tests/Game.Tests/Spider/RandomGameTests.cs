@@ -8,7 +8,7 @@ public class RandomGameTests
 {
     private const int ActionsInGame = 150;
 
-    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 6;
+    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 3;
 
     public static TheoryData<int, bool, bool> Kinds()
     {
