@@ -51,6 +51,43 @@ public class WholeGameTests
     }
 
     [Fact]
+    public void A_win_counts_once_even_if_the_program_ends_while_the_last_run_flies()
+    {
+        var files = PlayedGame.NewFiles();
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
+            SpiderMove last = KnownGame.Moves[^1];
+            game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+            game.Wait(0.5f);
+            Assert.True(game.Logic.IsWaitingOnAnimationForGameWon());
+            game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+            int score = game.Logic.gameWonResult!.score;
+            game.Wait(3);
+            Assert.Equal((1, score), (game.Logic.stats.numGamesEverWon, game.Logic.CalculateGameScore()));
+        }
+        using var next = new PlayedGame(files);
+        Assert.False(next.Logic.IsGameInProgress());
+        Assert.Equal(1, next.Logic.stats.numGamesEverWon);
+    }
+
+    [Fact]
+    public void A_crash_costs_no_more_than_what_was_played_since_the_last_rest()
+    {
+        var files = PlayedGame.NewFiles();
+        var disk = PlayedGame.NewFiles();
+        string cards;
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]).Wait(6);
+            cards = game.Cards();
+            foreach (string file in files.List("")) disk.Write(file, files.Read(file)); // as the crash leaves it
+        }
+        using var next = new PlayedGame(disk);
+        Assert.Equal(cards, next.Cards());
+    }
+
+    [Fact]
     public void The_known_solution_is_shown_and_counts_for_nothing()
     {
         using var game = new PlayedGame();
