@@ -40,10 +40,9 @@ public abstract partial class KDRGameLogic
     /// <summary>The seed of a new random deal. The settings can narrow the range down to one seed, and so make games repeatable.</summary>
     protected static int GetRandomSeedFromAdParams()
     {
-        LocalParameters parameters = LocalParameters.Current;
-        int lowest = parameters.GetInt("RandomSeedMinValue", LowestRandomSeed);
-        int end = parameters.GetInt("RandomSeedMaxValue", RandomSeedsEnd);
-        bool isEnabled = parameters.GetBool("RandomSeedEnabled", true) && lowest < end;
+        int lowest = LocalParameters.GetInt("RandomSeedMinValue", LowestRandomSeed);
+        int end = LocalParameters.GetInt("RandomSeedMaxValue", RandomSeedsEnd);
+        bool isEnabled = LocalParameters.GetBool("RandomSeedEnabled", true) && lowest < end;
         return isEnabled ? Random.Shared.Next(lowest, end) : KDRDateTime.RandomSeed;
     }
 }

@@ -50,7 +50,6 @@ public abstract partial class KDRGameLogic
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), DealNext, KDRMessageBoxController.ButtonColor.Blue);
         box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
-        PlaySound(KDRCoreAudioHooks.instance?.windowInSound);
         ui.ShowMessageBox(box);
 
         void DealNext()
