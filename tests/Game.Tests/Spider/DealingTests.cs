@@ -50,7 +50,8 @@ public class DealingTests
         game.Settings.unrestrictedDealOption = false;
         foreach (SpiderMove move in KnownGame.Moves)
         {
-            Assert.Equal(!game.Logic.stock.IsEmpty() && !game.Logic.tableaus.Any(column => column.IsEmpty()), game.Logic.CanPerformMiniDeal());
+            bool hasEmptyColumn = game.Logic.tableaus.Any(column => column.IsEmpty());
+            Assert.Equal(!hasEmptyColumn && !game.Logic.stock.IsEmpty(), game.Logic.CanPerformMiniDeal());
             game.Play(move);
         }
     }

@@ -34,7 +34,8 @@ public sealed class NumberedDealsTests : IDisposable
     [Fact]
     public void New_players_get_the_tutorial_deals_first_once_each()
     {
-        string order = string.Join(" ", SpiderDeal.CreateOrder(3, 2, isSpiderette: false).Select(card => $"{"A23456789TJQK"[(int)card.rank - 1]}{"SDCH"[(int)card.suit - 1]}"));
+        string order = string.Join(" ", SpiderDeal.CreateOrder(3, 2, isSpiderette: false)
+            .Select(card => $"{"A23456789TJQK"[(int)card.rank - 1]}{"SDCH"[(int)card.suit - 1]}"));
         Write("tutorial.txt", order + "\n" + order + "\n");
         var files = new MemoryFiles(new DiskFiles(folder.FullName, folder.FullName));
         using (var game = new PlayedGame(files))

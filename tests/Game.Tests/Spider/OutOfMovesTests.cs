@@ -28,8 +28,7 @@ public class OutOfMovesTests
         game.Wait(12);
         Assert.False(game.IsShown("No more moves"));
 
-        game.Play(new SpiderMove(game.Logic.hintManager.GetUsefulMovesList()[0].fromStackIdx, game.Logic.hintManager.GetUsefulMovesList()[0].toStackIdx, 1));
-        game.Wait(12).Click("Don't show this again").Click("Keep Trying");
+        PlayLastMove(game).Wait(12).Click("Don't show this again").Click("Keep Trying");
         Assert.False(game.Settings.outOfMovesDetectionEnabled);
     }
 
@@ -37,6 +36,11 @@ public class OutOfMovesTests
     {
         var game = new PlayedGame();
         game.Deal(HopelessSeed, suits: 4).Play(Enumerable.Repeat(SpiderMove.Deal, 5));
+        return PlayLastMove(game);
+    }
+
+    private static PlayedGame PlayLastMove(PlayedGame game)
+    {
         KDRMoveData last = game.Logic.hintManager.GetUsefulMovesList()[0];
         return game.Play(new SpiderMove(last.fromStackIdx, last.toStackIdx, last.numCards));
     }

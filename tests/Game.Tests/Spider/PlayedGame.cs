@@ -20,7 +20,8 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Those of a player who starts for the first time.</summary>
-    public static MemoryFiles NewFiles() => new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+    public static MemoryFiles NewFiles() =>
+        new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
 
     public SpiderGameManager Manager { get; }
 
@@ -28,7 +29,7 @@ internal sealed class PlayedGame : IDisposable
 
     public SpiderUserSettings Settings => Manager.gameSettings;
 
-    public IEnumerable<string> Errors => program.Log.Errors.Where(text => !text.Contains("csv asset"));
+    public IEnumerable<string> Errors => program.Log.Errors;
 
     public PlayedGame Click(string text)
     {

@@ -17,7 +17,8 @@ public partial class KDRCard
 
     private static readonly LocKey.KDR[] SuitKeys =
     [
-        LocKey.KDR.INVALID_KEY, LocKey.KDR.CARD_SUIT_SPADES, LocKey.KDR.CARD_SUIT_DIAMONDS, LocKey.KDR.CARD_SUIT_CLUBS, LocKey.KDR.CARD_SUIT_HEARTS,
+        LocKey.KDR.INVALID_KEY,
+        LocKey.KDR.CARD_SUIT_SPADES, LocKey.KDR.CARD_SUIT_DIAMONDS, LocKey.KDR.CARD_SUIT_CLUBS, LocKey.KDR.CARD_SUIT_HEARTS,
     ];
 
     public static string GetCardRankName(Rank rank) => KDRLocalization.GetTranslatedValue(RankKeys.GetIndexOrDefault((int)rank));

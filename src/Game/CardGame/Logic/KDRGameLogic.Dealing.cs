@@ -12,7 +12,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Each deal and whether it is played again; not for solutions that are shown.</summary>
     public KDREvent<KDRDealBase, bool> onNewDeal { get; } = new();
 
-    /// <summary>A prompt that opened with the deal holds the cards back: it clears this and calls <see cref="ResumeDeal"/>.</summary>
+    /// <summary>A prompt that opened with the deal holds the cards back. It clears this and calls <see cref="ResumeDeal"/>.</summary>
     public bool delayResumeDeal { get; set; }
 
     /// <summary>After this many seconds a deal ends even if a card never arrived.</summary>
@@ -70,7 +70,8 @@ public abstract partial class KDRGameLogic
         KDRAudioHook shuffle = audio.coreAudioHooks.shuffleSound;
         audio.PlayAudioHook(shuffle);
         audio.PlayAudioHook(audio.coreAudioHooks.playGameFlourish);
-        shuffleTimer = new KDRCountdownTimer(Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds), _ => animateDealNextUpdate = true).Start();
+        float seconds = Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds);
+        shuffleTimer = new KDRCountdownTimer(seconds, _ => animateDealNextUpdate = true).Start();
     }
 
     /// <summary>Whether the table has the cards that the deal asks for.</summary>

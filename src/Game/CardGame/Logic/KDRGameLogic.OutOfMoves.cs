@@ -37,8 +37,9 @@ public abstract partial class KDRGameLogic
 
     private void AttemptToShowOutOfMovesMessage()
     {
-        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase is { type: not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi) };
-        if (isWanted && KDRUIManager.instance is { } ui && !ui.WillAnyViewBeShowing() && IsOutOfMoves()) ShowOutOfMovesMessage(ui);
+        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
+        if (!isWanted || KDRUIManager.instance is not { } ui || ui.WillAnyViewBeShowing()) return;
+        if (IsOutOfMoves()) ShowOutOfMovesMessage(ui);
     }
 
     private void ShowOutOfMovesMessage(KDRUIManager ui)

@@ -45,7 +45,7 @@ public abstract partial class KDRGameLogic
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), null, KDRMessageBoxController.ButtonColor.Blue)
-                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), () => DealReplay(fromShowMeHowToWin: true), KDRMessageBoxController.ButtonColor.Blue);
+                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
         }
         else
         {
@@ -54,5 +54,7 @@ public abstract partial class KDRGameLogic
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
         }
         ui.ShowMessageBox(box);
+
+        void PlayIt() => DealReplay(fromShowMeHowToWin: true);
     }
 }

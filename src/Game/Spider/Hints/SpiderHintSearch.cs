@@ -28,7 +28,7 @@ public ref struct SpiderHintSearch
             if (board.Column(column) is [.., var top]) topCards[column] = top;
     }
 
-    /// <summary>Fills in the useful moves, best first, and says how many there are. Deals from the stock are not among them.</summary>
+    /// <summary>Fills in the useful moves, best first, and says how many there are. Deals from the stock don't count.</summary>
     public static int FindUsefulMoves(in SpiderBoard board, Span<SpiderMove> moves)
     {
         var search = new SpiderHintSearch(in board, moves);
@@ -39,8 +39,7 @@ public ref struct SpiderHintSearch
             int run = RunLength(pile);
             if (run < pile.Length) covered++;
             if (run == 0) continue;
-            bool restsOnParent = run < pile.Length && !pile[^(run + 1)].IsFaceDown && pile[^(run + 1)].Rank == pile[^run].Rank + 1;
-            search.AddMovesOf(column, run, !restsOnParent, isTapped: false);
+            search.AddMovesOf(column, run, offersOtherSuits: !RestsOnParent(pile, run), isTapped: false);
         }
         search.AddExtraMoves();
         if (search.Count == 0 && covered > 0) search.AddMoveOfCoveringRun();
@@ -69,6 +68,10 @@ public ref struct SpiderHintSearch
         return length;
     }
 
+    /// <summary>The run lies on a card one rank higher already, of another suit.</summary>
+    private static bool RestsOnParent(ReadOnlySpan<BoardCard> pile, int run) =>
+        run < pile.Length && !pile[^(run + 1)].IsFaceDown && pile[^(run + 1)].Rank == pile[^run].Rank + 1;
+
     private readonly int Count => completions + bestMoves;
 
     private void AddMovesOf(int source, int group, bool offersOtherSuits, bool isTapped)
@@ -86,14 +89,15 @@ public ref struct SpiderHintSearch
             bool isParent = top.Rank == deepest.Rank + 1;
             if (top.Suit != deepest.Suit)
             {
-                if (isParent && offersOtherSuits) otherSuitTargets.Add(TargetMeasure.Of(target, board.Column(target)), preferBroken: true);
+                if (isParent && offersOtherSuits) otherSuitTargets.Add(Measure(target), preferBroken: true);
             }
             else if (endsWithAce && StartsWithKing(target))
             {
                 int missing = top.Rank - 1;
-                if (missing > 0 && (isTapped ? deepest.Rank == missing : deepest.Rank >= missing)) AddCompletion(new(source, target, missing));
+                bool fits = isTapped ? deepest.Rank == missing : deepest.Rank >= missing;
+                if (fits && missing > 0) AddCompletion(new(source, target, missing));
             }
-            else if (isParent) sameSuitTargets.Add(TargetMeasure.Of(target, board.Column(target)), preferBroken: false);
+            else if (isParent) sameSuitTargets.Add(Measure(target), preferBroken: false);
         }
 
         for (int i = 0; i < sameSuitTargets.Count; i++)
@@ -109,6 +113,8 @@ public ref struct SpiderHintSearch
             else otherSuitRest.Add(move);
         }
     }
+
+    private readonly TargetMeasure Measure(int column) => TargetMeasure.Of(column, board.Column(column));
 
     private readonly bool StartsWithKing(int column)
     {

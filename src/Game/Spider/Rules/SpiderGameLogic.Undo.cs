@@ -7,8 +7,7 @@ public sealed partial class SpiderGameLogic
 
     /// <summary>With restricted undo, a dealt row stays dealt.</summary>
     public bool CanPerformUndo() =>
-        IsGameInProgress() && gameState == State.Normal && !IsFinalMove()
-        && logicStateBase.moveDataStack.TryPeek(out KDRMoveData? last) && (last.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
+        IsGameInProgress() && gameState == State.Normal && !IsFinalMove() && MayUndoLastRecord();
 
     /// <summary>Takes the last move back, with the cards it turned and the run it completed; or a whole dealt row.</summary>
     public override void PerformUndo()
@@ -17,18 +16,19 @@ public sealed partial class SpiderGameLogic
         KDRMoveData last = logicStateBase.moveDataStack.Peek();
         if (last.fromStackIdx < tableaus.Length && last.toStackIdx < tableaus.Length) CheckHoldUndoMessage();
         PlaySound(Sounds?.undoSound);
-        while (UndoRecord() && CanUndoNext()) { }
+        while (UndoRecord() && MayUndoLastRecord()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();
-
-        bool CanUndoNext() => logicStateBase.moveDataStack.TryPeek(out KDRMoveData? next)
-            && (next.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
     }
 
     protected override void UpdateUndoButton(KDRTimeVals timeVals)
     {
         if (CanPerformUndo()) base.UpdateUndoButton(timeVals);
     }
+
+    private bool MayUndoLastRecord() =>
+        logicStateBase.moveDataStack.TryPeek(out KDRMoveData? last)
+        && (last.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
 
     /// <summary>True when the step goes on with the record below.</summary>
     private bool UndoRecord()
@@ -68,7 +68,8 @@ public sealed partial class SpiderGameLogic
 
     private void RecordUndo(KDRMoveData record)
     {
-        RecordMoveMade(new(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true), countAsMove: true);
+        var undo = new KDRMoveData(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true);
+        RecordMoveMade(undo, countAsMove: true);
         logicStateBase.undosUsed++;
     }
 }
