@@ -69,6 +69,7 @@ public class RandomGameTests
         public void End()
         {
             game.Wait(2, frame: 0.2f);
+            Assert.False(game.Logic.tableaus.Any(SpiderGameLogic.SpiderRunIsPossible), name); // complete runs don't stay
             if (IsPlaying && game.Settings.unrestrictedUndoOption)
             {
                 while (game.Logic.CanPerformUndo()) game.Logic.PerformUndo();

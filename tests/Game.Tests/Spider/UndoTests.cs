@@ -63,6 +63,19 @@ public class UndoTests
     }
 
     [Fact]
+    public void Who_undoes_one_by_one_is_told_about_holding_the_button()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]);
+        for (int i = 0; i < 8; i++) game.Logic.PerformUndo();
+        game.Play(KnownGame.Moves[12]); // a move begins the count anew
+        for (int i = 0; i < 8; i++) game.Logic.PerformUndo();
+        Assert.False(game.Wait(1).IsShown("Faster undo"));
+        game.Logic.PerformUndo();
+        Assert.True(game.Wait(1).IsShown("Faster undo"));
+    }
+
+    [Fact]
     public void A_held_button_undoes_faster_and_faster()
     {
         using var game = new PlayedGame();

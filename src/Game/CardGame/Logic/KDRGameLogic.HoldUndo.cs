@@ -32,9 +32,9 @@ public abstract partial class KDRGameLogic
             new KDRCountdownTimer(holdUndoBehavior.timeInSecUntilNextUndoClick, _ => isPerformingHoldUndo = false).Start();
     }
 
-    protected virtual void UpdateUndoButton(KDRTimeVals timeVals)
+    private void UpdateUndoButton(KDRTimeVals timeVals)
     {
-        if (holdUndoTotalTime < 0) return;
+        if (holdUndoTotalTime < 0 || !CanPerformUndo()) return;
         holdUndoTotalTime += timeVals.deltaRealTime;
         holdUndoTimeUntilNextTrigger -= timeVals.deltaRealTime;
         if (holdUndoTimeUntilNextTrigger >= 0) return;

@@ -5,30 +5,29 @@ public sealed partial class SpiderGameLogic
     /// <summary>A held undo button waits this long after a row or a run has come back.</summary>
     private const float UndoPauseLength = 0.6f;
 
-    /// <summary>With restricted undo, a dealt row stays dealt.</summary>
-    public bool CanPerformUndo() =>
-        IsGameInProgress() && gameState == State.Normal && !IsFinalMove() && MayUndoLastRecord();
+    /// <summary>With restricted undo, a dealt row stays dealt, and so do the runs that it completed.</summary>
+    public override bool CanPerformUndo() =>
+        IsGameInProgress() && gameState == State.Normal && !IsFinalMove()
+        && FindLastAction() is { } action && (action.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
 
     /// <summary>Takes the last move back, with the cards it turned and the run it completed; or a whole dealt row.</summary>
     public override void PerformUndo()
     {
         if (!CanPerformUndo()) return;
-        KDRMoveData last = logicStateBase.moveDataStack.Peek();
-        if (last.fromStackIdx < tableaus.Length && last.toStackIdx < tableaus.Length) CheckHoldUndoMessage();
+        CheckHoldUndoMessage();
         PlaySound(Sounds?.undoSound);
-        while (UndoRecord() && MayUndoLastRecord()) { }
+        while (UndoRecord()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();
     }
 
-    protected override void UpdateUndoButton(KDRTimeVals timeVals)
+    /// <summary>What the player did last. The runs and turned cards that it led to are recorded after it.</summary>
+    private KDRMoveData? FindLastAction()
     {
-        if (CanPerformUndo()) base.UpdateUndoButton(timeVals);
+        foreach (KDRMoveData record in logicStateBase.moveDataStack)
+            if (record.fromStackIdx != record.toStackIdx && playfield.allStacks[record.toStackIdx] is SpiderTableauCardStack) return record;
+        return null;
     }
-
-    private bool MayUndoLastRecord() =>
-        logicStateBase.moveDataStack.TryPeek(out KDRMoveData? last)
-        && (last.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
 
     /// <summary>True when the step goes on with the record below.</summary>
     private bool UndoRecord()
