@@ -72,6 +72,24 @@ public class WholeGameTests
     }
 
     [Fact]
+    public void A_game_that_was_only_just_dealt_is_there_at_the_next_start()
+    {
+        var files = PlayedGame.NewFiles();
+        string dealt;
+        using (var game = new PlayedGame(files)) dealt = game.Deal(KnownGame.Seed).Cards();
+        foreach (float seconds in new[] { 0, 0.1f, 0.5f, 1, 1.5f })
+        {
+            using (var game = new PlayedGame(files))
+            {
+                game.Logic.DealNewRandomGameWithSeed(KnownGame.Seed);
+                game.Wait(seconds);
+            }
+            using var next = new PlayedGame(files);
+            Assert.Equal(dealt, next.Cards());
+        }
+    }
+
+    [Fact]
     public void A_crash_costs_no_more_than_what_was_played_since_the_last_rest()
     {
         var files = PlayedGame.NewFiles();
@@ -132,6 +150,18 @@ public class WholeGameTests
         replayer.StopReplay();
         Assert.False(game.Logic.IsGameBeingReplayed());
         Assert.False(game.Logic.IsGameInProgress());
+        Assert.True(game.Wait(1).IsShown("That's how it's done"));
+    }
+
+    [Fact]
+    public void A_new_deal_ends_the_solution_that_is_shown()
+    {
+        using var game = new PlayedGame();
+        game.Logic.ReplaySolutionForDeal(WinnableDeal());
+        game.Wait(5).Deal(KnownGame.Seed);
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        game.Play(KnownGame.Moves);
+        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
     }
 
     private static SpiderDeal WinnableDeal()

@@ -34,6 +34,8 @@ public abstract partial class KDRGameLogic
             KDRLogger.LogError("Could not deal the requested deal");
             return;
         }
+        bool isForReplayer = replayer.currentState == KDRDealReplayer.ReplayState.WaitingForDeal && gameState == State.Normal;
+        if (!isForReplayer) replayer.EndReplay();
         FinishDealAnimationImmediately();
         CancelOutOfMovesCheckTimer();
         CheckForLostGame(isReplay);
