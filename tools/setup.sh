@@ -29,5 +29,5 @@ install_packages() {
 }
 
 if [ "$(uname)" = Linux ]; then
-    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core || true
+    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei || true
 fi

@@ -13,5 +13,6 @@ global using PlayStyle = Game.EngineServices.KDRTweenerBase.PlayStyle;
 global using TweenEasing = Game.EngineServices.KDRTweenerBase.TweenEasing;
 global using Game.App;
 global using Game.CardGame;
+global using Game.Screens;
 global using Game.Spider;
 global using Game.UI;

@@ -72,6 +72,22 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_lifted_finger_highlights_nothing()
+    {
+        var button = new Button { Size = new(200, 100), Clicked = () => log.Add("clicked") };
+        game.Add(new Canvas { Children = [button] });
+        foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+        {
+            game.Window.Send(new(kind) { Position = new(1024, 1024), IsTouch = true });
+            game.RunFrame();
+        }
+        game.Stage.Mark();
+        game.RunFrame().RunFrame();
+        Assert.Equal(["clicked"], log);
+        Assert.Equal(ControlState.Selected, button.State);
+    }
+
+    [Fact]
     public void A_toggle_calls_only_for_changes()
     {
         var mark = new Image();

@@ -24,6 +24,7 @@ public class EveryChangeTests
         foreach (PropertyInfo property in type.GetProperties(Public).Where(IsWritable))
         {
             if (property.Name == nameof(Element.IgnoresLayout)) continue; // who leaves a group stays where the group had put it
+            if (property.PropertyType.IsAssignableTo(typeof(Delegate))) continue;
             string early = Draw(type, property, changeFirst: true), late = Draw(type, property, changeFirst: false);
             Assert.True(early == late, $"{type.Name}.{property.Name} shows too late:\n{late}\ninstead of\n{early}");
         }
@@ -66,7 +67,7 @@ public class EveryChangeTests
         if (changeFirst) Change();
         game.RunFrame();
         if (!changeFirst) Change();
-        game.Play(1);
+        game.Play(0.4f); // longer than any control fades
         return Describe(game.Graphics.Shown!);
 
         void Change()

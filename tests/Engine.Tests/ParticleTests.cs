@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
+using Engine.Files;
 using Engine.Layout;
 using Engine.Machine;
 
@@ -8,16 +9,22 @@ namespace Engine.Tests;
 
 public class ParticleTests : IDisposable
 {
-    private readonly HeadlessGame game = new(2048, 2048); // one unit is one pixel
+    private readonly HeadlessGame game; // one unit is one pixel
+
+    public ParticleTests()
+    {
+        var files = new MemoryFiles();
+        files.AddContent("art/round.svg", """<svg viewBox="0 0 10 10"><circle cx="5" cy="5" r="5" fill="#fff"/></svg>"""u8.ToArray());
+        files.AddContent("art/square.svg", """<svg viewBox="0 0 20 10"><rect width="20" height="10" fill="#fff"/></svg>"""u8.ToArray());
+        game = new(2048, 2048, files);
+    }
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_burst_flies_falls_and_ends_in_one_draw_call_without_memory()
     {
-        var sprites = new Sprite[] { new(new Texture(64, 64), new(0, 0, 32, 32)) };
-        sprites = [sprites[0], sprites[0] with { Area = new(32, 0, 32, 32) }];
-        var emitter = game.Add(new Canvas()).Add(new Emitter { Sprites = sprites, Lifetime = new(1, 2), Random = new(1), Spin = new(90) });
+        var emitter = game.Add(new Canvas()).Add(new Emitter { Art = ["round", "square"], Lifetime = new(1, 2), Random = new(1), Spin = new(90) });
         Assert.False(emitter.IsAlive);
 
         emitter.Emit(1);

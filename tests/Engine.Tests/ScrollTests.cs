@@ -101,6 +101,8 @@ public class ScrollTests : IDisposable
         ScrollView view = Add(ScrollMovement.Elastic);
         game.Press(1024, 900).Move(1024, 920).Move(1024, 1000).Move(1024, 1080);
         Assert.InRange(view.Offset.Y, -159, -80);
+        game.Release().Press(1024, 1080);
+        Assert.InRange(view.Offset.Y, -159, -60); // caught on its way back
         game.Release().Play(1);
         Assert.Equal(0, view.Offset.Y);
         Assert.False(view.IsMoving);
@@ -140,6 +142,21 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void It_moves_in_whole_pixels_and_loses_nothing_by_it()
+    {
+        ScrollView view = Add(ScrollMovement.Elastic, rows: 90);
+        game.Resize(1280, 800).Move(640, 400);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Wheel(-0.07f);
+            float pixels = view.Offset.Y * 800 / 2048;
+            Assert.Equal(MathF.Round(pixels), pixels, 0.001f);
+        }
+        game.Play(1);
+        Assert.Equal(20 * 0.07f * view.WheelStep, view.Offset.Y, 1.3f);
+    }
+
+    [Fact]
     public void A_content_that_fits_stays_and_one_that_shrank_comes_back()
     {
         ScrollView view = Add(ScrollMovement.Elastic, rows: 4);
@@ -150,7 +167,7 @@ public class ScrollTests : IDisposable
         view.Position = new(0, 0);
         Assert.Equal(500, view.Offset.Y);
         for (int i = 9; i > 6; i--) view.Content!.Children[i].Active = false;
-        game.Play(1);
+        game.RunFrame();
         Assert.Equal(200, view.Offset.Y);
     }
 

@@ -17,5 +17,5 @@ for (int save = storage.GetAndReloadStorageReader("").GetInt("0", 0) + 1; ; save
 {
     KDRIStorageWriter writer = storage.GetAndResetStorageWriter("");
     for (int key = 0; key < Keys; key++) writer.SetInt($"{key}", save);
-    if (storage.WriteStorageValues("")) Console.WriteLine(save);
+    if (await storage.WriteStorageValues("")) Console.WriteLine(save);
 }

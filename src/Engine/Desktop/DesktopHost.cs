@@ -1,8 +1,10 @@
 using System.Globalization;
+using Engine.Drawing.Art;
 using Engine.Files;
 using Engine.Machine;
 using Engine.Scene;
 using Engine.Text;
+using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -10,15 +12,15 @@ namespace Engine.Desktop;
 /// <summary>Runs a scene in a window of the system.</summary>
 public static class DesktopHost
 {
-    private const double ShortestFrame = 1 / 60.0;
-    private const double LongestSleep = 1;
+    private const int IconSize = 128;
 
     private static string DataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Spider");
 
     /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
     /// <param name="build">Adds the scene to the stage.</param>
-    public static int Run(string title, string[] arguments, Action<Stage> build)
+    /// <param name="icon">A drawing among the program's content.</param>
+    public static int Run(string title, string[] arguments, Action<Stage> build, string? icon = null)
     {
         CultureInfo own = CultureInfo.CurrentUICulture;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
@@ -34,7 +36,7 @@ public static class DesktopHost
                 return 0;
             }
             InputScript? script = options.ScriptFile is { } file ? new(File.ReadLines(file)) : null;
-            return Run(title, options, script, own, log, build);
+            return Run(title, options, script, own, log, build, icon);
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
         {
@@ -44,21 +46,22 @@ public static class DesktopHost
         catch (NoDisplayException error)
         {
             log.Write(LogLevel.Error, error.Message);
+            if (arguments.Length == 0) ShowError(title, error.Message); // started by a player, who may see no console
             return 1;
         }
     }
 
     private static int Run(
-        string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build)
+        string title, StartOptions options, InputScript? script, CultureInfo own, ConsoleLog log, Action<Stage> build, string? icon)
     {
         Task.Run(WarmUp.Run);
-        SdlVideo.Start(visible: options.HasWindow);
-        using var window = new SdlWindow(title, (int)options.Size.X, (int)options.Size.Y)
+        bool forPlayer = script is null && options.HasWindow;
+        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow)
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
         using var graphics = new GlGraphics(window);
-        using ISoundOutput sound = script is null && options.HasWindow ? SdlSound.Open(log) : new SilentSound();
+        using ISoundOutput sound = forPlayer ? SdlSound.Open(log) : new SilentSound();
         string dataFolder = options.DataFolder ?? DataFolder;
         var logFile = new LogFile(Path.Combine(dataFolder, "log.txt"), log);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => logFile.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
@@ -69,51 +72,19 @@ public static class DesktopHost
         using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, logFile, facts)))
         {
             build(stage);
-            if (script is not null) Play(stage, window, (ManualClock)clock, script);
-            else Loop(stage, window, sound);
+            if (forPlayer && icon is not null) stage.Post(() => ShowIcon(window, files, icon));
+            var loop = new GameLoop(stage, window);
+            if (script is not null) loop.Play(script, (ManualClock)clock);
+            else loop.Run();
         }
         return script is not null && log.Errors > 0 ? 1 : 0;
     }
 
-    /// <summary>Never more than 60 updates a second, whatever the display does.</summary>
-    private static void Loop(Stage stage, SdlWindow window, ISoundOutput sound)
+    private static void ShowIcon(SdlWindow window, IFiles files, string path)
     {
-        bool paused = false;
-        stage.PausedChanged += now =>
-        {
-            paused = now;
-            if (sound is SdlSound device) device.Paused = now;
-        };
-        while (!stage.QuitRequested)
-        {
-            double start = stage.Platform.Clock.Seconds;
-            bool drew = stage.RunFrame();
-            if (drew) window.Present();
-            if (paused)
-            {
-                while (!window.HasInput) window.WaitForInput(LongestSleep);
-                stage.SkipTime();
-                continue;
-            }
-            double shortest = drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame;
-            Sleep(start + shortest - stage.Platform.Clock.Seconds);
-            window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
-        }
+        if (files.ReadContent(path) is { } file && VectorArt.TryRead(file, out VectorArt? art)) window.SetIcon(art.Draw(IconSize, IconSize));
     }
 
-    /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
-    private static void Play(Stage stage, SdlWindow window, ManualClock clock, InputScript script)
-    {
-        while (!stage.QuitRequested && !script.Ended)
-        {
-            script.Play(clock.Seconds, stage);
-            clock.Advance(ShortestFrame);
-            if (stage.RunFrame()) window.Present();
-        }
-    }
-
-    private static void Sleep(double seconds)
-    {
-        if (seconds > 0) SDL_DelayPrecise((ulong)(seconds * 1e9));
-    }
+    private static unsafe void ShowError(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 }

@@ -53,6 +53,9 @@ public sealed unsafe class GlGraphics : IGraphics
     {
         Vector2 size = Begin(target);
         Clear(list.Background);
+        Rect shown = new(Vector2.Zero, size);
+        if (target is null && list.Size != default) shown = shown.Fit(list.Size); // while the window changes its size
+        gl.Viewport((int)shown.X, (int)shown.Y, (uint)shown.Width, (uint)shown.Height);
         if (list.Indices.IsEmpty) return;
 
         fixed (Vertex* vertices = list.Vertices)
@@ -60,7 +63,7 @@ public sealed unsafe class GlGraphics : IGraphics
         fixed (uint* indices = list.Indices)
             gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(list.Indices.Length * sizeof(uint)), indices, BufferUsageARB.StreamDraw);
 
-        Vector2 clipScale = list.Size == default ? Vector2.One : size / list.Size;
+        Vector2 clipScale = list.Size == default ? Vector2.One : shown.Size / list.Size;
         Matrix4x4 depthView = default;
         foreach (ref readonly DrawCall call in list.Calls)
         {
@@ -76,7 +79,7 @@ public sealed unsafe class GlGraphics : IGraphics
                 gl.Clear(ClearBufferMask.DepthBufferBit); // another camera measures other depths
                 depthView = call.View;
             }
-            if (!Clip(call.Clip, clipScale)) continue;
+            if (!Clip(call.Clip, shown.Min, clipScale)) continue;
             programs.Get(material?.Shader ?? Shader.Sprite).Use(material, call.View);
             textures.Bind(texture);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(uint)));
@@ -102,7 +105,6 @@ public sealed unsafe class GlGraphics : IGraphics
         Vector2 size = target is null ? window.Size : new(target.Width, target.Height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.Frame(target));
         gl.Disable(EnableCap.ScissorTest);
-        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
         return size;
     }
 
@@ -114,14 +116,13 @@ public sealed unsafe class GlGraphics : IGraphics
     }
 
     /// <summary>False when nothing can be seen.</summary>
-    private bool Clip(Rect? area, Vector2 scale)
+    private bool Clip(Rect? area, Vector2 corner, Vector2 scale)
     {
         Switch(EnableCap.ScissorTest, area is not null);
         if (area is not { } rect) return true;
-        int left = (int)MathF.Round(rect.Left * scale.X), bottom = (int)MathF.Round(rect.Bottom * scale.Y);
-        int right = (int)MathF.Round(rect.Right * scale.X), top = (int)MathF.Round(rect.Top * scale.Y);
-        if (right <= left || top <= bottom) return false;
-        gl.Scissor(left, bottom, (uint)(right - left), (uint)(top - bottom));
+        Vector2 min = Vector2.Round(corner + rect.Min * scale), size = Vector2.Round(corner + rect.Max * scale) - min;
+        if (size.X <= 0 || size.Y <= 0) return false;
+        gl.Scissor((int)min.X, (int)min.Y, (uint)size.X, (uint)size.Y);
         return true;
     }
 

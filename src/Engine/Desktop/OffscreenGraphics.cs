@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Machine;
-using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
@@ -18,8 +17,7 @@ public sealed class OffscreenGraphics : IGraphics
     {
         lock (Opening)
         {
-            SdlVideo.Start(visible: false);
-            surface = new("", 320, 320);
+            surface = new("", new(320, 320), visible: false);
             device = new(surface);
         }
     }

@@ -60,7 +60,7 @@ internal sealed unsafe class SdlInput
             fingers[place] = id;
         }
         if (kind is InputKind.PointerUp or InputKind.PointerCancel) fingers[place] = default;
-        return new(kind) { Pointer = place, Position = new(touch.x * size.X, (1 - touch.y) * size.Y) };
+        return new(kind) { Pointer = place, IsTouch = true, Position = new(touch.x * size.X, (1 - touch.y) * size.Y) };
     }
 
     /// <summary>The system also reports "restored" for windows that were never minimised.</summary>

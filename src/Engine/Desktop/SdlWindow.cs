@@ -6,21 +6,29 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>A window of the system. It must be used on the thread that made it.</summary>
-public sealed unsafe class SdlWindow : IWindow
+public sealed unsafe partial class SdlWindow : IWindow
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
 
-    public SdlWindow(string title, int width, int height)
+    /// <param name="size">In pixels; null takes most of the display.</param>
+    /// <param name="visible">False draws real pictures that no display shows.</param>
+    public SdlWindow(string title, Vector2? size = null, bool visible = true)
     {
+        if (!visible) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
+        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
         Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
 
-        window = SDL_CreateWindow(title, width, height,
+        Vector2 first = size ?? ComfortableSize();
+        window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
         context = SDL_GL_CreateContext(window);
@@ -31,7 +39,9 @@ public sealed unsafe class SdlWindow : IWindow
             throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
         }
         SDL_SetWindowMinimumSize(window, 320, 320);
+        if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
         FollowDisplay();
+        WatchEdges();
     }
 
     public Vector2 Size
@@ -110,6 +120,7 @@ public sealed unsafe class SdlWindow : IWindow
 
     public void Dispose()
     {
+        StopWatching();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
     }
@@ -118,16 +129,6 @@ public sealed unsafe class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
-    }
-
-    /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
-    private void FollowDisplay()
-    {
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        float rate = mode is null ? 0 : mode->refresh_rate;
-        int every = Math.Max(1, (int)MathF.Round(rate / 60));
-        bool fits = MathF.Abs(rate / every - 60) < 0.6f;
-        PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
     }
 
     private static void Try(bool worked)

@@ -22,7 +22,7 @@ public sealed record StartOptions
 
     public string? DataFolder { get; init; }
     public string? SettingsFile { get; init; }
-    public Vector2 Size { get; init; } = new(1280, 800);
+    public Vector2? Size { get; init; }
     public bool? IsTablet { get; init; }
     public Insets Insets { get; init; }
     public float? DotsPerInch { get; init; }

@@ -55,13 +55,14 @@ public class Camera : Node
     {
         Vector3 own = ToOwn(point);
         Vector2 half = HalfSizeAt(own.Z);
-        return new(own.X / half.X / 2 + 0.5f, own.Y / half.Y / 2 + 0.5f, own.Z);
+        Vector2 place = (new Vector2(own.X, own.Y) / half + Vector2.One) / 2 - OddHalf(Stage.WindowSize);
+        return new(place, own.Z);
     }
 
     /// <param name="point">The pixel from the window's bottom-left corner, and the distance from the camera's plane.</param>
     public Vector3 ScreenToWorld(Vector3 point)
     {
-        Vector2 place = new Vector2(point.X, point.Y) / Stage.WindowSize * 2 - Vector2.One;
+        Vector2 place = (new Vector2(point.X, point.Y) / Stage.WindowSize + OddHalf(Stage.WindowSize)) * 2 - Vector2.One;
         return WorldPosition + Vector3.Transform(new(place * HalfSizeAt(point.Z), point.Z), WorldRotation);
     }
 
@@ -71,10 +72,17 @@ public class Camera : Node
         Matrix4x4 lens = fieldOfView is { } angle
             ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(angle), aspect, near, far)
             : Matrix4x4.CreateOrthographicLeftHanded(2 * FlatHalfHeight * aspect, 2 * FlatHalfHeight, near, far);
-        return Matrix4x4.CreateTranslation(-WorldPosition) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(WorldRotation)) * lens;
+        Vector2 odd = OddHalf(picture) * 2;
+        return Matrix4x4.CreateTranslation(-WorldPosition) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(WorldRotation))
+            * lens * Matrix4x4.CreateTranslation(-odd.X, -odd.Y, 0);
     }
 
     private float FlatHalfHeight => halfHeight ?? Stage.WindowSize.Y / 2;
+
+    /// <summary>In a picture with an odd number of pixels the middle lies within one: whatever stands at whole places would be
+    /// blurred. So the picture moves by half a pixel. The answer is a share of its size.</summary>
+    private Vector2 OddHalf(Vector2 picture) =>
+        fieldOfView is null ? new Vector2(picture.X % 2, picture.Y % 2) / 2 / picture : Vector2.Zero;
 
     private Vector3 ToOwn(Vector3 point) => Vector3.Transform(point - WorldPosition, Quaternion.Inverse(WorldRotation));
 

@@ -127,6 +127,9 @@ public sealed class Painter
         return picture;
     }
 
+    /// <summary>The picture that was painted last.</summary>
+    internal DrawList Shown => shown;
+
     /// <summary>All that the window shows.</summary>
     internal DrawList Paint()
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine.Machine;
 
 namespace Engine.Files;
@@ -5,8 +6,7 @@ namespace Engine.Files;
 /// <summary>The player's files in memory, for tests. Shipped content is what was added, then the real folder's.</summary>
 public sealed class MemoryFiles(IFiles? content = null) : IFiles
 {
-    private readonly Dictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
-
+    private readonly ConcurrentDictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
     private readonly Dictionary<string, byte[]> added = [];
     private DateTime lastChange;
 
@@ -40,13 +40,13 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
     {
         if (!overwrite && files.ContainsKey(to)) throw new IOException($"'{to}' exists");
         Copy(from, to);
-        files.Remove(from);
+        files.TryRemove(from, out _);
     }
 
     public void Delete(string path)
     {
-        foreach (string name in List(path)) files.Remove(name);
-        files.Remove(path);
+        foreach (string name in List(path)) files.TryRemove(name, out _);
+        files.TryRemove(path, out _);
     }
 
     public DateTime LastChangeUtc(string path) => files.TryGetValue(path, out var file) ? file.Changed : default;

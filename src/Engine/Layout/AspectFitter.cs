@@ -15,7 +15,7 @@ public class AspectFitter : Group
 
     protected override void Arrange(int axis)
     {
-        var room = Rect.FromEdges(Padding.Left, Padding.Bottom, Width - Padding.Right, Height - Padding.Top);
+        var room = new Rect(Padding.Left, Padding.Bottom, Math.Max(0, Width - Padding.Both(0)), Math.Max(0, Height - Padding.Both(1)));
         var proportions = new Vector2(aspect, 1);
         Rect place = covers ? room.Cover(proportions) : room.Fit(proportions);
         for (int i = 0; i < Placed.Count; i++) Place(Placed[i], axis, place.Min[axis], place.Size[axis]);

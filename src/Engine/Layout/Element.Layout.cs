@@ -98,7 +98,7 @@ public partial class Element
         else if (FitsContent(axis)) sizeDelta[axis] = WishOn(axis).Preferred;
 
         float span = anchorMax[axis] - anchorMin[axis];
-        float length = sizeDelta[axis] + (span == 0 || Parent is not Element above ? 0 : span * above.SizeOn(axis));
+        float length = Math.Max(0, sizeDelta[axis] + (span == 0 || Parent is not Element above ? 0 : span * above.SizeOn(axis)));
         if (size[axis] == length) return;
         size = size.WithElement(axis, length);
         SizeChanged();

@@ -48,7 +48,7 @@ public abstract class Line(int along) : Group
 
     protected override void Arrange(int axis)
     {
-        float room = SizeOn(axis) - Padding.Both(axis);
+        float room = Math.Max(0, SizeOn(axis) - Padding.Both(axis));
         if (axis == along) ArrangeAlong(axis, room);
         else ArrangeAcross(axis, room);
     }

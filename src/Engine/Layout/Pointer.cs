@@ -8,12 +8,14 @@ namespace Engine.Layout;
 /// <summary>Brings the pointer's events to the elements: the topmost one first, then its parents until one wants them.</summary>
 public sealed class Pointer(Stage stage)
 {
+    private const int NotHovering = 0;
+
     private readonly PointerEvent now = new();
     private readonly List<Element> hovered = [];
     private readonly List<Element> hoveredBefore = [];
     private Element? pressed, clickable, draggable;
     private int dragThreshold = 8;
-    private int hoverVersion;
+    private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
     /// <summary>Off keeps all events from the elements; <see cref="Phase"/> and position go on.</summary>
     public bool Enabled { get; set; } = true;
@@ -24,6 +26,9 @@ public sealed class Pointer(Stage stage)
     public PointerPhase Phase { get; private set; }
 
     public Vector2 Position => now.Position;
+
+    /// <summary>Where the pointer went down last; it may have moved on in the same frame.</summary>
+    public Vector2 PressPosition => now.PressPosition;
 
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
@@ -54,10 +59,10 @@ public sealed class Pointer(Stage stage)
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
         now.Movement = Vector2.Zero;
-        if (!Enabled || hoverVersion == 0 || hoverVersion == stage.LookVersion) return;
+        if (!Enabled || hoverVersion == NotHovering || hoverVersion == stage.LookVersion) return;
         try
         {
-            Hover(); // what lies under a resting pointer changes with the picture
+            Hover(Hit(now.Position)); // what lies under a resting pointer changes with the picture
         }
         catch (Exception error)
         {
@@ -84,6 +89,7 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
+                now.PressPosition = now.Position;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -98,6 +104,9 @@ public sealed class Pointer(Stage stage)
                 Release(click: false);
                 break;
         }
+        if (!input.IsTouch || input.Kind is not (InputKind.PointerUp or InputKind.PointerCancel)) return;
+        Hover(null);
+        hoverVersion = NotHovering;
     }
 
     internal void Forget(Node node)
@@ -112,10 +121,9 @@ public sealed class Pointer(Stage stage)
 
     private void Press()
     {
-        now.PressPosition = now.Position;
         now.IsDragging = false;
-        Hover();
         Element? top = Hit(now.Position);
+        Hover(top);
         clickable = Wanting(top, PointerInterest.Click);
         pressed = Wanting(top, PointerInterest.Press) ?? clickable;
         draggable = Wanting(top, PointerInterest.Drag);
@@ -126,7 +134,7 @@ public sealed class Pointer(Stage stage)
 
     private void Move()
     {
-        Hover();
+        Hover(Hit(now.Position));
         if (Phase is not (PointerPhase.Began or PointerPhase.Held) || draggable is null) return;
         if (!now.IsDragging)
         {
@@ -168,14 +176,14 @@ public sealed class Pointer(Stage stage)
         Wanting(Hit(now.Position), PointerInterest.Wheel)?.OnWheel(now);
     }
 
-    /// <summary>An element counts as entered with all its parents.</summary>
-    private void Hover()
+    /// <summary>An element counts as entered with all its parents. Null is a pointer that is nowhere.</summary>
+    private void Hover(Element? top)
     {
         hoverVersion = stage.LookVersion;
         hoveredBefore.Clear();
         hoveredBefore.AddRange(hovered);
         hovered.Clear();
-        for (Node? node = Hit(now.Position); node is not null; node = node.Parent)
+        for (Node? node = top; node is not null; node = node.Parent)
             if (node is Element element) hovered.Add(element);
 
         foreach (Element element in hoveredBefore)

@@ -28,6 +28,9 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>0 is the first finger or the primary mouse button.</summary>
     public int Pointer { get; init; }
 
+    /// <summary>A finger, which is nowhere once it is lifted.</summary>
+    public bool IsTouch { get; init; }
+
     public Key Key { get; init; }
 
     public bool Control { get; init; }

@@ -153,6 +153,9 @@ public sealed class Stage : IDisposable
         Running.Value = null;
     }
 
+    /// <summary>An event of this frame that was kept for the next one.</summary>
+    internal bool HasInputLeft => waitingInput is not null;
+
     /// <summary>The time since the last frame was a pause and doesn't count.</summary>
     internal void SkipTime() => Time.Begin(Platform.Clock.Seconds);
 
@@ -204,11 +207,16 @@ public sealed class Stage : IDisposable
             case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
             default:
-                // while the window has another size than the layout, the picture is scaled and the pointer follows it
-                Vector2 scale = input.Kind == InputKind.Wheel ? Vector2.One : WindowSize / Platform.Window.Size;
-                Pointer.Handle(input with { Position = input.Position * scale });
+                Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });
                 break;
         }
+    }
+
+    /// <summary>While the window has another size than the layout, the picture is scaled to fit and the pointer follows it.</summary>
+    private Vector2 ToLayout(Vector2 point)
+    {
+        Rect shown = new Rect(Vector2.Zero, Platform.Window.Size).Fit(WindowSize);
+        return (point - shown.Min) * (WindowSize / shown.Size);
     }
 
     private void FollowWindow()

@@ -19,7 +19,7 @@ public sealed class Fonts
     public IReadOnlyList<FontFamily> Fallbacks => fallbacks;
 
     /// <summary>By how much texts on a canvas are larger than they say.</summary>
-    internal float Enlargement
+    public float Enlargement
     {
         get
         {

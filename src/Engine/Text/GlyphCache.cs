@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Art;
+using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Text;
@@ -21,9 +22,17 @@ internal sealed class GlyphCache
 
     private readonly record struct Key(FontFace Face, ushort Id, float Pixels, float Shift, float Edge);
 
-    private readonly Dictionary<Key, DrawnGlyph> drawn = [];
-    private readonly Engine.Scene.Stage stage = Engine.Scene.Stage.Current;
-    private int atlasVersion;
+    private readonly AtlasCache<Key, DrawnGlyph> drawn;
+
+    public GlyphCache()
+    {
+        var atlas = Stage.Current.Shared<Atlas>();
+        drawn = new(atlas, key =>
+        {
+            Picture? picture = Draw(key.Face, key.Id, key.Pixels, key.Shift, key.Edge, out Vector2 corner);
+            return new(picture is null ? null : atlas.Add(picture.Width, picture.Height, picture.Pixels), corner);
+        });
+    }
 
     /// <summary>The nearest place at which a letter of this size may begin.</summary>
     public static float Snap(float x, float pixels)
@@ -35,26 +44,8 @@ internal sealed class GlyphCache
     /// <param name="pixels">The size of the font.</param>
     /// <param name="shift">How far right of a whole pixel the letter begins.</param>
     /// <param name="edge">0 for the letter itself, otherwise the width of a line around it.</param>
-    public DrawnGlyph Get(FontFace face, ushort id, float pixels, float shift, float edge)
-    {
-        var atlas = stage.Painter.Atlas;
-        if (atlasVersion != atlas.Version)
-        {
-            drawn.Clear();
-            atlasVersion = atlas.Version;
-        }
-        var key = new Key(face, id, pixels, shift, edge);
-        if (drawn.TryGetValue(key, out DrawnGlyph? glyph)) return glyph;
-        glyph = Draw(atlas, key);
-        if (atlasVersion == atlas.Version) drawn[key] = glyph;
-        return glyph;
-    }
-
-    private static DrawnGlyph Draw(Atlas atlas, in Key key)
-    {
-        Picture? picture = Draw(key.Face, key.Id, key.Pixels, key.Shift, key.Edge, out Vector2 corner);
-        return new(picture is null ? null : atlas.Add(picture.Width, picture.Height, picture.Pixels), corner);
-    }
+    public DrawnGlyph Get(FontFace face, ushort id, float pixels, float shift, float edge) =>
+        drawn.Get(new(face, id, pixels, shift, edge));
 
     /// <summary>Null for letters without a picture, such as the space.</summary>
     internal static Picture? Draw(FontFace face, ushort id, float size, float shift, float edge, out Vector2 corner)

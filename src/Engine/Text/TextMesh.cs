@@ -28,14 +28,14 @@ internal sealed class TextMesh(GlyphCache cache, ArtLibrary art, Painter painter
     public void Build(TextBlock block, TextStyle style, Vector2 place, Anchor align, bool underlined, float pixelsPerUnit)
     {
         PixelsPerUnit = pixelsPerUnit;
-        do
+        for (int tries = 0; tries < 3; tries++)
         {
             atlasVersion = painter.Atlas.Version;
             quads.Clear();
             if (style.EdgeWidth > 0) AddLines(block, place, align, style, edge: true, underlined: false);
             AddLines(block, place, align, style, edge: false, underlined);
+            if (atlasVersion == painter.Atlas.Version) return; // else it was full, and the first letters are gone
         }
-        while (atlasVersion != painter.Atlas.Version); // it was full, and the first letters are gone
     }
 
     private void AddLines(TextBlock block, Vector2 place, Anchor align, TextStyle style, bool edge, bool underlined)

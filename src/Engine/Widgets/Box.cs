@@ -40,6 +40,14 @@ public class Box : Graphic
         Shapes shapes = Stage.Shared<Shapes>();
         if (shadow.Color.A > 0)
             shapes.Shadow(painter, area with { Y = area.Y - shadow.Down }, radius, shadow.Blur, shadow.Color.Fade(color.A), pixels);
+        if (borderWidth > 0 && color.A * borderColor.A * painter.Opacity >= 1)
+        {
+            // inside a filled border, since under a line the fill would shine through at the corners
+            shapes.Fill(painter, area, radius, borderColor, pixels, roundedCorners);
+            float line = Shapes.LineWidth(borderWidth, pixels);
+            shapes.Fill(painter, area.Grow(-line), Math.Max(0, radius - line), color, pixels, roundedCorners);
+            return;
+        }
         shapes.Fill(painter, area, radius, color, pixels, roundedCorners);
         if (borderWidth > 0) shapes.Frame(painter, area, radius, borderWidth, borderColor, pixels, roundedCorners);
     }

@@ -10,6 +10,7 @@ internal struct ScrollAxis
     private const float LongestPull = 0.5f;    // share of the view
 
     private float wheelLeft;
+    private bool pulled;
 
     public float Velocity { get; private set; }
 
@@ -26,8 +27,11 @@ internal struct ScrollAxis
     /// <summary>Follows the speed of a dragging hand.</summary>
     public void Measure(float moved, float seconds)
     {
+        pulled = true;
         if (seconds > 0) Velocity += (moved / seconds - Velocity) * Math.Min(1, seconds * 20);
     }
+
+    public void Stop() => Velocity = wheelLeft = 0;
 
     public void Turn(float distance)
     {
@@ -39,15 +43,19 @@ internal struct ScrollAxis
     public float Move(float offset, float hidden, ScrollMovement kind, float seconds)
     {
         if (wheelLeft != 0) return Glide(offset, hidden, kind, seconds);
-        if (kind == ScrollMovement.Elastic && Beyond(offset, hidden) is var beyond && beyond != 0) return Spring(offset, beyond, seconds);
+        float beyond = Beyond(offset, hidden);
+        // a content that became shorter is at its new end at once: only a hand stretches it
+        if (kind == ScrollMovement.Elastic && beyond != 0 && (pulled || Velocity != 0)) return Spring(offset, beyond, seconds);
 
+        pulled = false;
         if (Velocity != 0)
         {
             offset += Velocity * seconds;
             Velocity *= MathF.Pow(SpeedKeptInASecond, seconds);
             if (Math.Abs(Velocity) < SlowestSpeed) Velocity = 0;
         }
-        if (kind != ScrollMovement.Clamped || Beyond(offset, hidden) == 0) return offset;
+        beyond = Beyond(offset, hidden);
+        if (beyond == 0 || kind == ScrollMovement.Free || kind == ScrollMovement.Elastic && Velocity != 0) return offset;
         Velocity = 0;
         return Math.Clamp(offset, 0, hidden);
     }

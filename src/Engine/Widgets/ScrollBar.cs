@@ -70,6 +70,6 @@ public class ScrollBar : Element
         float way = Height * (1 - Share);
         if (view is null || way <= 0) return;
         float bottom = ScreenToLocal(pointer.Position).Y - grip - Rect.Bottom;
-        view.Position = view.Position with { Y = Math.Clamp(bottom / way, 0, 1) };
+        view.MoveTo(view.Offset with { Y = (1 - Math.Clamp(bottom / way, 0, 1)) * view.Hidden.Y });
     }
 }

@@ -8,7 +8,7 @@ public partial class ScrollView
     private const float FastSpeed = 400;
 
     private ScrollAxis across, down;
-    private Vector2 grip, offsetBefore, positionBefore = new(0, 1);
+    private Vector2 grip, exactOffset, shownOffset, offsetBefore, positionBefore = new(0, 1);
     private bool dragging;
 
     public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
@@ -27,10 +27,40 @@ public partial class ScrollView
     protected internal override PointerInterest Interest =>
         base.Interest | PointerInterest.Drag | (TakesWheel ? PointerInterest.Wheel : PointerInterest.None);
 
-    // a list that only moves sideways leaves the wheel to the one around it
-    private bool TakesWheel => vertical || Parent?.FindAbove<ScrollView>() is null;
+    // a list that can't move up or down leaves the wheel to the one around it
+    private bool TakesWheel => Hidden.Y > 0 || Parent?.FindAbove<ScrollView>() is null;
 
-    public void Stop() => across = down = default;
+    /// <summary>While it moves, the content is shown in steps of whole pixels: its texts and boxes, which all lie on whole
+    /// pixels, would tremble against each other otherwise.</summary>
+    private Vector2 ExactOffset
+    {
+        get => Offset == shownOffset ? exactOffset : Offset;
+        set
+        {
+            if (value == ExactOffset) return;
+            Vector2 hidden = Hidden;
+            Vector3 pixels = WorldScale;
+            exactOffset = value;
+            Offset = new(ToPixel(value.X, hidden.X, pixels.X), ToPixel(value.Y, hidden.Y, pixels.Y));
+            shownOffset = Offset;
+        }
+    }
+
+    private static float ToPixel(float offset, float hidden, float pixels) =>
+        offset == 0 || offset == hidden || pixels <= 0 ? offset : MathF.Round(offset * pixels) / pixels;
+
+    public void Stop()
+    {
+        across.Stop();
+        down.Stop();
+    }
+
+    /// <summary>For hands and scroll bars.</summary>
+    internal void MoveTo(Vector2 offset)
+    {
+        Stop();
+        ExactOffset = offset;
+    }
 
     protected internal override bool TakesDrag(Vector2 direction)
     {
@@ -55,11 +85,11 @@ public partial class ScrollView
 
     protected internal override void OnDragged(PointerEvent pointer)
     {
-        Vector2 point = ScreenToLocal(pointer.Position), moved = grip - point, offset = Offset, hidden = Hidden;
+        Vector2 point = ScreenToLocal(pointer.Position), moved = grip - point, offset = ExactOffset, hidden = Hidden;
         grip = point;
         if (hidden.X > 0) offset.X = ScrollAxis.Pull(offset.X, moved.X, hidden.X, Width, Movement);
         if (hidden.Y > 0) offset.Y = ScrollAxis.Pull(offset.Y, -moved.Y, hidden.Y, Height, Movement);
-        Offset = offset;
+        ExactOffset = offset;
         base.OnDragged(pointer);
     }
 
@@ -81,7 +111,7 @@ public partial class ScrollView
 
     protected override void LateUpdate(float seconds)
     {
-        Vector2 offset = Offset, hidden = Hidden;
+        Vector2 offset = ExactOffset, hidden = Hidden;
         if (dragging)
         {
             across.Measure(offset.X - offsetBefore.X, seconds);
@@ -89,7 +119,7 @@ public partial class ScrollView
         }
         else
         {
-            Offset = offset = new(across.Move(offset.X, hidden.X, Movement, seconds), down.Move(offset.Y, hidden.Y, Movement, seconds));
+            ExactOffset = offset = new(across.Move(offset.X, hidden.X, Movement, seconds), down.Move(offset.Y, hidden.Y, Movement, seconds));
         }
         offsetBefore = offset;
 

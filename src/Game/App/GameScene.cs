@@ -17,8 +17,10 @@ public static class GameScene
                 new KDRStorageManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
+                new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
                 logic,
+                new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
             ],
         });

@@ -25,8 +25,14 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
 
     protected override void Update(float seconds)
     {
-        if (isInitialized) DoUpdate(new(Math.Min(seconds, LongestGameFrame), seconds));
-        else TryFirstUpdate();
+        if (!isInitialized)
+        {
+            TryFirstUpdate();
+            return;
+        }
+        var timeVals = new KDRTimeVals(Math.Min(seconds, LongestGameFrame), seconds);
+        DoUpdate(timeVals);
+        frameRateLimiter.DoUpdate(timeVals);
     }
 
     /// <summary>Runs again in the next frame when it fails.</summary>

@@ -36,8 +36,10 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRThreadManager.instance!.DoFirstUpdate();
         KDRTimerManager.instance!.DoFirstUpdate();
         KDRTweenManager.instance!.DoFirstUpdate();
+        AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         KDRUIManager.instance?.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
+        KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KDRAudioManager.instance!.DoFirstUpdate();
     }
@@ -47,6 +49,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRThreadManager.instance!.DoUpdate(timeVals);
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
+        KDRTouchInputManager.instance!.DoUpdate(timeVals);
         gameLogic.DoUpdate(timeVals);
         KDRUIManager.instance?.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);

@@ -37,7 +37,7 @@ public class AtlasTests
         Sprite first = atlas.Add(500, 500, pixels)!;
         while (atlas.Version == 1) atlas.Add(500, 500, pixels);
 
-        Assert.False(atlas.Holds(first));
+        Assert.NotSame(atlas.Page, first.Texture);
         Assert.False(first.Texture.Destroyed); // the picture of this frame may still use it
         game.RunFrame();
         Assert.True(first.Texture.Destroyed);

@@ -30,9 +30,13 @@ public class VectorArtTests
     public void Shapes_take_their_place_colour_and_opacity(int x, int y, uint expected)
     {
         Assert.True(VectorArt.TryRead(Encoding.UTF8.GetBytes(Drawing), out VectorArt? art));
-        Picture picture = art.Draw(80, 40);
-        ReadOnlySpan<byte> pixel = picture.Pixels.AsSpan(((39 - y * 2) * 80 + x * 2) * 4, 4);
-        Assert.Equal(expected, (uint)(pixel[0] << 24 | pixel[1] << 16 | pixel[2] << 8 | pixel[3]));
+        foreach (int scale in (int[])[2, 40]) // a large one is drawn in parts
+        {
+            Picture picture = art.Draw(40 * scale, 20 * scale);
+            int place = (picture.Height - 1 - y * scale) * picture.Width + x * scale;
+            ReadOnlySpan<byte> pixel = picture.Pixels.AsSpan(place * 4, 4);
+            Assert.Equal(expected, (uint)(pixel[0] << 24 | pixel[1] << 16 | pixel[2] << 8 | pixel[3]));
+        }
     }
 
     [Theory]

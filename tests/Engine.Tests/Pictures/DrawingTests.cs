@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
 
@@ -17,6 +18,20 @@ public sealed class DrawingTests : PictureTest
         Assert.Equal((255, 0, 0, 255), At(99, 69));
         Assert.Equal((0, 0, 0, 255), At(101, 51));
         Assert.Equal((0, 0, 0, 255), At(51, 49));
+    }
+
+    [Fact]
+    public void Whole_places_lie_between_pixels_in_windows_of_any_size()
+    {
+        Camera camera = Game.Add(TableCamera());
+        Game.Add(Quad(Red, new(-50, 0, 50, 20)));
+        Game.Resize(203, 101);
+        Assert.Equal((0, 0, 0, 255), At(50, 55));
+        Assert.Equal((255, 0, 0, 255), At(51, 50));
+        Assert.Equal((255, 0, 0, 255), At(100, 69));
+        Assert.Equal((0, 0, 0, 255), At(101, 55));
+        Assert.True(Vector3.Distance(new(51, 50, 10), camera.WorldToScreen(new(-50, 0, 0))) < 0.001f);
+        Assert.True(Vector3.Distance(new(-50, 0, 0), camera.ScreenToWorld(new(51, 50, 10))) < 0.001f);
     }
 
     [Fact]

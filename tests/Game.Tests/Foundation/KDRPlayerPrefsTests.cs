@@ -35,7 +35,7 @@ public class KDRPlayerPrefsTests
         prefs.SetUInt("ui", uint.MaxValue);
         prefs.SetBool("yes", true);
 
-        string saved = prefs.SerializeAndEncrypt();
+        string saved = KDRPlayerPrefs.Encrypt(prefs.Serialize());
         CultureInfo.CurrentCulture = new("ar-SA");
         var loaded = new KDRPlayerPrefs("");
         Assert.True(loaded.DecryptAndDeserialize(saved));
@@ -49,7 +49,7 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
-    public void Saves_take_turns_and_the_last_one_is_loaded()
+    public async Task Saves_take_turns_and_the_last_one_is_loaded()
     {
         for (int run = 0; run < 4; run++)
         {
@@ -57,7 +57,7 @@ public class KDRPlayerPrefsTests
             using var game = new HeadlessGame(files: files);
             var storage = new KDRStorageManager();
             Assert.Equal(run, storage.GetAndReloadStorageReader("").GetInt("run", 0));
-            Save(storage, run + 1);
+            Assert.True(await Save(storage, run + 1));
             Assert.Equal(run % 2 == 0, files.Read(B).AsSpan().SequenceEqual(b));
             Assert.Equal(run % 2 == 1, files.Read(A).AsSpan().SequenceEqual(a));
             Assert.Empty(game.Log.Errors);
@@ -67,12 +67,7 @@ public class KDRPlayerPrefsTests
     [Fact]
     public void A_damaged_file_costs_one_save_at_most()
     {
-        using (new HeadlessGame(files: files))
-        {
-            var storage = new KDRStorageManager();
-            Save(storage, 1);
-            Save(storage, 2);
-        }
+        SaveTwice();
         byte[] good = files.Read(B)!;
         var random = new Random(5);
         for (int i = 0; i < 300; i++)
@@ -95,36 +90,55 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
-    public void A_save_that_no_place_took_is_told_and_tried_again()
+    public async Task The_next_save_replaces_the_damaged_file()
+    {
+        SaveTwice();
+        byte[] good = files.Read(A)!;
+        files.Write(B, "damaged"u8);
+
+        using var game = new HeadlessGame(files: files);
+        var after = new KDRStorageManager();
+        Assert.Equal(1, after.GetAndReloadStorageReader("").GetInt("run", 0));
+        await Save(after, 3);
+        Assert.Equal(good, files.Read(A));
+        Assert.Equal(3, after.GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    [Fact]
+    public async Task A_save_that_no_place_took_is_told_and_tried_again()
     {
         using var game = new HeadlessGame(files: files);
         var storage = new KDRStorageManager();
-        Assert.True(Save(storage, 1));
+        Assert.True(await Save(storage, 1));
 
         files.Full = true;
-        Assert.False(Save(storage, 2));
-        Assert.False(storage.WriteStorageValues(""));
+        Assert.False(await Save(storage, 2));
+        Assert.False(await storage.WriteStorageValues(""));
 
         files.Full = false;
-        Assert.True(storage.WriteStorageValues(""));
+        Assert.True(await storage.WriteStorageValues(""));
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
     [Fact]
     public void Without_its_preferences_the_newer_file_is_found()
     {
-        using (new HeadlessGame(files: files))
-        {
-            var storage = new KDRStorageManager();
-            Save(storage, 1);
-            Save(storage, 2);
-        }
+        SaveTwice();
         files.Write("preferences.json", "no json"u8);
         using var game = new HeadlessGame(files: files);
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
-    private static bool Save(KDRStorageManager storage, int run)
+    /// <summary>File A then holds run 1, file B run 2.</summary>
+    private void SaveTwice()
+    {
+        using var game = new HeadlessGame(files: files);
+        var storage = game.Add(new KDRStorageManager());
+        Save(storage, 1);
+        Save(storage, 2);
+    }
+
+    private static Task<bool> Save(KDRStorageManager storage, int run)
     {
         storage.GetAndResetStorageWriter("").SetInt("run", run);
         return storage.WriteStorageValues("");

@@ -51,7 +51,6 @@ public class ListExtensionsTests
         string? last = null;
         for (int round = 0; round < 20; round++)
         {
-            game.Clock.Advance(0.1); // seeds the next order
             string?[] played = [songs.GetNextRandomElement(), songs.GetNextRandomElement(), songs.GetNextRandomElement()];
             Assert.Equal(songs, played.Order());
             Assert.NotEqual(last, played[0]);

@@ -1,5 +1,4 @@
 using Engine.Files;
-using Game.UI;
 
 namespace Game.Tests.Spider;
 
@@ -12,7 +11,6 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(IFiles? files = null)
     {
         program = new(files: files ?? NewFiles());
-        program.Add(new TestUIManager());
         Manager = GameScene.Build(program.Stage);
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
@@ -69,6 +67,4 @@ internal sealed class PlayedGame : IDisposable
         string.Join(" ", stack.cards.Select(card => $"{card.rank}{card.suit}{card.sideShown}"))));
 
     public void Dispose() => program.Dispose();
-
-    private sealed class TestUIManager : KDRUIManager;
 }

@@ -99,6 +99,7 @@ public class WholeGameTests
         {
             game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]).Wait(6);
             cards = game.Cards();
+            SaveWriter.Current.Finish();
             foreach (string file in files.List("")) disk.Write(file, files.Read(file)); // as the crash leaves it
         }
         using var next = new PlayedGame(disk);

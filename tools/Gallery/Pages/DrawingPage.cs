@@ -23,7 +23,7 @@ internal static class DrawingPage
             ("panel's shadow", Filled(new Box { Radius = 56, Shadow = new(24, 80, Color.Black.Fade(0.45f)) })),
             ("half transparent", Filled(new Box { Radius = 36, Opacity = 0.5f }))),
         Samples.Section("Drawings", new(160, 220),
-            ("card", Art("cards/s1")), ("turned", Art("cards/h12", angle: 15)), ("back", Art("cards/backs/back1")),
+            ("card", Art("cards/classic/s1")), ("turned", Art("cards/classic/h12", angle: 15)), ("back", Art("cards/backs/web")),
             ("spot", Art("cards/spot_dark")), ("icon", Art("icons/undo", Tones.Text)), ("tinted", Art("icons/trophy", Tones.AccentText)),
             ("small", Art("icons/settings", Tones.Text, 60)), ("tiny", Art("icons/settings", Tones.Text, 32))),
         Samples.Section("Images", Cell,

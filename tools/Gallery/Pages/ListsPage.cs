@@ -18,7 +18,7 @@ internal static class ListsPage
 
         var cards = new Row { Spacing = 24, Padding = new(24) };
         foreach (char suit in "shdc")
-            for (int rank = 1; rank <= 13; rank++) cards.Add(new Icon { Art = $"cards/{suit}{rank}", Size = new(191, 285) });
+            for (int rank = 1; rank <= 13; rank++) cards.Add(new Icon { Art = $"cards/classic/{suit}{rank}", Size = new(191, 285) });
 
         return new Column
         {

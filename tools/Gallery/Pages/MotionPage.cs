@@ -48,14 +48,14 @@ internal static class MotionPage
             tweens = Add(new KDRTweenManager());
             Acts =
             [
-                Card("straight", "cards/s1", card => new KDRPositionTweener(new(-110, 0, 0), new(110, 0, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.CubeOut)),
-                Card("along a curve", "cards/h1", card => new KDRBezierCurvePositionTweener(new(-110, -40, 0), new(0, 120, 0), new(110, -40, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
-                Card("bounce", "cards/d1", card => new KDRBounceTweener(card, 1)),
-                Card("refused", "cards/c1", card => new KDRUIShakeTween(2, new(10, 0), card, 0.3f)),
-                Card("spin", "cards/s13", card => new KDRSpinTween(1, card, false, true, false, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
-                Card("turn", "cards/h13", card => new KDRRotationTweener(Vector3.Zero, new(0, 0, -360), card, false, 1, easing: KDRTweenerBase.TweenEasing.BackOut)),
-                Card("fade", "cards/d13", card => new KDRCanvasGroupAlphaTweener(0, 1, card, 1)),
-                Card("there and back", "cards/c13", card => new KDRScaleTweener(Vector3.One, new(1.3f), card, false, 0.5f, style: KDRTweenerBase.PlayStyle.PingPongOnce)),
+                Card("straight", "cards/classic/s1", card => new KDRPositionTweener(new(-110, 0, 0), new(110, 0, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.CubeOut)),
+                Card("along a curve", "cards/classic/h1", card => new KDRBezierCurvePositionTweener(new(-110, -40, 0), new(0, 120, 0), new(110, -40, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
+                Card("bounce", "cards/classic/d1", card => new KDRBounceTweener(card, 1)),
+                Card("refused", "cards/classic/c1", card => new KDRUIShakeTween(2, new(10, 0), card, 0.3f)),
+                Card("spin", "cards/classic/s13", card => new KDRSpinTween(1, card, false, true, false, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
+                Card("turn", "cards/classic/h13", card => new KDRRotationTweener(Vector3.Zero, new(0, 0, -360), card, false, 1, easing: KDRTweenerBase.TweenEasing.BackOut)),
+                Card("fade", "cards/classic/d13", card => new KDRCanvasGroupAlphaTweener(0, 1, card, 1)),
+                Card("there and back", "cards/classic/c13", card => new KDRScaleTweener(Vector3.One, new(1.3f), card, false, 0.5f, style: KDRTweenerBase.PlayStyle.PingPongOnce)),
                 Counter(),
                 Clip(),
             ];

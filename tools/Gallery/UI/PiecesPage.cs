@@ -42,7 +42,7 @@ internal static class PiecesPage
         Samples.Section("Over the table", Felt()),
         Samples.Section("Good news", new GoldBand { Text = "Your fastest win so far" }),
         Samples.Section("Pictures, pages, discs", Row(
-            Picture("back1", isChosen: true), Picture("back2", isChosen: false), Picture("back3", isChosen: false), Dots(),
+            Picture("web", isChosen: true), Picture("waves", isChosen: false), Picture("lattice", isChosen: false), Dots(),
             new NumberDisc { Text = "1" }, new NumberDisc { Text = "14", Tone = ButtonLook.Gold.Normal, TextTone = ButtonLook.Gold.Text })));
 
     private static Row Row(params Element[] pieces)

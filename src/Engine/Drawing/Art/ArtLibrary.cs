@@ -12,7 +12,14 @@ public sealed class ArtLibrary
 
     private readonly Stage stage = Stage.Current;
     private readonly Dictionary<string, VectorArt?> drawings = [];
-    private readonly Dictionary<(string Name, int Width, int Height), Sprite?> sprites = [];
+    private readonly AtlasCache<(string Name, int Width, int Height), Sprite?> sprites;
+
+    public ArtLibrary()
+    {
+        var atlas = stage.Shared<Atlas>();
+        sprites = new(atlas, size => Find(size.Name)?.Draw(size.Width, size.Height, Border) is { } picture
+            ? atlas.Add(picture.Width, picture.Height, picture.Pixels) : null);
+    }
 
     /// <summary>Null, and one line in the log, for what is missing or broken.</summary>
     public VectorArt? Find(string name)
@@ -26,12 +33,5 @@ public sealed class ArtLibrary
 
     /// <summary>The drawing in so many pixels, with its <see cref="Border"/>. Ask again for every picture, since the atlas
     /// may have started anew.</summary>
-    public Sprite? Get(string name, int width, int height)
-    {
-        var key = (name, width, height);
-        Atlas atlas = stage.Painter.Atlas;
-        if (sprites.TryGetValue(key, out Sprite? sprite) && (sprite is null || atlas.Holds(sprite))) return sprite;
-        Picture? picture = Find(name)?.Draw(width, height, Border);
-        return sprites[key] = picture is null ? null : atlas.Add(picture.Width, picture.Height, picture.Pixels);
-    }
+    public Sprite? Get(string name, int width, int height) => sprites.Get((name, width, height));
 }

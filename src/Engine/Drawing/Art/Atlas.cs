@@ -4,8 +4,8 @@ using Engine.Scene;
 namespace Engine.Drawing.Art;
 
 /// <summary>One texture that letters, icons and shapes share, so that most of an interface is one draw call. When it is
-/// full it starts anew with an empty page, twice as large while that is possible: whoever draws a sprite of the atlas
-/// asks <see cref="Holds"/> first and makes it again if need be.</summary>
+/// full it starts anew with an empty page, twice as large while that is possible. Sprites of the atlas are therefore kept
+/// in an <see cref="AtlasCache{TKey, TPicture}"/>.</summary>
 public sealed class Atlas
 {
     private const int LargestSize = 4096;
@@ -41,8 +41,6 @@ public sealed class Atlas
     private int FirstSize => Math.Min(stage.WindowSize.X, stage.WindowSize.Y) > 1200 ? 2048 : 1024;
 
     private int Limit => Math.Min(LargestSize, stage.Platform.Graphics.LargestTexture);
-
-    public bool Holds(Sprite? sprite) => sprite is not null && sprite.Texture == page;
 
     /// <summary>Copies a picture (bottom row first). It should have a transparent border where it is drawn turned or
     /// scaled. Null when it is larger than the atlas.</summary>

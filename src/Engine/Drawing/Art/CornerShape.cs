@@ -15,7 +15,7 @@ internal readonly record struct CornerShape(float Radius, float Line, float Blur
 
     public static CornerShape Filled(float radius) => new(Quarters(radius), 0, 0);
 
-    public static CornerShape Framed(float radius, float width) => new(Quarters(radius), Math.Max(1, MathF.Round(width)), 0);
+    public static CornerShape Framed(float radius, float width) => new(Quarters(radius), MathF.Round(width), 0);
 
     public static CornerShape Blurred(float radius, float blur) => new(Quarters(radius), 0, Quarters(blur));
 

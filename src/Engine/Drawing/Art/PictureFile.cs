@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
+using Engine.Layout;
 using SkiaSharp;
 
 namespace Engine.Drawing.Art;
@@ -9,6 +10,24 @@ namespace Engine.Drawing.Art;
 public sealed record Picture(int Width, int Height, byte[] Pixels)
 {
     public Texture ToTexture() => new(Width, Height, Pixels);
+
+    /// <summary>A part of the picture in another size.</summary>
+    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
+    public unsafe Picture Stretch(Rect part, int width, int height)
+    {
+        fixed (byte* start = Pixels)
+        {
+            using var source = new SKPixmap(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)start);
+            using SKImage image = SKImage.FromPixels(source);
+            using var target = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(target);
+            var area = SKRect.Create(part.Left * Width, part.Bottom * Height, part.Width * Width, part.Height * Height);
+            canvas.DrawImage(image, area, new(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            byte[] rows = Art.Pixels.Read(target);
+            Art.Pixels.FlipRows(rows, width * 4); // both pictures begin with the bottom row
+            return new(width, height, rows);
+        }
+    }
 }
 
 /// <summary>Reads and writes PNG and JPEG files. Callable from any thread.</summary>
@@ -57,6 +76,12 @@ public static class PictureFile
 
     private static Picture Turn(SKBitmap bitmap, SKEncodedOrigin origin)
     {
+        if (origin == SKEncodedOrigin.TopLeft)
+        {
+            byte[] rows = bitmap.Bytes;
+            Engine.Drawing.Art.Pixels.FlipRows(rows, bitmap.RowBytes);
+            return new(bitmap.Width, bitmap.Height, rows);
+        }
         bool sideways = origin >= SKEncodedOrigin.LeftTop;
         (int width, int height) = sideways ? (bitmap.Height, bitmap.Width) : (bitmap.Width, bitmap.Height);
         ReadOnlySpan<uint> source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());

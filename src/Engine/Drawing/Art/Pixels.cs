@@ -6,19 +6,21 @@ namespace Engine.Drawing.Art;
 /// <summary>From drawn bitmaps, which begin with the top row, to the pixels of a <see cref="Texture"/>.</summary>
 internal static class Pixels
 {
-    /// <param name="isWhite">Only the drawing's transparency matters: half-transparent pixels would lose a little white.</param>
+    /// <param name="isWhite">Only the drawing's transparency matters.</param>
     public static byte[] Read(SKBitmap bitmap, bool isWhite = false)
     {
         byte[] pixels = new byte[bitmap.Width * bitmap.Height * 4];
+        Read(bitmap, pixels);
+        if (isWhite) Whiten(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
+        return pixels;
+    }
+
+    public static unsafe void Read(SKBitmap bitmap, Span<byte> pixels)
+    {
         var info = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using SKPixmap source = bitmap.PeekPixels();
-        unsafe
-        {
-            fixed (byte* target = pixels) source.ReadPixels(info, (nint)target, info.RowBytes);
-        }
-        if (isWhite) Whiten(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
+        fixed (byte* target = pixels) source.ReadPixels(info, (nint)target, info.RowBytes);
         FlipRows(pixels, info.RowBytes);
-        return pixels;
     }
 
     public static void FlipRows(Span<byte> pixels, int bytesPerRow)

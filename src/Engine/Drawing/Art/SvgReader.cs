@@ -77,7 +77,7 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
         bool fills = style.Fill != "none", strokes = style.Stroke != "none";
         bool together = opacity < 1 && fills && strokes; // or the fill would show through the line
         if (together) SaveLayer(opacity);
-        using var paint = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true }; // or wide gradients show steps
         if (fills)
         {
             Colour(paint, style.Fill, together ? 1 : opacity);
@@ -92,6 +92,7 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
     private void Colour(SKPaint paint, string color, float opacity)
     {
         paint.Shader = color.StartsWith("url(#", StringComparison.Ordinal) ? gradients.GetValueOrDefault(color[5..^1]) : null;
+        paint.IsDither = paint.Shader is not null; // or wide gradients show their steps
         SKColor plain = paint.Shader is null ? SKColor.Parse(color) : SKColors.Black;
         paint.ColorF = new(plain.Red / 255f, plain.Green / 255f, plain.Blue / 255f, plain.Alpha / 255f * opacity);
     }

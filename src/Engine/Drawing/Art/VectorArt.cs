@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Xml;
+using Engine.Layout;
 using SkiaSharp;
 
 namespace Engine.Drawing.Art;
@@ -7,6 +8,8 @@ namespace Engine.Drawing.Art;
 /// <summary>A drawing that is sharp at every size. Callable from any thread.</summary>
 public sealed class VectorArt
 {
+    private const int LargeArea = 1 << 19; // pixels; from here on all processors help
+
     private readonly byte[] file;
 
     private VectorArt(byte[] file, SKSize size) => (this.file, Width, Height) = (file, size.Width, size.Height);
@@ -37,12 +40,35 @@ public sealed class VectorArt
     /// <param name="border">Transparent pixels added on each side, for what is drawn turned or scaled.</param>
     public Picture Draw(int width, int height, int border = 0)
     {
-        using var bitmap = new SKBitmap(new(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+        (int fullWidth, int fullHeight) = (width + 2 * border, height + 2 * border);
+        byte[] pixels = new byte[fullWidth * fullHeight * 4];
+        int bands = fullWidth * fullHeight < LargeArea ? 1 : Environment.ProcessorCount;
+        if (bands == 1) DrawBand(0);
+        else Parallel.For(0, bands, DrawBand);
+        return new(fullWidth, fullHeight, pixels);
+
+        void DrawBand(int band)
+        {
+            int top = fullHeight * band / bands, bottom = fullHeight * (band + 1) / bands;
+            using var bitmap = new SKBitmap(new(fullWidth, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(border, border - top);
+            canvas.Scale(width / Width, height / Height);
+            Draw(file, canvas);
+            Pixels.Read(bitmap, pixels.AsSpan((fullHeight - bottom) * fullWidth * 4, (bottom - top) * fullWidth * 4));
+        }
+    }
+
+    /// <summary>A part of a drawing that has no transparent places, stretched over so many pixels.</summary>
+    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
+    public Picture DrawPart(Rect part, int width, int height)
+    {
+        using var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(border, border);
-        canvas.Scale(width / Width, height / Height);
+        canvas.Scale(width / (part.Width * Width), height / (part.Height * Height));
+        canvas.Translate(-part.Left * Width, (part.Top - 1) * Height);
         Draw(file, canvas);
-        return new(bitmap.Width, bitmap.Height, Pixels.Read(bitmap));
+        return new(width, height, Pixels.Read(bitmap));
     }
 
     // the file is read again for every size: that takes less time than to get a recording of it going

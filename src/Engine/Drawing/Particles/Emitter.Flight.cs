@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Layout;
 
 namespace Engine.Drawing.Particles;
 
@@ -52,42 +51,8 @@ public partial class Emitter
             Turn = Turn.Pick(Random),
             Spin = Spin.Pick(Random),
             Color = StartColor,
-            Sprite = Sprites.Count == 0 ? null : Sprites[Random.Next(Sprites.Count)],
+            Art = Random.Next(Art.Count),
         };
         Stage.Mark();
-    }
-
-    protected override void Draw(Painter painter)
-    {
-        painter.Material = Material;
-        Vector2 scale = Vector2.One;
-        if (ScalesLocally && Parent is not null)
-        {
-            Vector3 above = Parent.WorldScale;
-            if (above.X == 0 || above.Y == 0) return;
-            scale = new(1 / above.X, 1 / above.Y);
-        }
-        for (int i = 0; i < Count; i++) Draw(painter, particles[i], scale);
-    }
-
-    private void Draw(Painter painter, in Particle particle, Vector2 scale)
-    {
-        float share = particle.Age / particle.Lifetime;
-        Vector2 middle = particle.Place(Gravity, Drag) * scale;
-        float height = particle.Size * (1 + (EndSize - 1) * share);
-        float opacity = share <= FadesFrom ? 1 : (1 - share) / (1 - FadesFrom);
-
-        Sprite sprite = particle.Sprite ?? painter.Atlas.White;
-        float width = particle.Sprite is null ? height : height * sprite.Area.Width / sprite.Area.Height;
-        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn + particle.Spin * particle.Age));
-        Vector2 right = new Vector2(cos, sin) * width / 2 * scale, up = new Vector2(-sin, cos) * height / 2 * scale;
-        uint color = particle.Color.Fade(opacity * painter.Opacity).Packed;
-        Rect part = sprite.Coordinates;
-        painter.Quad(
-            [
-                new(new(middle - right - up, 0), new(part.Left, part.Bottom), color), new(new(middle - right + up, 0), new(part.Left, part.Top), color),
-                new(new(middle + right - up, 0), new(part.Right, part.Bottom), color), new(new(middle + right + up, 0), new(part.Right, part.Top), color),
-            ],
-            sprite.Texture);
     }
 }

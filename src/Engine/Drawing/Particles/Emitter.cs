@@ -14,8 +14,8 @@ public partial class Emitter : Node, ISorted
 
     // ---- what a particle is born with ----
 
-    /// <summary>One of them is taken at random. They should share a texture. Without any, particles are squares.</summary>
-    public IReadOnlyList<Sprite> Sprites { get; set; } = [];
+    /// <summary>Drawings such as "cards/suits/h", of which each particle takes one. Without any they are squares.</summary>
+    public IReadOnlyList<string> Art { get; set; } = [];
 
     public Color StartColor { get; set; } = Color.White;
 

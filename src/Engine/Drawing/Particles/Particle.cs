@@ -8,7 +8,7 @@ internal struct Particle
     public Vector2 Start, Velocity;
     public float Age, Lifetime, Size, Turn, Spin;
     public Color Color;
-    public Sprite? Sprite;
+    public int Art;
 
     /// <param name="drag">Share of the speed that is lost in a second, at first.</param>
     public readonly Vector2 Place(float gravity, float drag)

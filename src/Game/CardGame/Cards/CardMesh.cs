@@ -12,26 +12,56 @@ internal static class CardMesh
     {
         var mesh = new Mesh
         {
-            Positions = [.. Face(Width / 2), .. Face(-Width / 2)],
+            Positions = new Vector3[2 * CornersPerFace],
             Coordinates = new Vector2[2 * CornersPerFace],
             Triangles = [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7],
         };
+        SetPicture(mesh, KDRCard.Side.Front, new(Width, Height), default);
+        SetPicture(mesh, KDRCard.Side.Back, new(Width, Height), default);
         mesh.Fill(Color.White);
-        mesh.MeasureBox();
         return mesh;
     }
 
+    /// <param name="size">In heights of a card.</param>
     /// <param name="area">Of the texture, from 0 to 1.</param>
-    public static void SetPicture(Mesh mesh, KDRCard.Side side, Rect area)
+    public static void SetPicture(Mesh mesh, KDRCard.Side side, Vector2 size, Rect area)
     {
-        Span<Vector2> face = mesh.Coordinates.AsSpan((int)side * CornersPerFace, CornersPerFace);
-        face[0] = area.Min;
-        face[1] = new(area.Left, area.Top);
-        face[2] = area.Max;
-        face[3] = new(area.Right, area.Bottom);
+        int first = (int)side * CornersPerFace;
+        (float right, float top) = (side == KDRCard.Side.Front ? size.X / 2 : -size.X / 2, size.Y / 2);
+        ReadOnlySpan<Vector3> corners = [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
+        ReadOnlySpan<Vector2> coordinates = [area.Min, new(area.Left, area.Top), area.Max, new(area.Right, area.Bottom)];
+        corners.CopyTo(mesh.Positions.AsSpan(first));
+        coordinates.CopyTo(mesh.Coordinates.AsSpan(first));
+        mesh.MeasureBox();
         mesh.Touch();
     }
 
-    private static Vector3[] Face(float right) =>
-        [new(-right, -Height / 2, 0), new(-right, Height / 2, 0), new(right, Height / 2, 0), new(right, -Height / 2, 0)];
+    /// <summary>Makes a mesh that shows a picture from both sides, except for its middle: what is hidden needn't be drawn.</summary>
+    /// <param name="size">In heights of a card.</param>
+    /// <param name="area">Of the texture, from 0 to 1.</param>
+    /// <param name="emptyMiddle">Of the picture, from 0 to 1.</param>
+    public static void ShapeFrame(Mesh mesh, Vector2 size, Rect area, Rect emptyMiddle)
+    {
+        // the outer corner and the inner one, for each corner of the picture
+        ReadOnlySpan<Vector2> places =
+        [
+            new(0, 1), new(emptyMiddle.Left, emptyMiddle.Top), new(0, 0), emptyMiddle.Min,
+            new(1, 0), new(emptyMiddle.Right, emptyMiddle.Bottom), new(1, 1), emptyMiddle.Max,
+        ];
+        var positions = new Vector3[places.Length];
+        var coordinates = new Vector2[places.Length];
+        for (int i = 0; i < places.Length; i++)
+        {
+            positions[i] = new((places[i] - new Vector2(0.5f)) * size, 0);
+            coordinates[i] = area.Min + places[i] * area.Size;
+        }
+        (mesh.Positions, mesh.Coordinates) = (positions, coordinates);
+        mesh.Triangles =
+        [
+            0, 1, 2, 1, 3, 2, 2, 3, 5, 2, 5, 4, 4, 5, 7, 4, 7, 6, 0, 6, 1, 7, 1, 6,
+            0, 2, 1, 1, 2, 3, 5, 3, 2, 5, 2, 4, 7, 5, 6, 6, 5, 4, 0, 7, 6, 0, 1, 7,
+        ];
+        mesh.Fill(Color.White);
+        mesh.MeasureBox();
+    }
 }

@@ -47,11 +47,5 @@ public partial class KDRCard
     }
 
     /// <summary>Shows the pictures of the card's rank and suit, of its back and of its shadow.</summary>
-    public void ShowPictures(CardPictures pictures)
-    {
-        CardMesh.SetPicture(Mesh!, Side.Front, pictures.Face(rank, suit));
-        CardMesh.SetPicture(Mesh!, Side.Back, pictures.Back);
-        Material = shadow.Material = pictures.Material;
-        shadow.Mesh = pictures.ShadowMesh;
-    }
+    public void ShowPictures(KDRCardLoader loader) => loader.SetCardImages(this, shadow);
 }

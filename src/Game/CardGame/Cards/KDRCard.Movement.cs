@@ -5,6 +5,9 @@ namespace Game.CardGame;
 public partial class KDRCard
 {
     private const float SlideSeconds = 0.25f;
+    private const int NUMBER_OF_TIMES_TO_SHAKE = 2;
+    private const float SHAKE_DURATION = 0.175f;
+    private const float SHAKE_DISTANCE = 0.065f; // a share of the card's height
 
     private KDRTweenerBase? flight, slide;
 
@@ -31,6 +34,15 @@ public partial class KDRCard
             return;
         }
         slide = new KDRPositionTweener(from, slot, this, tweenInWorldSpace: false, SlideSeconds, easing: TweenEasing.CubeOut);
+        slide.Start();
+    }
+
+    /// <summary>The answer to a move that the rules refuse. The card ends where it belongs.</summary>
+    public void DoInvalidMoveShake()
+    {
+        StopSliding();
+        if (myStack is { } stack) LocalPosition = stack.GetPositionForCard(this);
+        slide = new KDRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(SHAKE_DISTANCE * normalScale, 0, 0), this, SHAKE_DURATION);
         slide.Start();
     }
 

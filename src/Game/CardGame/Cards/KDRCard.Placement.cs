@@ -17,6 +17,14 @@ public partial class KDRCard
     public Rect GetHitRect() =>
         Rect.Centred(new(WorldPosition.X, WorldPosition.Y), new Vector2(CardMesh.Width, CardMesh.Height) * normalScale);
 
+    /// <summary>Whether a point of the table lies on the card.</summary>
+    public bool Contains(Vector2 point)
+    {
+        Vector2 fromMiddle = point - new Vector2(WorldPosition.X, WorldPosition.Y);
+        Vector2 own = Vector2.Transform(fromMiddle, Matrix3x2.CreateRotation(-float.DegreesToRadians(normalRotationZ)));
+        return Math.Abs(own.X) <= CardMesh.Width * normalScale / 2 && Math.Abs(own.Y) <= CardMesh.Height * normalScale / 2;
+    }
+
     public Vector3 GetNormalScale() => new(normalScale, normalScale, 1);
 
     public void ResetScaleToNormal() => LocalScale = GetNormalScale();

@@ -101,6 +101,7 @@ public abstract partial class KDRGameLogic
         animateDealNextUpdate = false;
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
+        hintManagerBase.ScheduleAutoHints();
     }
 
     private void FinishDealAnimationImmediately()

@@ -6,6 +6,7 @@ public abstract partial class KDRGameLogic
     public void HandleScreenSizeChanged()
     {
         playfieldBase.UpdatePlayfield();
+        hintManagerBase.UpdateHintCardDimensions();
         if (!IsGameInProgress()) return;
         if (gameState == State.Dealing) HandleDealFinished();
         playfieldBase.PositionAllCards();

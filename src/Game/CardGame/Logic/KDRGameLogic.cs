@@ -48,15 +48,15 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
             animateDealNextUpdate = false;
             AnimateCardsIntoDealPosition();
         }
+        playfieldBase.DoUpdate(timeVals);
         replayer.DoUpdate(timeVals);
         UpdateUndoButton(timeVals);
+        hintManagerBase.DoUpdate();
     }
 
     /// <summary>Whether the player may pick up cards.</summary>
     public virtual bool CanCardsBeTouchedRightNow() =>
         gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed();
-
-    protected static void PlaySound(KDRAudioHook? sound) => KDRAudioManager.instance?.PlayAudioHook(sound);
 
     public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 

@@ -8,8 +8,6 @@ public sealed class KDRAspectRatioLerpedValue(params KDRAspectRatioLerpedValue.K
     /// <param name="aspectRatio">The longer side divided by the shorter one.</param>
     public readonly record struct KDRAspectRatioValue(float aspectRatio, float value);
 
-    public static implicit operator KDRAspectRatioLerpedValue(float value) => new(new KDRAspectRatioValue(1, value));
-
     public float GetValue(Rect rectangle) => GetValue(rectangle.AspectRatio());
 
     public float GetValue(float aspectRatio)

@@ -83,11 +83,12 @@ public class KDRCardStack : Node
         return area;
     }
 
-    /// <summary>Shows a picture while no card lies on it.</summary>
-    public void SetBackground(Material material, Rect picture)
+    /// <summary>Shows a picture where no card lies; none without a name.</summary>
+    public void SetBackground(KDRCardLoader loader, string spriteName)
     {
         background ??= Add(new KDRCardStackBackground());
-        background.Show(material, picture);
+        background.Shown = spriteName.Length > 0;
+        if (background.Shown) loader.SetQuadImage(background, KDRCard.Side.Front, spriteName);
         background.LocalPosition = new(0, 0, BackgroundZ - LocalPosition.Z);
     }
 

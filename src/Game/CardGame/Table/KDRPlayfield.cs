@@ -8,11 +8,12 @@ public abstract partial class KDRPlayfield : Node
 {
     // below all canvases of the interface
     private const int CameraOrder = -30;
-    private const float CameraZ = -20, FarthestZ = 400;
+    private const float CameraZ = -20, BackgroundZ = 350, FarthestZ = 400;
 
     protected KDRPlayfield()
     {
         gameCamera = Add(new Camera { Name = "Table camera", Order = CameraOrder, Far = FarthestZ, Background = Tones.Felt.Now, LocalPosition = new(0, 0, CameraZ) });
+        background = Add(new KDRBackground { LocalPosition = new(0, 0, BackgroundZ) });
         deck = Add(new KDRDeck());
     }
 
@@ -51,6 +52,20 @@ public abstract partial class KDRPlayfield : Node
     {
         positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
         positioner.LayoutCardStacks();
+        gameCamera.LocalPosition = new(HalfOfOddPixel(positioner.cameraRect.Width), HalfOfOddPixel(positioner.cameraRect.Height), CameraZ);
+        background.SetBackgroundDimensions(positioner.cameraRect.Width, positioner.cameraRect.Height);
+        cardLoader.SetTargetPixelSize(positioner.cardRect.Size);
+
+        // whole numbers on the table fall between two pixels in every window
+        static float HalfOfOddPixel(float length) => length % 2 / 2;
+    }
+
+    /// <summary>Goes on with pictures that have to be drawn again.</summary>
+    public void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (!DrawsPictures) return;
+        cardLoader.DoUpdate(timeVals);
+        background.DoUpdate(timeVals);
     }
 
     public void ClearAllStacks()

@@ -18,4 +18,6 @@ public sealed class TableEdges
     /// <summary>From the window's lower edge to the toolbar's upper edge.</summary>
     public float ToolbarHeight =>
         ToolbarOffset + (KDRUIManager.isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape);
+
+    public float ToolbarWidth => KDRUIManager.isPortrait ? Canvas.ShortSide - 2 * Metrics.ToolbarMargin : Metrics.ToolbarWidthLandscape;
 }

@@ -14,7 +14,8 @@ public class KDRWeightedList<T> : List<T> where T : KDRIWeightedItem
     public KDRWeightedList(IEnumerable<T> items) : base(items) { }
 
     /// <summary>Null when nothing is left to draw from.</summary>
-    public T? GetRandomItem(IEnumerable<T>? argExcludedItems = null) => GetRandomItem(KDRDateTime.RandomSeed, argExcludedItems);
+    public T? GetRandomItem(IEnumerable<T>? argExcludedItems = null) =>
+        GetRandomItem(Stage.Current.Random, argExcludedItems);
 
     /// <summary>The same seed always draws the same entry.</summary>
     public T? GetRandomItem(int argRNGSeed, IEnumerable<T>? argExcludedItems = null) =>

@@ -24,7 +24,7 @@ public static class ListExtensions
 
     public static void Shuffle<T>(this IList<T> list, int seed) => list.Shuffle(new KDRCardShuffleRandomGenerator(seed));
 
-    public static void Shuffle<T>(this IList<T> list) => list.Shuffle(KDRDateTime.RandomSeed);
+    public static void Shuffle<T>(this IList<T> list) => list.Shuffle(Stage.Current.Random.Next());
 
     /// <summary>Shuffles by sorting random keys, one draw for each element.</summary>
     public static void SortShuffle<T>(this IList<T> list, Random generator)
@@ -39,7 +39,5 @@ public static class ListExtensions
     /// <summary>The list must not be empty.</summary>
     public static T SelectRandom<T>(this IList<T> list, Random generator) => list[generator.Next(list.Count)];
 
-    public static T SelectRandom<T>(this IList<T> list, int seed) => list.SelectRandom(new Random(seed));
-
-    public static T SelectRandom<T>(this IList<T> list) => list.SelectRandom(KDRDateTime.RandomSeed);
+    public static T SelectRandom<T>(this IList<T> list) => list.SelectRandom(Stage.Current.Random);
 }

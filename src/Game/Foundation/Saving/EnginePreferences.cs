@@ -1,20 +1,23 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Game.Foundation;
 
-/// <summary>The few numbers and texts that are needed before the save is loaded, in a small file beside it.</summary>
+/// <summary>The few numbers and texts that are needed before the save is loaded, in a small file beside it. Callable from
+/// any thread of the game.</summary>
 public sealed class EnginePreferences
 {
     private const string FileName = "preferences.json";
 
     private readonly IFiles files = Stage.Current.Platform.Files;
-    private readonly Dictionary<string, JsonElement> values;
-    private bool changed;
+    private readonly ConcurrentDictionary<string, JsonElement> values;
+    private readonly Lock writing = new();
+    private volatile bool changed;
 
     /// <summary>Made by the running game; see <see cref="Current"/>.</summary>
     public EnginePreferences()
     {
-        values = Read();
+        values = new(Read());
         Stage.Current.Quitting += Flush;
     }
 
@@ -32,7 +35,10 @@ public sealed class EnginePreferences
 
     public void SetString(string key, string value) => Set(key, JsonSerializer.SerializeToElement(value));
 
-    public void DeleteKey(string key) => changed |= values.Remove(key);
+    public void DeleteKey(string key)
+    {
+        if (values.TryRemove(key, out _)) changed = true;
+    }
 
     public void DeleteAll()
     {
@@ -44,9 +50,20 @@ public sealed class EnginePreferences
     /// program does it too.</summary>
     public void Flush()
     {
-        if (!changed) return;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
-        changed = false;
+        lock (writing)
+        {
+            if (!changed) return;
+            changed = false; // what is set from now on waits for the next time
+            try
+            {
+                files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+            }
+            catch
+            {
+                changed = true;
+                throw;
+            }
+        }
     }
 
     private JsonElement? Find(string key, JsonValueKind kind) =>

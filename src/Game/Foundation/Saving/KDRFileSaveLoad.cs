@@ -23,6 +23,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         if (LoadPrefsFromFile(argPlayerPrefs, other))
         {
             KDRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{newest}] but found in [{other}]", null);
+            EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, other); // the next save replaces the damaged one
             return true;
         }
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
@@ -55,8 +56,11 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     }
 
     /// <summary>For a player who starts over; the preferences go separately.</summary>
-    public static void DeleteAllFilesOnDiskInKnownDirectories() =>
+    public static void DeleteAllFilesOnDiskInKnownDirectories()
+    {
+        SaveWriter.Current.Finish();
         new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
+    }
 
     public void DeleteAllFilesOnDisk()
     {

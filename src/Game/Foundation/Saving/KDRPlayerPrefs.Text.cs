@@ -57,8 +57,6 @@ public sealed partial class KDRPlayerPrefs
     public static string Decrypt(string cryptedString) =>
         cryptedString.Length == 0 ? "" : StrictUtf8.GetString(SaveKey.Cipher.Decrypt(Convert.FromBase64String(cryptedString)));
 
-    public string SerializeAndEncrypt() => Encrypt(Serialize());
-
     /// <summary>False when there was nothing in it; throws when it is damaged.</summary>
     public bool DecryptAndDeserialize(string argEncryptedString)
     {

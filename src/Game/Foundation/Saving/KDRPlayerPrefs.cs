@@ -6,12 +6,12 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     private readonly KDRFileSaveLoad files = new(argDefaultDirectory);
     private readonly KDRPlayerPrefsSaveLoad preferences = new();
 
-    /// <summary>Something changed that isn't on the disk yet.</summary>
-    public bool dictionaryChanged { get; private set; }
+    private volatile bool dictionaryChanged;
 
     /// <summary>Takes what the first place gives that has a readable save; without one the state is empty.</summary>
     public void LoadPrefs()
     {
+        SaveWriter.Current.Finish();
         foreach (KDRSaveLoadChain place in GetLoadChain())
         {
             DeleteAll();
@@ -22,20 +22,14 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
             LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
     }
 
-    /// <summary>False when no place took the data; it then still counts as changed, and the next call tries again.</summary>
-    public bool SavePrefs()
+    /// <summary>Ends with true when everything is on the disk. False means that no place took the data: it then still
+    /// counts as changed, and the next call tries again.</summary>
+    public Task<bool> SavePrefs()
     {
-        if (!dictionaryChanged) return true;
-        if (dictionary.Count == 0) files.DeleteAllFilesOnDisk();
-
-        string storedForm = SerializeAndEncrypt();
-        if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm))
-        {
-            dictionaryChanged = false;
-            return true;
-        }
-        KDRLogger.LogError("All attempts to save has failed!");
-        return false;
+        if (!dictionaryChanged) return Task.FromResult(true);
+        dictionaryChanged = false;
+        string text = Serialize();
+        return SaveWriter.Current.Start(() => Write(text));
     }
 
     /// <summary>Reports a save that can't be read or written. What is in it stays out of the description.</summary>
@@ -61,6 +55,23 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     {
         dictionaryChanged = true;
         base.SetValue(key, value);
+    }
+
+    private bool Write(string text)
+    {
+        try
+        {
+            if (text.Length == 0) files.DeleteAllFilesOnDisk();
+            string storedForm = Encrypt(text);
+            if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm)) return true;
+            KDRLogger.LogError("All attempts to save has failed!");
+        }
+        catch (Exception error)
+        {
+            LogFailure("SaveSerializationException", "Exception thrown when serializing data", error);
+        }
+        dictionaryChanged = true;
+        return false;
     }
 
     private KDRSaveLoadChain[] GetLoadChain() =>

@@ -13,9 +13,9 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
         return prefs;
     }
 
-    /// <summary>False when nothing could be written: what was saved before is still there, and the next save tries
-    /// again.</summary>
-    public bool WriteStorageValues(string directory) => Initialize(directory).SavePrefs();
+    /// <summary>Writes in the background. The result is false when nothing could be written: what was saved before is
+    /// still there, and the next save tries again.</summary>
+    public Task<bool> WriteStorageValues(string directory) => Initialize(directory).SavePrefs();
 
     public KDRIStorageReader GetAndReloadStorageReader(string directory)
     {
@@ -31,6 +31,8 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
     public override void LoadMyData(KDRIStorageReader argReader) { }
 
     public override void SaveMyData(KDRIStorageWriter argWriter) { }
+
+    protected override void Destroying() => SaveWriter.Current.Finish();
 
     private KDRPlayerPrefs Initialize(string directory) => thePlayerPrefs ??= new(directory);
 }

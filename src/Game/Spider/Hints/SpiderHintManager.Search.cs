@@ -1,7 +1,6 @@
 namespace Game.Spider;
 
-/// <summary>Knows which moves are worth showing on the table.</summary>
-public partial class SpiderHintManager(SpiderGameLogic gameLogic)
+public sealed partial class SpiderHintManager
 {
     private readonly SpiderMove[] found = new SpiderMove[SpiderHintSearch.MostMoves];
     private readonly List<KDRMoveData> moves = [];
@@ -9,7 +8,7 @@ public partial class SpiderHintManager(SpiderGameLogic gameLogic)
     public bool HasUsefulMoves => FindUsefulMoves() > 0;
 
     /// <summary>Best first; deals from the stock are not among them. The list is valid until the next call.</summary>
-    public List<KDRMoveData> GetUsefulMovesList()
+    public override List<KDRMoveData> GetUsefulMovesList()
     {
         moves.Clear();
         int count = FindUsefulMoves();

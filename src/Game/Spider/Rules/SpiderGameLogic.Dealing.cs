@@ -74,10 +74,13 @@ public sealed partial class SpiderGameLogic
 
     protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
     {
+        hintManager.ClearHints();
+        KDRTouchInputManager.instance?.CancelTouchingCardGroup();
         playfield.ClearAllStacks();
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
         playfield.ChangeLayout(deal.layoutId);
         playfield.UpdatePlayfield();
+        playfield.RebuildDeckVisuals();
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         hintManager.SetupTableauGroups();

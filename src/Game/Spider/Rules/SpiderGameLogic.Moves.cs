@@ -5,6 +5,8 @@ public sealed partial class SpiderGameLogic
     /// <summary>The type of a record that opens a chain of others, which are undone with it in one step.</summary>
     public const int CHAINED_MOVE_TYPE = 1;
 
+    private const float FRAME_LIMIT_CARD_PARTICLE_TIME = 1.75f; // until everything that a move sets off has come to rest
+
     public override bool CanMoveBeMade(KDRMoveData move)
     {
         KDRCardStack? from = playfield.GetCardStackAtIndex(move.fromStackIdx), to = playfield.GetCardStackAtIndex(move.toStackIdx);
@@ -49,14 +51,18 @@ public sealed partial class SpiderGameLogic
         }
     }
 
-    protected override void RecordMoveMade(KDRMoveData move, bool countAsMove) =>
+    protected override void RecordMoveMade(KDRMoveData move, bool countAsMove)
+    {
         base.RecordMoveMade(move, countAsMove && !IsMoveAestheticOnly(move));
+        hintManager.ClearHints(forceClearTutorialHints: move.isUndo || move.fromStackIdx != stock.stackIndex);
+        hintManager.ScheduleAutoHints();
+    }
 
     protected override void PerformMoveMade(KDRMoveData move, Action? onMoveAttempted)
     {
         if (move.type == CHAINED_MOVE_TYPE)
         {
-            PlaySound(Sounds?.miniDealSound);
+            sounds?.miniDealSound.Play();
             return;
         }
 
@@ -69,11 +75,12 @@ public sealed partial class SpiderGameLogic
         });
         if (from is SpiderTableauCardStack column)
         {
-            PlaySound(Sounds?.flingCardSound);
             FlipFaceDownCard(column);
+            PlayCardMoveSound();
         }
         UpdateTableauGroups(from, to);
         if (SpiderRunIsPossible(to)) LockPlayfield(true);
+        KDRGameManagerBase.instance!.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
     }
 

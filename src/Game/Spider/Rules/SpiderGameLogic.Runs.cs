@@ -57,10 +57,10 @@ public sealed partial class SpiderGameLogic
             foundation.isAnimating = false;
             CheckIfSpiderRunWonGame();
         });
-        PlaySound(Settings.isReducedAnimationsEnabled ? Sounds?.reducedAnimFoundationSound : Sounds?.foundationSound);
         FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
         foundationTweenOffset = 0;
         UpdateTableauGroups(column);
+        PlayMoveCardRunToFoundationSound();
         LockPlayfield(false);
     }
 

@@ -14,8 +14,9 @@ public sealed partial class SpiderGameLogic
     public override void PerformUndo()
     {
         if (!CanPerformUndo()) return;
+        KDRTouchInputManager.instance?.CancelTouchingCardGroup();
         CheckHoldUndoMessage();
-        PlaySound(Sounds?.undoSound);
+        sounds?.undoSound.Play();
         while (UndoRecord()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();

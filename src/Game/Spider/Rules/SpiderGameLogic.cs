@@ -3,16 +3,22 @@ namespace Game.Spider;
 /// <summary>The game of Spider and Spiderette.</summary>
 public sealed partial class SpiderGameLogic : KDRGameLogic
 {
+    private const int HintCanvasOrder = -15; // over the table, under all screens
+
     private SpiderScore score = new(numSuits: 1);
 
     public SpiderGameLogic()
     {
         playfield = Add(new SpiderPlayfield(this));
-        hintManager = new(this);
+        var banner = new KDRHintsBannerController();
+        Add(new Canvas { Name = "Hint canvas", Order = HintCanvasOrder, Children = [banner] });
+        hintManager = new(this) { hintBanner = banner };
         replayer = new SpiderDealReplayer(this);
     }
 
     public SpiderPlayfield playfield { get; }
+
+    public override KDRCustomizationOptions playCustomizationOptions { get; } = new SpiderCustomizationOptions();
 
     public SpiderHintManager hintManager { get; }
 
@@ -33,11 +39,11 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
     public override KDRPlayfield playfieldBase => playfield;
 
+    public override KDRHintManager hintManagerBase => hintManager;
+
     public override KDRStatistics statisticsBase => stats;
 
     public override KDRDealReplayer replayer { get; }
-
-    private static SpiderAudioHooks? Sounds => SpiderAudioManager.gameInstance?.audioHooks;
 
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
@@ -52,6 +58,8 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
         playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
         bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
         playfield.ChangeLayout(isSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+        LoadTableVisuals();
+        playfield.ChangeCardSpotBackground(currentCardSpot);
         if (ResumeSavedGame()) return;
 
         playfield.SetCardVisibility(false);

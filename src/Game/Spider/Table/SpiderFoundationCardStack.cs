@@ -8,7 +8,7 @@ public partial class SpiderFoundationCardStack : KDRCardStack
     /// <summary>A run is on its way here.</summary>
     public bool isAnimating { get; set; }
 
-    public override int MaxCardShadowStackCount => 4;
+    public override int MaxCardShadowStackCount => 2;
 
     public override bool CanAdd(KDRCard card) => false;
 

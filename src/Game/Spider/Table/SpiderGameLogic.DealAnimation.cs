@@ -16,7 +16,6 @@ public sealed partial class SpiderGameLogic
     protected override void AnimateCardsIntoDealPosition()
     {
         base.AnimateCardsIntoDealPosition();
-        SpiderAudioHooks? sounds = SpiderAudioManager.gameInstance?.audioHooks;
         sounds?.dealSound.Play();
 
         bool flipLater = !Settings.isReducedAnimationsEnabled;

@@ -2,17 +2,23 @@ namespace Game.Spider;
 
 public partial class SpiderPlayfield
 {
-    private readonly CardPictures pictures = new();
-    private Vector2 pictureSize;
+    private string cardSpot = "";
 
-    public override void UpdatePlayfield()
+    /// <summary>Shows another picture in empty columns.</summary>
+    public void ChangeCardSpotBackground(KDRCardStackBackgroundDefinition definition)
     {
-        base.UpdatePlayfield();
-        if (!Stage.Platform.Graphics.DrawsPictures) return;
-        Vector2 size = positioner.cardRect.Size;
-        if (size != pictureSize) pictures.Draw((int)MathF.Round(size.X), (int)size.Y);
-        pictureSize = size;
-        foreach (KDRCard card in deck.myCards) card.ShowPictures(pictures);
-        foreach (SpiderTableauCardStack column in tableaus) column.SetBackground(pictures.Material, pictures.Spot);
+        cardSpot = definition.resourceName;
+        ShowCardSpots();
+    }
+
+    public override void RebuildDeckVisuals()
+    {
+        base.RebuildDeckVisuals();
+        ShowCardSpots();
+    }
+
+    private void ShowCardSpots()
+    {
+        foreach (SpiderTableauCardStack column in tableaus) column.SetBackground(cardLoader, cardSpot);
     }
 }

@@ -7,9 +7,6 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     // in wider windows the cards would be too high for long columns
     private const float WidestAspect = 1.975623f;
 
-    // the strip's height is the same in Spiderette, which has only four
-    private const int FOUNDATION_CARDS = 8;
-
     private bool isWideAspect;
 
     public override float stockCardsOffset => parameters.StockCardsVerticalOffset;
@@ -35,7 +32,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     {
         isWideAspect = playfieldRect.Width / playfieldRect.Height > WidestAspect;
         float usable = isWideAspect ? playfieldRect.Height * WidestAspect : playfieldRect.Width;
-        float gaps = GetGameModeSpecificTableauHorizontalOffsetFromStock() + GetGameModeSpecificHorizontalSpacing() * (COLUMNS - 1);
+        float gaps = GetGameModeSpecificTableauHorizontalOffsetFromStock() + parameters.TableauHorizontalSpacing * (COLUMNS - 1);
         return (usable - ToPixels(gaps)) / (COLUMNS + 1);
     }
 
@@ -43,12 +40,11 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     {
         float halfCard = cardRect.Width / 2;
         values.foundationXSpread = 0;
-        values.foundationYSpread = cardRect.Height * parameters.FoundationCardsVerticalOffset;
-        values.tableauXSpread = ToPixels(GetGameModeSpecificHorizontalSpacing());
+        values.tableauXSpread = ToPixels(parameters.TableauHorizontalSpacing);
         values.tableauYStart = area.Top - cardRect.Height / 2;
         values.stockYStart = area.Bottom + cardRect.Height / 2;
-        values.foundationYStart = ToPixels(GetGameModeSpecificStockFoundationVerticalOffset())
-            + values.stockYStart + cardRect.Height + FOUNDATION_CARDS * values.foundationYSpread;
+        values.foundationYStart = values.tableauYStart;
+        values.foundationYSpread = GetFoundationStep(area.Height);
         values.stockXStart = values.foundationXStart = IsRightHanded ? area.Right - halfCard : area.Left + halfCard;
 
         float columnsWidth = cardRect.Width * COLUMNS + values.tableauXSpread * (COLUMNS - 1);
@@ -59,17 +55,19 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
             : area.Right + halfCard - columnsWidth - spare / 2;
     }
 
-    private float GetGameModeSpecificHorizontalSpacing() =>
-        isSpiderette ? parameters.SpideretteLandscapeTableauHorizontalSpacing.GetValue(cameraRect) : parameters.TableauHorizontalSpacing;
+    /// <summary>The foundations hang from the top, and keep away from a full stock below them.</summary>
+    private float GetFoundationStep(float height)
+    {
+        float stockHeight = cardRect.Height * (1 + (spiderPlayfield.Rules.StockRows - 1) * stockCardsOffset);
+        float room = height - stockHeight - ToPixels(parameters.StockFoundationVerticalOffset) - cardRect.Height;
+        return Math.Min(cardRect.Height * parameters.FoundationCardsVerticalOffset, room / (spiderPlayfield.Rules.Foundations - 1));
+    }
 
     private float GetGameModeSpecificTableauOffsetFromScreenLeft() =>
-        isSpiderette ? parameters.SpideretteLandscapeTableauOffsetFromScreenLeft.GetValue(cameraRect) : parameters.TableauOffsetFromScreenLeft;
+        (isSpiderette ? parameters.SpideretteLandscapeTableauOffsetFromScreenLeft : parameters.TableauOffsetFromScreenLeft).GetValue(cameraRect);
 
     private float GetGameModeSpecificTableauHorizontalOffsetFromStock() =>
-        isSpiderette ? parameters.SpideretteLandscapeTableauHorizontalOffsetFromStock.GetValue(cameraRect) : parameters.TableauHorizontalOffsetFromStock;
-
-    private float GetGameModeSpecificStockFoundationVerticalOffset() =>
-        (isSpiderette ? parameters.SpideretteStockFoundationVerticalOffset : parameters.StockFoundationVerticalOffset).GetValue(cameraRect);
+        (isSpiderette ? parameters.SpideretteLandscapeTableauHorizontalOffsetFromStock : parameters.TableauHorizontalOffsetFromStock).GetValue(cameraRect);
 
     private float ToPixels(float canvasUnits) => ConvertCanvasSpaceScalarToPlayfieldSpace(canvasUnits);
 }

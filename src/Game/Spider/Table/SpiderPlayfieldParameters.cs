@@ -31,7 +31,9 @@ public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameter
     public float DoubleTableauFoundationCardsVerticalOffset { get; init; } = 0.4f;
     public int DoubleTableauOffsetFromScreenLeft { get; init; } = 12;
     public int DoubleTableauOffsetFromScreenRight { get; init; } = 12;
-    public KDRAspectRatioLerpedValue DoubleTableauOffsetFromTopTableau { get; init; } = 0;
+
+    /// <summary>The lower row stands this much below the middle of the table.</summary>
+    public float DoubleTableauOffsetFromTopTableau { get; init; }
 }
 
 /// <summary>Foundations and stock stand in a strip beside the columns.</summary>
@@ -40,20 +42,21 @@ public sealed class SpiderPlayfieldParametersLandscape : SpiderPlayfieldParamete
     public SpiderPlayfieldParametersLandscape() => TableauHorizontalSpacing = 12;
 
     public int TableauOffsetFromScreenTop { get; init; } = (int)Metrics.HeaderHeightLandscape + 30;
-    public int TableauOffsetFromScreenLeft { get; init; } = 30;
-    public int TableauHorizontalOffsetFromStock { get; init; } = 60;
     public int StockOffsetFromScreenRight { get; init; } = 30;
     public float StockCardsVerticalOffset { get; init; } = 0.08f;
-    public float FoundationCardsVerticalOffset { get; init; } = 0.2f;
 
-    /// <summary>From the stock to where the lowest of eight foundations would end: with it, the first one stands at the top.</summary>
-    public KDRAspectRatioLerpedValue StockFoundationVerticalOffset { get; init; } = 140;
+    /// <summary>As much as fits, but not more.</summary>
+    public float FoundationCardsVerticalOffset { get; init; } = 0.3f;
+
+    /// <summary>At least so much.</summary>
+    public int StockFoundationVerticalOffset { get; init; } = 40;
 
     /// <summary>Added at the top for players who want it.</summary>
     public float LandscapeOffsetFromTop { get; init; } = 60;
 
-    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalSpacing { get; init; } = 12;
-    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauOffsetFromScreenLeft { get; init; } = 330;
-    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalOffsetFromStock { get; init; } = 160;
-    public KDRAspectRatioLerpedValue SpideretteStockFoundationVerticalOffset { get; init; } = 140;
+    // In wide windows room is left at both sides of the columns: larger cards would be too high for long columns.
+    public KDRAspectRatioLerpedValue TableauOffsetFromScreenLeft { get; init; } = new(new(1.333f, 30), new(1.778f, 506), new(2.4f, 1170));
+    public KDRAspectRatioLerpedValue TableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 60), new(1.778f, 225), new(2.4f, 835));
+    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauOffsetFromScreenLeft { get; init; } = new(new(1, 440), new(1.333f, 330), new(1.778f, 735), new(2.4f, 1372));
+    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 160), new(1.778f, 404), new(2.4f, 1041));
 }

@@ -15,7 +15,7 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         : (parameters.TableauFaceDownCardsVerticalOffset, parameters.TableauFaceUpCardsVerticalOffsetMax);
 
     public override float GetDoubleTableauRowsBuffer() =>
-        IsDoubleTableauRowsMode() ? parameters.DoubleTableauOffsetFromTopTableau.GetValue(cameraRect) : 0;
+        IsDoubleTableauRowsMode() ? ToPixels(parameters.DoubleTableauOffsetFromTopTableau) : 0;
 
     public override Rect GetPlayfieldRect()
     {
@@ -56,7 +56,7 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         values.foundationYSpread = 0;
         values.stockXStart = IsRightHanded
             ? right - halfCard
-            : left + cardRect.Width * spiderPlayfield.Rules.StockRows * parameters.StockCardsHorizontalOffset;
+            : left + halfCard + cardRect.Width * (spiderPlayfield.Rules.StockRows - 1) * parameters.StockCardsHorizontalOffset;
         values.stockYStart = values.foundationYStart;
         values.tableauYStart = values.foundationYStart - cardRect.Height - ToPixels(parameters.TableauOffsetFromStock);
     }

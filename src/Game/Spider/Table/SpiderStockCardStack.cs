@@ -7,7 +7,7 @@ public partial class SpiderStockCardStack : KDRCardStack
 
     public required SpiderPlayfield playfield { get; init; }
 
-    public override int MaxCardShadowStackCount => 4;
+    public override int MaxCardShadowStackCount => 2;
 
     private SpiderRules Rules => playfield.Rules;
 
@@ -33,23 +33,16 @@ public partial class SpiderStockCardStack : KDRCardStack
         return place - new Vector3(step.X * (isRightHanded ? row - rowsDealt : row), 0, 0);
     }
 
-    /// <summary>One card for each row, on the shadows of a few that lie below it.</summary>
+    /// <summary>The highest card of each row is seen, and the shadows of the lowest ones.</summary>
     public override void SetMaxCardsVisible()
     {
+        int height = 0;
         for (int i = 0; i < cards.Count; i++)
         {
-            int height = i % Rules.Columns + 1;
-            bool isLastOfRow = i + 1 == cards.Count || height == Rules.Columns;
-            cards[i].SetVisibility(height == MaxCardShadowStackCount || isLastOfRow && height < MaxCardShadowStackCount, alsoSetShadowVisibility: false);
-            cards[i].SetShadowVisibility(height <= MaxCardShadowStackCount);
+            bool isHighest = i + 1 == cards.Count || GetSubstackForCardIndex(i + 1) != GetSubstackForCardIndex(i);
+            cards[i].SetVisibility(isHighest, alsoSetShadowVisibility: false);
+            cards[i].SetShadowVisibility(height < MaxCardShadowStackCount);
+            height = isHighest ? 0 : height + 1;
         }
-    }
-
-    public override Rect GetHitRect()
-    {
-        if (IsEmpty()) return default;
-        Rect area = cards[0].GetHitRect();
-        for (int i = Rules.Columns; i < cards.Count; i += Rules.Columns) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
-        return area;
     }
 }

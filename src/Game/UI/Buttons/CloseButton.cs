@@ -19,7 +19,7 @@ public sealed class CloseButton : KDRButton
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        ground.Tone = state switch { ControlState.Highlighted => Tones.Hover, ControlState.Pressed => Tones.Line, _ => Tones.Clear };
+        ground.Tone = Tones.Ground(state, Tones.Clear);
         ground.Opacity = state == ControlState.Disabled ? 0.5f : 1;
     }
 }

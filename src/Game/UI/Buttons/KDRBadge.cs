@@ -18,9 +18,13 @@ public sealed class KDRBadge : Box
         IgnoresLayout = true;
         textComponent = Add(new Label
         {
-            Anchor = Anchor.Fill, Style = Typography.Badge, Tone = ButtonLook.Gold.Text, Align = Anchor.Centre, Margins = new(Metrics.BadgePadding, 0),
+            Anchor = Anchor.Fill, Margins = new(Metrics.BadgePadding, 0),
+            Style = Typography.Badge, Tone = ButtonLook.Gold.Text, Align = Anchor.Centre,
         });
-        starIcon = Add(new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Text, Active = false });
+        starIcon = Add(new Icon
+        {
+            Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Text, Active = false,
+        });
     }
 
     /// <summary>A target has one badge at most; it sits at the upper right corner. Null without a target.</summary>

@@ -101,7 +101,9 @@ public class KDRTMPButton : Button
     {
         bool isDisabled = state == ControlState.Disabled || showDisabledValue;
         bool isPressed = state == ControlState.Pressed && !isDisabled;
-        face.Tone = isDisabled ? Tones.Disabled : isPressed ? look.Pressed : state == ControlState.Highlighted ? look.Highlighted : look.Normal;
+        face.Tone = isDisabled ? Tones.Disabled
+            : isPressed ? look.Pressed
+            : state == ControlState.Highlighted ? look.Highlighted : look.Normal;
         face.Shadow = isDisabled || !look.HasShadow ? Shadows.None : Shadows.Button;
         face.Scale = isPressed ? Metrics.PressedScale : 1;
         Tone text = isDisabled ? Tones.DisabledText : look.Text;

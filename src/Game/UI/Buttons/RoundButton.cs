@@ -28,7 +28,8 @@ public sealed class RoundButton : KDRButton
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        disc.Tone = isLit ? Tones.OnFelt : state is ControlState.Highlighted or ControlState.Pressed ? Tones.ChromePressed : Tones.ChromeButton;
+        disc.Tone = isLit ? Tones.OnFelt
+            : state is ControlState.Highlighted or ControlState.Pressed ? Tones.ChromePressed : Tones.ChromeButton;
         icon.Tone = isLit ? Tones.ChromeSolid : Tones.OnFelt;
         Opacity = state == ControlState.Disabled ? 0.5f : 1;
     }

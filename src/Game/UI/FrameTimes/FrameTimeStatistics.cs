@@ -24,8 +24,9 @@ internal sealed record FrameTimeStatistics(string Summary, string Times)
         if (frames.Count == 0) return new("No frame was recorded", "");
 
         int missed = counts[1] + counts[2];
+        float[] milliseconds = [.. frames.Select(frame => frame.actualDelta * 1000)];
         string summary = string.Create(CultureInfo.InvariantCulture, $"""
-            Min: {frames.Min(frame => frame.actualDelta) * 1000:F1}, Avg: {frames.Average(frame => frame.actualDelta) * 1000:F1}, Max: {frames.Max(frame => frame.actualDelta) * 1000:F1}
+            Min: {milliseconds.Min():F1}, Avg: {milliseconds.Average():F1}, Max: {milliseconds.Max():F1}
             Missed: {missed}, Total: {frames.Count}, Percent: {100f * missed / frames.Count:F1}
             <color={Colors[0]}>G: {counts[0]}</color> <color={Colors[1]}>W: {counts[1]}</color> <color={Colors[2]}>B: {counts[2]}</color>
             """);

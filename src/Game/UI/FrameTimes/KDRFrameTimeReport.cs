@@ -20,7 +20,8 @@ public sealed class KDRFrameTimeReport : Element
         (Anchor, Active) = (Anchor.Fill, false);
         recordButton = Add(new KDRTMPButton
         {
-            Anchor = Anchor.TopRight, AnchoredPosition = new(-Metrics.ScreenMargin), Size = new(400, Metrics.ButtonHeight), Clicked = ToggleRecording,
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-Metrics.ScreenMargin), Size = new(400, Metrics.ButtonHeight),
+            Clicked = ToggleRecording,
         });
         Add(new Column
         {

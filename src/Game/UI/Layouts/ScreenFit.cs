@@ -32,7 +32,8 @@ public sealed class ScreenFit
         float ratio = Math.Max(window.X, window.Y) / Math.Min(window.X, window.Y);
         Layout.device = isTablet ? KDRLayout.LayoutDevices.Tablet : KDRLayout.LayoutDevices.Phone;
         Layout.orientation = window.X < window.Y ? KDRLayout.LayoutOrientations.Portrait : KDRLayout.LayoutOrientations.Landscape;
-        Layout.aspectRatio = ratio < FourThree + Tolerance ? KDRLayout.LayoutAspectRatios.FourThree : KDRLayout.LayoutAspectRatios.SixteenNine;
+        Layout.aspectRatio = ratio < FourThree + Tolerance
+            ? KDRLayout.LayoutAspectRatios.FourThree : KDRLayout.LayoutAspectRatios.SixteenNine;
         Layout.platform = KDRLayout.LayoutPlatforms.Android;
     }
 

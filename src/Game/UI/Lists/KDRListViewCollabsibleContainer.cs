@@ -40,7 +40,7 @@ public sealed class KDRListViewCollabsibleContainer : Element
         frame.MoveToFront(); // above the rows that light up
     }
 
-    /// <summary>Must follow every change of which rows are seen: they have lines between them and follow the round corners.</summary>
+    /// <summary>Must follow every change of which rows are seen, for their lines and round corners.</summary>
     internal void RefreshEdges()
     {
         KDRListViewEntryBase[] seen = [.. rows.Children.OfType<KDRListViewEntryBase>().Where(row => row.Active)];
@@ -51,21 +51,23 @@ public sealed class KDRListViewCollabsibleContainer : Element
     {
         isCollapsed = collapse;
         rows.BlocksInput = !collapse;
-        float full = rows.WishOn(1).Preferred, duration = instant ? 0 : COLLAPSE_TWEEN_DURATION;
+        float opacity = collapse ? 0 : 1;
+        Vector3 turned = collapse ? ArrowCollapsed : ArrowExpanded;
         if (instant)
         {
-            PreferredHeight = collapse ? 0 : -1;
-            rows.Opacity = collapse ? 0 : 1;
-            arrow.LocalEuler = collapse ? ArrowCollapsed : ArrowExpanded;
+            (PreferredHeight, rows.Opacity, arrow.LocalEuler) = (collapse ? 0 : -1, opacity, turned);
             return;
         }
         isTweenInProgress = true;
         heightBefore = !collapse && LiesInLowerHalf() ? 0 : null;
-        KDRCanvasGroupAlphaTweener.GetPooledTween(collapse ? 1 : 0, collapse ? 0 : 1, rows, duration, easing: TweenEasing.IOSEaseInOut).Start();
-        KDRRotationTweener.GetPooledTween(collapse ? ArrowExpanded : ArrowCollapsed, collapse ? ArrowCollapsed : ArrowExpanded, arrow, false,
-            duration, easing: TweenEasing.IOSEaseInOut).Start();
-        KDRLayoutElementTweener.GetPooledTween(collapse ? full : 0, collapse ? 0 : full, this, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight,
-            duration, easing: TweenEasing.IOSEaseInOut, onComplete: () => EndFolding(collapse)).Start();
+        float full = rows.WishOn(1).Preferred;
+        const TweenEasing easing = TweenEasing.IOSEaseInOut;
+        KDRCanvasGroupAlphaTweener.GetPooledTween(1 - opacity, opacity, rows, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
+        KDRRotationTweener.GetPooledTween(
+            ArrowExpanded + ArrowCollapsed - turned, turned, arrow, false, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
+        KDRLayoutElementTweener.GetPooledTween(
+            full * (1 - opacity), full * opacity, this, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight,
+            COLLAPSE_TWEEN_DURATION, easing: easing, onComplete: () => EndFolding(collapse)).Start();
     }
 
     protected override Wish Measure(int axis) => axis == 0 ? base.Measure(0) : new(rows.WishOn(1).Preferred);

@@ -8,7 +8,10 @@ public sealed class KDRListViewElements : ScreenElements
 
     public KDRListViewElements()
     {
-        resetButton = new KDRTMPButton { Active = false, Look = ButtonLook.Red, Art = "icons/reset", PreferredWidth = Metrics.ResetWidth, FlexibleWidth = 0 };
+        resetButton = new KDRTMPButton
+        {
+            Active = false, Look = ButtonLook.Red, Art = "icons/reset", PreferredWidth = Metrics.ResetWidth, FlexibleWidth = 0,
+        };
     }
 
     public IReadOnlyList<KDRListViewEntryBase> entryViews => _entryViews;

@@ -8,16 +8,15 @@ public sealed class ListRowButton : KDRLongPressButton
     public ListRowButton()
     {
         Anchor = Anchor.Fill;
-        ground = Add(new Box { Anchor = Anchor.Fill, Inset = new(Metrics.LineWidth, 0), Radius = Metrics.GroupCorner - Metrics.LineWidth, RoundedCorners = Corners.None, Tone = Tones.Clear });
+        ground = Add(new Box
+        {
+            Anchor = Anchor.Fill, Inset = new(Metrics.LineWidth, 0), Tone = Tones.Clear,
+            Radius = Metrics.GroupCorner - Metrics.LineWidth, RoundedCorners = Corners.None,
+        });
     }
 
     /// <summary>The first and the last row of a group follow its round corners.</summary>
     public Corners RoundedCorners { set => ground.RoundedCorners = value; }
 
-    protected override void ShowState(ControlState state, bool instantly) => ground.Tone = state switch
-    {
-        ControlState.Highlighted => Tones.Hover,
-        ControlState.Pressed => Tones.Line,
-        _ => Tones.Clear,
-    };
+    protected override void ShowState(ControlState state, bool instantly) => ground.Tone = Tones.Ground(state, Tones.Clear);
 }

@@ -14,7 +14,10 @@ internal sealed class LoadingVisuals : Element
             Padding = new(Metrics.PanelPadding), Spacing = Metrics.GroupGap,
             Children =
             [
-                new Box { Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.PanelCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid },
+                new Box
+                {
+                    Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.PanelCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid,
+                },
                 new Spinner(),
                 cancelButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.CANCEL) },
             ],

@@ -39,6 +39,7 @@ public sealed partial class KDRMessageBoxController
         {
             elements.textLink.Active = true;
             elements.textLinkText.Text = linkText;
+            elements.textLinkText.Underlined = true;
             elements.textLinkText.Tone = color ?? Tones.AccentText;
             elements.textLink.Clicked = () => Close(dismisses: true, onClickAction);
         });

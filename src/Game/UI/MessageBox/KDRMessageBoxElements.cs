@@ -8,7 +8,7 @@ public sealed class KDRMessageBoxElements : PanelElements
         presentationParams = Presentations.RisingPanel;
         Panel = new()
         {
-            PreferredWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,
+            BestWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,
             Children =
             [
                 picture = new MessageBoxPicture { Active = false },
@@ -17,17 +17,17 @@ public sealed class KDRMessageBoxElements : PanelElements
                     Spacing = Metrics.TextGap,
                     Children =
                     [
-                        titleText = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true },
-                        mainText = new Label { Style = Typography.Body, Tone = Tones.TextSoft, Align = Anchor.Centre, Wraps = true, Active = false },
-                        secondaryTextBold = new Label { Style = Typography.SectionTitle, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true, Active = false },
-                        secondaryTextGrey = new Label { Style = Typography.Caption, Tone = Tones.TextSoft, Align = Anchor.Centre, Wraps = true, Active = false },
+                        titleText = Text(Typography.PanelTitle, Tones.Text),
+                        mainText = Text(Typography.Body, Tones.TextSoft, isShown: false),
+                        secondaryTextBold = Text(Typography.SectionTitle, Tones.Text, isShown: false),
+                        secondaryTextGrey = Text(Typography.Caption, Tones.TextSoft, isShown: false),
                     ],
                 },
                 checkBoxRow = new CheckBoxRow { Active = false },
                 textLink = new KDRButton
                 {
                     Active = false,
-                    Children = [textLinkText = new Label { Anchor = Anchor.Fill, Style = Typography.RowTitle, Align = Anchor.Centre, Underlined = true, Wraps = true }],
+                    Children = [textLinkText = Text(Typography.RowTitle, Tones.AccentText)],
                 },
                 input = new TextField { Active = false },
                 new ButtonRow
@@ -37,6 +37,11 @@ public sealed class KDRMessageBoxElements : PanelElements
             ],
         };
     }
+
+    private static Label Text(TextStyle style, Tone tone, bool isShown = true) => new()
+    {
+        Anchor = Anchor.Fill, Style = style, Tone = tone, Align = Anchor.Centre, Wraps = true, Active = isShown,
+    };
 
     public MessageBoxPicture picture { get; }
     public Label titleText { get; }

@@ -33,7 +33,7 @@ internal static class MessageBoxPictures
         ["Img_Popup_Icon_ThumbsUp_"] = ["icons/thumbs-up"],
         ["KDR_ui_v5_img_messagebox_settings"] = ["icons/settings"],
         ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif"] = ["cards/h12", "cards/s13", "cards/d11"],
-        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4"] = ["cards/four/c13", "cards/four/s13", "cards/four/d13"],
+        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4"] = ["cards/c13", "cards/s13", "cards/d13"],
         ["img_KDR_ui_v5_img_messagebox_puzzle_piece"] = ["icons/picture"],
         ["img_messagebox_dark_mode"] = ["icons/dark-mode"],
         ["img_messagebox_happy_king"] = ["cards/h13", "cards/s13", "cards/d13"],
@@ -72,10 +72,14 @@ internal static class MessageBoxPictures
             float side = cards.Length == 2 ? i - 0.5f : i - 1;
             fan.Add(new Icon
             {
-                Art = cards[i], Size = Card, AnchoredPosition = new(side * FanStep, -Math.Abs(side) * FanStep / 5), LocalEuler = new(0, 0, -side * FanAngle),
+                Art = Theme.Current.IsDark ? AtNight(cards[i]) : cards[i], Size = Card,
+                AnchoredPosition = new(side * FanStep, -Math.Abs(side) * FanStep / 5), LocalEuler = new(0, 0, -side * FanAngle),
             });
         }
         if (cards.Length == 3) fan.Children[1].MoveToFront();
         return fan;
     }
+
+    /// <summary>The dark set lies in a folder of its own beside each set.</summary>
+    private static string AtNight(string card) => card.Insert(card.LastIndexOf('/'), "/night");
 }

@@ -19,7 +19,10 @@ public partial class KDRPaginatedPopupElements : PanelElements
             Spacing = Metrics.GroupGap,
             Children =
             [
-                header = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Margins = new(Metrics.QuietButtonHeight, 0) },
+                header = new Label
+                {
+                    Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Margins = new(Metrics.QuietButtonHeight, 0),
+                },
                 closeButton = new CloseButton(),
                 stack = new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false },
                 new Row

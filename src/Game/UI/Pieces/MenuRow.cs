@@ -15,7 +15,8 @@ public sealed class MenuRow : KDRButton
         MinHeight = Metrics.MainButtonHeight;
         Add(ground = new Box
         {
-            Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Raised, BorderTone = Tones.Line, BorderWidth = Metrics.LineWidth,
+            Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Raised,
+            BorderTone = Tones.Line, BorderWidth = Metrics.LineWidth,
             Children =
             [
                 new Row
@@ -87,7 +88,7 @@ public sealed class MenuRow : KDRButton
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        ground.Tone = state switch { ControlState.Highlighted => Tones.Hover, ControlState.Pressed => Tones.Line, _ => Tones.Raised };
+        ground.Tone = Tones.Ground(state, Tones.Raised);
         ground.Opacity = state == ControlState.Disabled ? 0.5f : 1;
     }
 }

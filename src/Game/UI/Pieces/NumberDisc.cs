@@ -9,7 +9,10 @@ public sealed class NumberDisc : Box
     {
         (Size, Radius) = (new(Metrics.Disc), Metrics.Disc);
         this.Tone = ButtonLook.Blue.Normal;
-        label = Add(new Label { Anchor = Anchor.Fill, Style = Typography.Value, Tone = Tones.OnAccent, Align = Anchor.Centre, Margins = new(Metrics.DiscInset) });
+        label = Add(new Label
+        {
+            Anchor = Anchor.Fill, Margins = new(Metrics.DiscInset), Style = Typography.Value, Tone = Tones.OnAccent, Align = Anchor.Centre,
+        });
     }
 
     public string Text { get => label.Text; set => label.Text = value; }

@@ -19,8 +19,8 @@ public sealed class PictureChoice : KDRToggle
                 },
                 new Box
                 {
-                    Anchor = Anchor.BottomRight, AnchoredPosition = new(Metrics.PictureCheck / 3, -Metrics.PictureCheck / 3), Size = new(Metrics.PictureCheck),
-                    Radius = Metrics.PictureCheck, Tone = ButtonLook.Green.Normal,
+                    Anchor = Anchor.BottomRight, AnchoredPosition = new(Metrics.PictureCheck / 3, -Metrics.PictureCheck / 3),
+                    Size = new(Metrics.PictureCheck), Radius = Metrics.PictureCheck, Tone = ButtonLook.Green.Normal,
                     Children = [new Icon { Anchor = Anchor.Fill, Inset = new(6), Art = "icons/check", Tone = Tones.OnAccent }],
                 },
             ],

@@ -15,12 +15,16 @@ public sealed class TextField : Column
         });
         field.FocusRing = field.Add(new Box
         {
-            Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear, BorderTone = ButtonLook.Blue.Normal, BorderWidth = Metrics.FocusRing,
+            Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear,
+            BorderTone = ButtonLook.Blue.Normal, BorderWidth = Metrics.FocusRing,
         });
         (field.Label.Style, field.Label.Tone) = (Typography.Input, Tones.Text);
         (field.Placeholder.Style, field.Placeholder.Tone) = (Typography.Input, Tones.TextSoft);
         field.Caret.Tone = Tones.Text;
-        Add(error = new Label { Active = false, Style = Typography.CaptionBold, Tone = Tones.Error, Wraps = true, Margins = new(Metrics.RowPadding, 0) });
+        Add(error = new Label
+        {
+            Active = false, Style = Typography.CaptionBold, Tone = Tones.Error, Wraps = true, Margins = new(Metrics.RowPadding, 0),
+        });
     }
 
     public InputField field { get; }

@@ -3,15 +3,22 @@ namespace Game.UI;
 /// <summary>A thin track with a knob to drag.</summary>
 public sealed class ValueSlider : Slider
 {
-    private readonly Box knob, fill;
+    private readonly Box knob;
 
     public ValueSlider()
     {
         PreferredHeight = Metrics.QuietButtonHeight;
-        var way = Add(new Element { Anchor = Anchor.FillWidth, Inset = new(Metrics.SliderKnob / 2, 0), Height = Metrics.SliderTrack });
-        way.Add(new Box { Anchor = Anchor.Fill, Inset = new(-Metrics.SliderKnob / 2, 0), Radius = Metrics.SliderTrack, Tone = Tones.Sunk, BorderTone = Tones.Line, BorderWidth = 1 });
-        Fill = fill = way.Add(new Box { Anchor = Anchor.Fill, Inset = new(-Metrics.SliderKnob / 2, 0, 0, 0), Radius = Metrics.SliderTrack, Tone = ButtonLook.Green.Normal });
-        Knob = knob = way.Add(new Box { Size = new(Metrics.SliderKnob), Radius = Metrics.SliderKnob, Shadow = Shadows.Knob, Tone = Tones.Knob });
+        const float end = Metrics.SliderKnob / 2; // the track is longer than the way of the knob's middle
+        var way = Add(new Element { Anchor = Anchor.FillWidth, Inset = new(end, 0), Height = Metrics.SliderTrack });
+        way.Add(new Box { Anchor = Anchor.Fill, Inset = new(-end, 0), Radius = Metrics.SliderTrack, Tone = Tones.Sunk });
+        Fill = way.Add(new Box
+        {
+            Anchor = Anchor.Fill, Inset = new(-end, 0, 0, 0), Radius = Metrics.SliderTrack, Tone = ButtonLook.Green.Normal,
+        });
+        Knob = knob = way.Add(new Box
+        {
+            Size = new(Metrics.SliderKnob), Radius = Metrics.SliderKnob, Shadow = Shadows.Knob, Tone = Tones.Knob,
+        });
     }
 
     protected override void ShowState(ControlState state, bool instantly)

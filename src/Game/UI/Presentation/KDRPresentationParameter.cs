@@ -29,7 +29,8 @@ public readonly record struct KDRPresentationParameter(
         : this(EasingStyle.KDR, null, easing, AnimationType.Position, duration, from, to, null) { }
 
     public KDRPresentationParameter(AnimationClip clip, TweenEasing easing)
-        : this(EasingStyle.KDR, null, easing, AnimationType.AnimationClip, DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip) { }
+        : this(EasingStyle.KDR, null, easing, AnimationType.AnimationClip,
+            DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip) { }
 
     public float GetDuration() => animationType == AnimationType.AnimationClip && animClip is not null ? animClip.Length : tweenDuration;
 }

@@ -30,7 +30,8 @@ public abstract partial class KDRUIManagerBase<T>
     public KDRTweenerBase? CreateClipAnimationTweener(Element target, AnimationClip? clip,
         KDRTweenerBase.OnTweenCompletedCallback? completion, TweenEasing easing, Curve? curve) =>
         KDRClipAnimationTweener.GetPooledTween(
-            target.Children.OfType<ClipPlayer>().FirstOrDefault() ?? target.Add(new ClipPlayer()), clip, 0, easing, completion, PlayStyle.Once, curve);
+            target.Children.OfType<ClipPlayer>().FirstOrDefault() ?? target.Add(new ClipPlayer()),
+            clip, 0, easing, completion, PlayStyle.Once, curve);
 
     /// <summary>The point of an anchor, from the canvas's middle; off-centre ones lie outside by the offset.</summary>
     public Vector2 GetCanvasPosition(KDRAnchor anchor, Vector2 offset = default)

@@ -11,7 +11,14 @@ public static class Presentations
         dismissParameters = new(new AnimationClip("Panel out", Motion.PanelOut, Vanish), TweenEasing.SineInOut),
     };
 
-    /// <summary>The same for a view that fades by itself.</summary>
+    /// <summary>A screen of its own appears where it stands.</summary>
+    public static readonly KDRPresentationParams Screen = new()
+    {
+        presentParameters = new(new AnimationClip("Screen in", Motion.PanelIn, Appear), TweenEasing.CubeOut),
+        dismissParameters = Panel.dismissParameters,
+    };
+
+    /// <summary>A panel of a view that fades by itself.</summary>
     public static readonly KDRPresentationParams RisingPanel = new()
     {
         presentParameters = new(new AnimationClip("Panel rises", Motion.PanelIn, Rise), TweenEasing.CubeOut),

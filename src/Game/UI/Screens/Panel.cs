@@ -1,12 +1,11 @@
 namespace Game.UI;
 
 /// <summary>A sheet of paper over the dimmed table: what lies on it stands in one column.</summary>
-public class Panel : Column
+public class Panel : TextColumn
 {
     public Panel()
     {
-        PreferredWidth = Metrics.MenuWidth;
-        FlexibleWidth = 0;
+        BestWidth = Metrics.MenuWidth;
         Padding = new(Metrics.PanelPadding);
         Spacing = Metrics.RowGap;
         TakesInput = true;

@@ -16,7 +16,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
     protected ScreenElements()
     {
         isCovering = true;
-        presentationParams = Presentations.Panel;
+        presentationParams = Presentations.Screen;
         Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
         Element safe = Add(new KDRSafeAreaOffset(SafeAreaEdges.All));
         safe.Add(headerArea = new ScreenHeader());
@@ -27,7 +27,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
             {
                 Align = Anchor.Top, StretchesAcross = false, 
                 Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
-                Children = [column = new Column { PreferredWidth = Metrics.ListWidth, FlexibleWidth = 0 }],
+                Children = [column = new TextColumn()],
             },
             Children = [new ScrollFade { Tone = Tones.Surface }, new ThemedScrollBar()],
         });

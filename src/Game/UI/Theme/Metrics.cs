@@ -15,7 +15,8 @@ public static class Metrics
     public const float RoundButton = 92;
 
     // lists
-    public const float SectionTitleHeight = 104, RowHeight = 128, StatRowHeight = 100, RowPadding = 40, RowInset = 16, RowGap = 24, GroupCorner = 36, GroupInset = 12;
+    public const float SectionTitleHeight = 104, RowHeight = 128, StatRowHeight = 100;
+    public const float RowPadding = 40, RowInset = 16, RowGap = 24, GroupCorner = 36, GroupInset = 12;
     public const float LineWidth = 3, FrameWidth = 5;
 
     // icons
@@ -30,9 +31,9 @@ public static class Metrics
     public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 34, SegmentCorner = 28, SegmentMinWidth = 132;
     public const float TabsHeight = 116, TabLine = 8;
     public const float SliderTrack = 14, SliderKnob = 60;
-    public const float ProgressHeight = 24, ProgressOnChrome = 18;
+    public const float ProgressHeight = 24;
     public const float InputHeight = 112, FocusRing = 6;
-    public const float ScrollBar = 12, ScrollFade = 48;
+    public const float ScrollBar = 12;
     public const float BadgeHeight = 46, BadgePadding = 16, BadgeOutside = 8, DotBadge = 24;
     public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
     public const float ResetWidth = 700;
@@ -42,5 +43,5 @@ public static class Metrics
     // over the table
     public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112;
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
-    public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172, ToolbarHeightLandscape = 160;
+    public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172, ToolbarHeightLandscape = 160, ToolbarWidthLandscape = 1640;
 }

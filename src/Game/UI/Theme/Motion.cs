@@ -4,13 +4,10 @@ namespace Game.UI;
 public static class Motion
 {
     public const float PanelIn = 0.25f, PanelOut = 0.18f, PanelRise = 80;
-    public const float Dim = 0.25f;
     public const float Toolbar = 0.25f;
     public const float Toast = 0.25f, ToastStays = 3;
     public const float Switch = 0.15f;
     public const float Badge = 0.3f;
-    public const float CountUp = 0.8f;
     public const float ThemeFade = 0.35f;
-    public const float ButtonState = 0.08f;
-    public const float SpinnerDelay = 0.3f, SpinnerTurn = 1.2f;
+    public const float SpinnerTurn = 1.2f;
 }

@@ -3,10 +3,8 @@ namespace Game.UI;
 /// <summary>Every colour of the interface.</summary>
 public static class Tones
 {
-    // the table, from the lamp to the corners, and what floats above it
-    public static readonly Tone FeltLamp = new("#2A6E56", "#2A3038");
+    // the table, and what floats above it
     public static readonly Tone Felt = new("#205B47", "#1F242B");
-    public static readonly Tone FeltCorner = new("#153F32", "#13171C");
     public static readonly Tone Chrome = new(Color.Hex("#081E17", 0.58f), Color.Hex("#080A0D", 0.62f));
     public static readonly Tone ChromeSolid = new("#0E211B", "#0E1216");
     public static readonly Tone ChromeButton = new Tone("#FFFFFF").Fade(0.12f);
@@ -38,6 +36,14 @@ public static class Tones
     public static readonly Tone Error = new("#B5333A", "#FF8A7E");
     public static readonly Tone Knob = new("#FFFFFF");
     public static readonly Tone Clear = new(Color.Clear, Color.Clear);
+
+    /// <summary>The ground of something that lights up under the pointer.</summary>
+    public static Tone Ground(ControlState state, Tone atRest) => state switch
+    {
+        ControlState.Highlighted => Hover,
+        ControlState.Pressed => Line,
+        _ => atRest,
+    };
 
     // rewards written on a panel, and a field that holds one
     public static readonly Tone GoldText = new("#7A5510", "#F0C66A");

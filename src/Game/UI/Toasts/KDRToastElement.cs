@@ -47,7 +47,8 @@ public class KDRToastElement : KDRMultiLayoutElementBase
     {
         bool isPortrait = KDRUIManager.isPortrait;
         float wanted = isPortrait ? portraitYPosition : landscapeYPosition;
-        float usual = Metrics.ToolbarMargin + (isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape) + Metrics.ToastAboveToolbar;
+        float toolbar = isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape;
+        float usual = Metrics.ToolbarMargin + toolbar + Metrics.ToastAboveToolbar;
         clickableArea.AnchoredPosition = new(0, (wanted != 0 ? wanted : usual) + KDRUIManager.instance!.GetToastVerticalOffset());
     }
 

@@ -49,7 +49,8 @@ public class KDRToggle : Toggle
 }
 
 /// <summary>A picture, box or text that takes another colour when its toggle is on, and when that can't be used.</summary>
-public sealed record KDRToggleColorTarget(Graphic graphic, Tone activeOnColor, Tone activeOffColor, Tone inactiveOnColor, Tone inactiveOffColor)
+public sealed record KDRToggleColorTarget(
+    Graphic graphic, Tone activeOnColor, Tone activeOffColor, Tone inactiveOnColor, Tone inactiveOffColor)
 {
     public KDRToggleColorTarget(Graphic graphic, Tone on, Tone off) : this(graphic, on, off, on, off) { }
 

@@ -41,7 +41,8 @@ public sealed class KDRToggleGroup : Element
             KDRLogger.LogError("Trying to populate a KDRToggleGroup with less than two options!");
             return;
         }
-        foreach (string option in options) activeToggles.Add(row.Add(asTabs ? ToggleGroupOptions.Tab(option) : ToggleGroupOptions.Segment(option)));
+        foreach (string option in options)
+            activeToggles.Add(row.Add(asTabs ? ToggleGroupOptions.Tab(option) : ToggleGroupOptions.Segment(option)));
         SetToggleActive(startingIndex);
         foreach (KDRToggle toggle in activeToggles) toggle.onToggleValueChanged = HandleToggleChanged;
     }

@@ -16,7 +16,8 @@ public abstract partial class KDRUIManagerBase<T>
     /// <param name="argTweener">Null takes the animation that the view brings along.</param>
     /// <param name="onViewTweenComplete">When the view stands in its place.</param>
     public virtual void ShowView(KDRIPresentableUIView argViewToPush, KDRTweenerBase? argTweener = null,
-        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true, bool forceInstantDim = false)
+        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true,
+        bool forceInstantDim = false)
     {
         if (displayedViews.Contains(argViewToPush)) return;
 
@@ -49,7 +50,8 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Takes a view off the stack; false when it is not there or leaves already.</summary>
     /// <param name="argIgnoreViewState">Off refuses a view that is not the topmost.</param>
     public bool DismissView(KDRIPresentableUIView argViewToDismiss, KDRTweenerBase? argTweener = null,
-        Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true, bool argPlayDefaultSound = true)
+        Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true,
+        bool argPlayDefaultSound = true)
     {
         displayedViews.RemoveAll(static view => view is Node { Destroyed: true });
         if (IsLeaving(argViewToDismiss) || !displayedViews.Contains(argViewToDismiss)) return false;
@@ -164,7 +166,8 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Ends the view's own animation, whose completion still runs; false when it has none.</summary>
     private bool RemoveUITweenerForView(KDRIPresentableUIView view, bool argTweenToEnd)
     {
-        ViewAnimation? animation = outAnimations.Find(running => running.View == view) ?? (inAnimation?.View == view ? inAnimation : null);
+        ViewAnimation? animation = outAnimations.Find(running => running.View == view)
+            ?? (inAnimation?.View == view ? inAnimation : null);
         animation?.Tweener.Remove(argTweenToEnd, callOnComplete: true);
         return animation is not null;
     }

@@ -1,0 +1,81 @@
+using System.Runtime;
+using System.Runtime.InteropServices;
+using Engine.Machine;
+using Engine.Scene;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Runs frame after frame until the player quits.</summary>
+internal sealed class GameLoop
+{
+    private const double ShortestFrame = 1 / 60.0;
+    private const double LongestSleep = 1;
+
+    private readonly Stage stage;
+    private readonly SdlWindow window;
+    private bool paused;
+
+    public GameLoop(Stage stage, SdlWindow window)
+    {
+        this.stage = stage;
+        this.window = window;
+        stage.PausedChanged += now =>
+        {
+            paused = now;
+            if (stage.Platform.Sound is SdlSound device) device.Paused = now;
+        };
+        window.RedrawWhileHeld = () =>
+        {
+            stage.Platform.Graphics.Draw(stage.Painter.Shown);
+            window.Present();
+        };
+    }
+
+    /// <summary>Never more than 60 updates a second, whatever the display does. Between them the program sleeps.</summary>
+    public void Run()
+    {
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+
+        while (!stage.QuitRequested)
+        {
+            double start = stage.Platform.Clock.Seconds;
+            bool drew = stage.RunFrame();
+            if (drew) window.Present();
+            if (paused)
+            {
+                while (!window.HasInput) window.WaitForInput(LongestSleep);
+                stage.SkipTime();
+                continue;
+            }
+            // a display that sets the pace may be a little faster than the clock
+            Sleep(start + (drew && window.PacedByDisplay ? ShortestFrame * 0.98 : ShortestFrame) - stage.Platform.Clock.Seconds);
+            if (!stage.HasInputLeft) window.WaitForInput(start + 1.0 / stage.TargetFrameRate - stage.Platform.Clock.Seconds);
+        }
+    }
+
+    /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
+    public void Play(InputScript script, ManualClock clock)
+    {
+        while (!stage.QuitRequested && !script.Ended)
+        {
+            script.Play(clock.Seconds, stage);
+            clock.Advance(ShortestFrame);
+            if (stage.RunFrame()) window.Present();
+        }
+    }
+
+    /// <summary>The game is saved before the program ends.</summary>
+    private static void QuitInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        SdlWindow.AskToQuit();
+    }
+
+    private static void Sleep(double seconds)
+    {
+        if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Drawing.Art;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>What the system does with the window.</summary>
+public sealed unsafe partial class SdlWindow
+{
+    private GCHandle self;
+
+    /// <summary>Called while the player drags the window's edge on systems that hold the program meanwhile.</summary>
+    public Action? RedrawWhileHeld { get; set; }
+
+    /// <summary>Shown in the window's title and among the running programs.</summary>
+    public void SetIcon(Picture icon)
+    {
+        byte[] rows = [.. icon.Pixels];
+        Pixels.FlipRows(rows, icon.Width * 4);
+        fixed (byte* first = rows)
+        {
+            SDL_Surface* surface = SDL_CreateSurfaceFrom(
+                icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, icon.Width * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <summary>Ends the game as if the player had closed the window. Callable from any thread.</summary>
+    public static void AskToQuit()
+    {
+        var quit = new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } };
+        SDL_PushEvent(&quit);
+    }
+
+    private static Vector2 ComfortableSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return new(1280, 800);
+        float height = Math.Min(free.h * 0.85f, free.w * 0.95f / 1.6f);
+        return new(height * 1.6f, height);
+    }
+
+    private void WatchEdges()
+    {
+        if (OperatingSystem.IsLinux()) return; // there the program goes on
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+    }
+
+    private void StopWatching()
+    {
+        if (!self.IsAllocated) return;
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint owner, SDL_Event* next)
+    {
+        if (next->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && GCHandle.FromIntPtr(owner).Target is SdlWindow held)
+            held.RedrawWhileHeld?.Invoke();
+        return true;
+    }
+
+    /// <summary>Displays whose rate is a multiple of 60 set the pace; others just show each picture whole.</summary>
+    private void FollowDisplay()
+    {
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        float rate = mode is null ? 0 : mode->refresh_rate;
+        int every = Math.Max(1, (int)MathF.Round(rate / 60));
+        bool fits = MathF.Abs(rate / every - 60) < 0.6f;
+        PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.UI;
+
+namespace Game.CardGame;
+
+/// <summary>The player's own photo, cut once for upright and once for wide windows. It can be chosen while both files
+/// exist.</summary>
+public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
+{
+    public const int CUSTOM_BACKGROUND_ID = int.MinValue;
+
+    private const string CUSTOM_BACKGROUND_BASE_FILE_NAME = "CustomBackground_{0}.jpg";
+    private const string CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME = "{0}_thumb";
+    private const string LANDSCAPE_NAME = "ls", PORTRAIT_NAME = "por";
+
+    [SetsRequiredMembers]
+    public KDRCustomBackgroundDefinition()
+    {
+        UniqueId = CUSTOM_BACKGROUND_ID;
+        name = "CustomBackground";
+        scaleMode = BgScaleMode.ScaleToFit;
+    }
+
+    public override bool IsActive => Stage.Current.Platform.Files is var files && files.Exists(GetPortraitName()) && files.Exists(GetLandscapeName());
+
+    public override string GetPath() => KDRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName();
+
+    public override IReadOnlyList<string> GetResourceFileNames() => [GetPath()];
+
+    public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) =>
+        [orientation == KDRLayout.LayoutOrientations.Portrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];
+
+    public override Rect GetUVRectForThumbnails(float width, float height) => GetUVRectForBackgroundAspectRatio(BgScaleMode.Crop, width / height);
+
+    public static string GetPortraitName() => string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, PORTRAIT_NAME);
+
+    public static string GetLandscapeName() => string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, LANDSCAPE_NAME);
+
+    public static string GetPortraitThumbnailName() => ThumbnailName(PORTRAIT_NAME);
+
+    public static string GetLandscapeThumbnailName() => ThumbnailName(LANDSCAPE_NAME);
+
+    private static string ThumbnailName(string orientation) =>
+        string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, orientation));
+}

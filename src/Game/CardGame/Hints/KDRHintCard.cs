@@ -1,0 +1,34 @@
+using Game.UI;
+
+namespace Game.CardGame;
+
+/// <summary>A copy of a card with a glow around it.</summary>
+public sealed class KDRHintCard : KDRCard
+{
+    private readonly MeshNode glow;
+
+    public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.Create(), Tie = -2 });
+
+    /// <summary>From 0 to 1.</summary>
+    public float GlowStrength { set => glow.Mesh!.Fill(Tones.Glow.Now.Fade(value)); }
+
+    /// <summary>Takes the look of a card, and lies where that one rests.</summary>
+    /// <param name="depth">Lower copies of a run lie deeper, but the glow lies behind all of them.</param>
+    public void Imitate(KDRCard source, KDRCardLoader loader, int order, float depth)
+    {
+        Name = "Hint_" + source.Name;
+        SetRankAndSuit(source.rank, source.suit);
+        UpdateNormalScale(source.GetNormalScale().X);
+        ShowPictures(loader);
+        FlipToSide(source.sideShown, animate: false);
+        SetVertexColor(Color.White);
+        SetVisibility(true, alsoSetShadowVisibility: true);
+        LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
+
+        loader.SetGlowImage(glow);
+        glow.LocalPosition = new(0, 0, (order + 0.5f) * DepthStep);
+        GlowStrength = 0;
+    }
+
+    private const float DepthStep = 0.1f;
+}

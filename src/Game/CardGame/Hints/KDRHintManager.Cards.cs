@@ -1,0 +1,56 @@
+namespace Game.CardGame;
+
+// Copies of cards lie over the real ones, or travel to where those could go.
+public abstract partial class KDRHintManager
+{
+    private const float HINT_CARD_Z = 5; // in front of all stacks
+
+    private readonly Stack<KDRHintCard> pooledHintCards = [];
+    private readonly List<KDRHintCard> activeHintCards = [];
+
+    /// <param name="order">Counts the cards of a run from the lowest one.</param>
+    protected KDRHintCard FetchHintCard(KDRCard source, int order = 0)
+    {
+        KDRPlayfield table = gameLogicBase.playfieldBase;
+        if (!pooledHintCards.TryPop(out KDRHintCard? card)) card = table.Add(new KDRHintCard());
+        card.Active = true;
+        card.Imitate(source, table.cardLoader, order, HINT_CARD_Z);
+        activeHintCards.Add(card);
+        return card;
+    }
+
+    protected void FadeCardIn(KDRHintCard card, float seconds) => StartHintTweener(GlowTweener(card, seconds, 0, fadesOut: false));
+
+    protected void FadeCardOut(KDRHintCard card, float seconds, float delay)
+    {
+        StartHintTweener(new KDRVertexColorTweener(Color.White, Color.White.Fade(0), card.Mesh!, seconds, delay, TweenEasing.IOSEaseInOut));
+        StartHintTweener(GlowTweener(card, seconds, delay, fadesOut: true));
+    }
+
+    /// <summary>The glow comes and goes until the time is over.</summary>
+    protected void FadeCardGlowInAndOut(KDRHintCard card, float seconds, float delay, float runtimeLimit)
+    {
+        KDRTweenerBase pulse = GlowTweener(card, seconds, delay, fadesOut: false);
+        pulse.style = PlayStyle.PingPong;
+        pulse.runtimeLimit = runtimeLimit;
+        pulse.blockFrameRateLimiter = false; // a resting table may go slowly
+        StartHintTweener(pulse);
+    }
+
+    protected void MoveCardToDestination(KDRHintCard card, Vector2 destination, float seconds, float delay) =>
+        StartHintTweener(new KDRPositionTweener(card.LocalPosition, new(destination, card.LocalPosition.Z), card,
+            tweenInWorldSpace: false, seconds, delay, TweenEasing.IOSEaseInOut));
+
+    private static KDRGenericTweener GlowTweener(KDRHintCard card, float seconds, float delay, bool fadesOut) =>
+        new(factor => card.GlowStrength = fadesOut ? 1 - factor : factor, seconds, delay, TweenEasing.IOSEaseInOut);
+
+    private void ReturnHintCards()
+    {
+        foreach (KDRHintCard card in activeHintCards)
+        {
+            card.Active = false;
+            pooledHintCards.Push(card);
+        }
+        activeHintCards.Clear();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Text;
+
+namespace Game.CardGame;
+
+// An atlas is kept as a picture and a list of what is where in it. The list is written last: where it exists, its picture
+// is whole.
+public sealed partial class KDRAtlas
+{
+    private const int ATLAS_BIN_VERSION = 1;
+
+    /// <summary>Encodes and writes on another thread, since that takes longer than a frame. A failure is only logged: without
+    /// the files the atlas is made again.</summary>
+    /// <param name="validationString">Says for what the atlas was made.</param>
+    /// <param name="after">Has to end before.</param>
+    public Task SaveToFile(string fileName, string validationString, Task after)
+    {
+        Texture texture = atlasTexture ?? throw new InvalidOperationException("An empty atlas can't be saved");
+        byte[] pixels = texture.Pixels!; // they stay as they are: another atlas gets another texture
+        byte[] list = WriteList(validationString);
+        Platform platform = Stage.Current.Platform;
+        return after.ContinueWith(_ =>
+        {
+            try
+            {
+                platform.Files.Delete(ListName(fileName));
+                platform.Files.Write(fileName, PictureFile.ToPng(texture.Width, texture.Height, pixels));
+                platform.Files.Write(ListName(fileName), list);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                platform.Log.Write(LogLevel.Warning, $"'{fileName}' can't be kept: {error.Message}");
+            }
+        }, TaskScheduler.Default);
+    }
+
+    /// <summary>False, and nothing has changed, unless both files are whole and were made for the same.</summary>
+    public bool LoadFromFile(string fileName, string validationString)
+    {
+        try
+        {
+            IFiles files = Stage.Current.Platform.Files;
+            if (files.Read(ListName(fileName)) is not { } list || ReadList(list, validationString) is not { } areas) return false;
+            if (files.Read(fileName) is not { } file || !PictureFile.TryRead(file, out Picture? picture)) return false;
+
+            Replace(picture.ToTexture());
+            var size = new Vector2(picture.Width, picture.Height);
+            foreach ((string name, Rect area) in areas) atlasDictionary[name] = new(atlasTexture!, new(area.Min * size, area.Size * size)) { Name = name };
+            return true;
+        }
+        catch (IOException error)
+        {
+            KDRLogger.LogWarning($"'{fileName}' can't be read: {error.Message}");
+            return false;
+        }
+    }
+
+    private static string ListName(string fileName) => Path.ChangeExtension(fileName, ".dat");
+
+    private byte[] WriteList(string validationString)
+    {
+        var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream, Encoding.UTF8);
+        writer.Write(ATLAS_BIN_VERSION);
+        writer.Write(validationString);
+        writer.Write(Count);
+        foreach ((string name, Sprite sprite) in atlasDictionary)
+        {
+            Rect area = sprite.Coordinates;
+            writer.Write(name);
+            writer.Write(area.X);
+            writer.Write(area.Y);
+            writer.Write(area.Width);
+            writer.Write(area.Height);
+        }
+        return stream.ToArray();
+    }
+
+    private static Dictionary<string, Rect>? ReadList(byte[] list, string validationString)
+    {
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(list), Encoding.UTF8);
+            if (reader.ReadInt32() != ATLAS_BIN_VERSION || reader.ReadString() != validationString) return null;
+            var areas = new Dictionary<string, Rect>();
+            for (int left = reader.ReadInt32(); left > 0; left--)
+                areas.Add(reader.ReadString(), new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+            return areas;
+        }
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException)
+        {
+            return null; // damaged
+        }
+    }
+}

@@ -1,0 +1,102 @@
+namespace Game.CardGame;
+
+/// <summary>The picture under the cards, drawn on another thread for the size of the window. A new choice is there with the
+/// next frame; after a resize the old picture stays, stretched, until the new one is ready.</summary>
+public sealed class KDRBackground : MeshNode
+{
+    // a soft picture doesn't get better with more
+    private const float MostPixels = 2.5e6f;
+    private const float RestSeconds = 0.2f;
+
+    private Task<Picture?>? drawing;
+    private bool isNewChoice, isOutdated;
+    private float restedSeconds;
+    private Vector2 size;
+
+    public KDRBackground()
+    {
+        Mesh = new()
+        {
+            Positions = new Vector3[4],
+            Coordinates = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        Mesh.Fill(Color.White);
+    }
+
+    /// <summary>The one shown or about to be.</summary>
+    public KDRBackgroundDefinition? bgDefinition { get; private set; }
+
+    public void ChangeBackground(KDRBackgroundDefinition definition)
+    {
+        bgDefinition = definition;
+        isNewChoice = true;
+        StartDrawing(definition);
+    }
+
+    /// <summary>Covers a window of so many pixels.</summary>
+    public void SetBackgroundDimensions(float width, float height)
+    {
+        if (size == new Vector2(width, height)) return;
+        size = new(width, height);
+        isOutdated = bgDefinition is not null;
+        restedSeconds = 0;
+        Fit();
+    }
+
+    public void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (isOutdated && bgDefinition is not null && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(bgDefinition);
+        if (drawing is { IsCompleted: true }) TakePicture();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (isNewChoice) TakePicture();
+        base.Draw(painter);
+    }
+
+    private void Fit()
+    {
+        bool isTurned = bgDefinition?.RotateBackgroundIfNeeded(size.X, size.Y) == true;
+        LocalRotation = Angles.FromEuler(new(0, 0, isTurned ? -90 : 0));
+        (float right, float top) = isTurned ? (size.Y / 2, size.X / 2) : (size.X / 2, size.Y / 2);
+        Mesh!.Positions = [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
+        Mesh.MeasureBox();
+    }
+
+    private void StartDrawing(KDRBackgroundDefinition definition)
+    {
+        isOutdated = false;
+        Vector2 shown = definition.RotateBackgroundIfNeeded(size.X, size.Y) ? new(size.Y, size.X) : size;
+        Vector2 pixels = shown * Math.Min(1, MathF.Sqrt(MostPixels / (size.X * size.Y)));
+        Rect part = definition.GetUVRectForBackground(shown.X, shown.Y);
+        string path = definition.GetPath();
+        IFiles files = Stage.Platform.Files;
+        drawing = Task.Run(() => DrawPart(files, path, part, Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y)));
+    }
+
+    private static Picture? DrawPart(IFiles files, string path, Rect part, int width, int height)
+    {
+        if (!Path.HasExtension(path))
+            return files.ReadContent($"art/{path}.svg") is { } drawing && VectorArt.TryRead(drawing, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+        return files.Read(path) is { } file && PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
+    }
+
+    private void TakePicture()
+    {
+        isNewChoice = false;
+        Picture? picture = drawing?.Result;
+        drawing = null;
+        if (picture is null)
+        {
+            KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
+            return;
+        }
+        Texture texture = picture.ToTexture();
+        texture.DropPixels();
+        Material?.Texture?.Destroy();
+        Material = new() { Texture = texture, Color = bgDefinition!.backgroundTint, Blends = false };
+        Fit();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game.CardGame;
+
+public abstract partial class KDRGameLogic
+{
+    // dragged cards are in front of everything, in their order
+    private const float TOUCH_CARD_Z = 3;
+    private const float CARDS_Z_ORDER_OFFSET = 0.1f;
+
+    private const float FullFrameRateSeconds = 1;
+
+    public void OnTouchStarted()
+    {
+        hintManagerBase.ScheduleCancelHints();
+        KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+    }
+
+    public void OnTouch() => KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+
+    public void OnTouchEnded() => KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+
+    public void BringCardGroupToFront(KDRTouchCardGroup group)
+    {
+        for (int i = 0; i < group.cards.Count; i++)
+            group.cards[i].LocalPosition = group.cards[i].LocalPosition with { Z = TOUCH_CARD_Z - CARDS_Z_ORDER_OFFSET * i };
+    }
+}

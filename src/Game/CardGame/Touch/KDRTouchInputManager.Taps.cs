@@ -1,0 +1,75 @@
+namespace Game.CardGame;
+
+// A tap moves a card at once, or chooses it for the next tap, as the player likes it.
+public abstract partial class KDRTouchInputManager
+{
+    public const float DOUBLE_TAP_MAX_INTERVAL = 0.5f;
+
+    private KDRTouchCardGroup? selectedCardGroup;
+    private KDRCard? lastCardTouched;
+    private double lastCardTouchedTime;
+
+    protected abstract KDRTapToMoveOption GetCurrTapToMoveOption();
+
+    /// <summary>A tap that shall do something by itself.</summary>
+    protected abstract void OnCardsTapped(KDRTouchCardGroup group);
+
+    /// <summary>A second tap on a top card; true when that moved it.</summary>
+    protected abstract bool OnDoubleTapToFoundation(KDRCard card);
+
+    protected abstract void OnAttemptMoveSelectedCardGroup(KDRTouchCardGroup group, KDRCardStack destStack);
+
+    protected virtual bool IsLegalTouchEnd(KDRCard? curCard, KDRCard? startCard) => curCard is not null && curCard == startCard;
+
+    private void EndTap(Vector2 point, KDRTouchCardGroup group)
+    {
+        KDRCard? card = GetCardHitByTouch(point);
+        if (!IsLegalTouchEnd(card, currTouchStartCardHit)) return;
+
+        if (group.sourceStack!.type == KDRCardStack.StackType.STOCK || GetCurrTapToMoveOption() == KDRTapToMoveOption.Auto)
+        {
+            OnCardsTapped(group);
+            ClearSelectedCardGroup();
+        }
+        else if (IsDoubleTap(card!) && OnDoubleTapToFoundation(card!)) ClearSelectedCardGroup();
+        else if (GetCurrTapToMoveOption() == KDRTapToMoveOption.On) TapToSelect(group);
+
+        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedTime) = (card, Stage.Time.GameSeconds);
+    }
+
+    private void EndTouchWithoutCards(Vector2 point)
+    {
+        if (touchingEmptyStack is { } stack && stack.GetHitRect().Contains(point)
+            && selectedCardGroup is { } selected && GetCurrTapToMoveOption() == KDRTapToMoveOption.On)
+            OnAttemptMoveSelectedCardGroup(selected, stack);
+        touchingEmptyStack = null;
+        ClearSelectedCardGroup();
+    }
+
+    private bool IsDoubleTap(KDRCard card) =>
+        card == lastCardTouched && card == card.myStack?.GetTopCard()
+        && Stage.Time.GameSeconds - lastCardTouchedTime < DOUBLE_TAP_MAX_INTERVAL;
+
+    /// <summary>The first tap chooses cards, the second one the stack to which they go.</summary>
+    private void TapToSelect(KDRTouchCardGroup tapped)
+    {
+        KDRTouchCardGroup? selected = selectedCardGroup;
+        ClearSelectedCardGroup();
+        if (selected is not null && selected.sourceStack != tapped.sourceStack) OnAttemptMoveSelectedCardGroup(selected, tapped.sourceStack!);
+        else if (selected?.cards.Count != tapped.cards.Count) Select(tapped);
+    }
+
+    private void Select(KDRTouchCardGroup group)
+    {
+        if (!group.sourceStack!.CanRemove(group)) return;
+        selectedCardGroup = group;
+        foreach (KDRCard card in group.cards) card.SetSelected(true);
+    }
+
+    private void ClearSelectedCardGroup()
+    {
+        if (selectedCardGroup is null) return;
+        foreach (KDRCard card in selectedCardGroup.cards) card.SetSelected(false);
+        selectedCardGroup = null;
+    }
+}

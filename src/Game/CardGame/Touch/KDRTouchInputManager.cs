@@ -1,0 +1,145 @@
+namespace Game.CardGame;
+
+/// <summary>Turns the pointer into card gestures: a short touch is a tap, a longer way is a drag that the cards follow.
+/// What a tap or a drop does, the derived class says.</summary>
+public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviour<KDRTouchInputManager>
+{
+    /// <summary>In inches.</summary>
+    public const float DRAG_TAP_DIST_THRESHOLD = 0.0920245f;
+
+    private bool isCurrTouchADrag;
+    private bool isTouchValid; // an invalid touch is ignored until its release
+    private Vector2 currTouchStartPos; // in pixels of the window
+    private Vector3 lastWorldTouchPos;
+    private KDRCard? currTouchStartCardHit;
+    private KDRTouchCardGroup? touchingCardGroup;
+    private KDRCardStack? touchingEmptyStack;
+
+    protected abstract KDRGameLogic gameLogicBase { get; }
+
+    protected KDRPlayfield playfield => gameLogicBase.playfieldBase;
+
+    public bool IsTouchingCardGroup() => touchingCardGroup is not null;
+
+    public bool IsDraggingCardGroup() => touchingCardGroup is not null && isCurrTouchADrag;
+
+    public override void DoFirstUpdate() => Stage.Resized += CancelTouchingCardGroup;
+
+    public override void DoUpdate(KDRTimeVals argTimeVals)
+    {
+        Pointer pointer = Stage.Pointer;
+        switch (pointer.Phase)
+        {
+            case PointerPhase.Began:
+                StartTouch(pointer.PressPosition);
+                HoldTouch(pointer.Position);
+                break;
+            case PointerPhase.Held:
+                HoldTouch(pointer.Position);
+                break;
+            case PointerPhase.Ended or PointerPhase.Cancelled:
+                EndTouch(pointer.Position);
+                break;
+        }
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader) { }
+
+    public override void SaveMyData(KDRIStorageWriter argWriter) { }
+
+    /// <summary>Gives the held cards up; dragged ones are at once back in their stack.</summary>
+    public void CancelTouchingCardGroup()
+    {
+        if (touchingCardGroup is { sourceStack: { } source } group && isCurrTouchADrag)
+            foreach (KDRCard card in group.cards) card.LocalPosition = source.GetPositionForCard(card);
+        touchingCardGroup = null;
+    }
+
+    protected override void Destroying() => Stage.Resized -= CancelTouchingCardGroup;
+
+    protected virtual bool IsCardDraggingEnabled() => true;
+
+    protected virtual void OnCardsDragStarted(KDRTouchCardGroup group)
+    {
+        foreach (KDRCard card in group.cards) card.CancelAllAnimations(callOnComplete: true);
+    }
+
+    protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
+
+    /// <summary>A screen point that belongs to a button or a panel, not to the table.</summary>
+    protected bool IsOnInterface(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
+
+    private void StartTouch(Vector2 screenPoint)
+    {
+        currTouchStartPos = screenPoint;
+        isTouchValid = true;
+        isCurrTouchADrag = false;
+        touchingCardGroup = null; // whatever happened to the last touch
+        touchingEmptyStack = null;
+        lastWorldTouchPos = ToTable(screenPoint);
+        if (gameLogicBase.CanCardsBeTouchedRightNow() && !IsOnInterface(screenPoint)) TakeCards(Stage.ScreenToWorld(screenPoint));
+        gameLogicBase.OnTouchStarted();
+    }
+
+    private void TakeCards(Vector2 point)
+    {
+        currTouchStartCardHit = GetCardHitByTouch(point);
+        touchingCardGroup = CreateCardGroupForCardTouched(currTouchStartCardHit);
+        if (touchingCardGroup is null) touchingEmptyStack = Array.Find(playfield.allStacks, stack => stack.GetHitRect().Contains(point));
+        else if (touchingCardGroup.cards.Exists(card => card.IsMoving())) IgnoreTouch();
+    }
+
+    private void HoldTouch(Vector2 screenPoint)
+    {
+        Vector3 point = ToTable(screenPoint);
+        if (touchingCardGroup is { } group && isTouchValid)
+        {
+            if (!isCurrTouchADrag && HasLeftItsPlace(screenPoint)) StartDrag(group);
+            if (isCurrTouchADrag) group.MoveDraggedCards(point);
+        }
+        gameLogicBase.OnTouch();
+        lastWorldTouchPos = point;
+    }
+
+    private bool HasLeftItsPlace(Vector2 screenPoint)
+    {
+        float threshold = IsCardDraggingEnabled() ? DRAG_TAP_DIST_THRESHOLD : 2 * DRAG_TAP_DIST_THRESHOLD;
+        return KDRUtil.GetScreenVectorLengthInches(screenPoint - currTouchStartPos) > threshold;
+    }
+
+    private void StartDrag(KDRTouchCardGroup group)
+    {
+        if (!IsCardDraggingEnabled() || group.sourceStack is not { } source || !source.CanRemove(group))
+        {
+            IgnoreTouch();
+            return;
+        }
+        isCurrTouchADrag = true;
+        group.SetDragPositions(lastWorldTouchPos); // where the pointer was: so the cards don't jump
+        OnCardsDragStarted(group);
+        gameLogicBase.BringCardGroupToFront(group);
+        ClearSelectedCardGroup();
+    }
+
+    private void EndTouch(Vector2 screenPoint)
+    {
+        bool wasValid = isTouchValid;
+        isTouchValid = false;
+        KDRTouchCardGroup? group = touchingCardGroup;
+        if (!wasValid) return;
+        if (group is null) EndTouchWithoutCards(Stage.ScreenToWorld(screenPoint));
+        else if (isCurrTouchADrag) OnCardsDragEnded(group);
+        else EndTap(Stage.ScreenToWorld(screenPoint), group);
+        touchingCardGroup = null;
+        gameLogicBase.OnTouchEnded();
+    }
+
+    private void IgnoreTouch()
+    {
+        isTouchValid = false;
+        touchingCardGroup = null;
+        touchingEmptyStack = null;
+    }
+
+    private Vector3 ToTable(Vector2 screenPoint) => new(Stage.ScreenToWorld(screenPoint), 0);
+}

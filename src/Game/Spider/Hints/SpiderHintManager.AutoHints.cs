@@ -1,0 +1,79 @@
+namespace Game.Spider;
+
+// After a while without activity the best move glows in place. Players who have never won are also told in words.
+public sealed partial class SpiderHintManager
+{
+    private const float AUTO_HINT_FADE_IN_TIME = 0.5f;
+    private const float AUTO_HINT_RUN_TIME = 8;
+    private const float AUTO_HINT_TUTORIAL_CARD_GLOW = 5;
+    private const float AUTO_HINT_DELAY_STANDARD = 15;
+    private const float AUTO_HINT_DELAY_TUTORIAL_NEWBIE = 5;
+    private const float AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED = 8;
+
+    private bool tutorialStandardHintShowing, tutorialNoMoreMovesHintShowing;
+
+    public bool ShouldShowTutorialAutoHints() => gameLogic.IsTutorialDeal() && gameLogic.stats.numGamesEverWon < 1;
+
+    public void ShowTutorialNoMoreMovesHint()
+    {
+        if (!AreAutoHintsEnabled()) return;
+        ClearHints();
+        ShowHintText(KDRLocalization.Get(LocKey.Game.TUTORIAL_NO_MOVES), float.PositiveInfinity);
+        tutorialNoMoreMovesHintShowing = true;
+    }
+
+    public override void ClearHints()
+    {
+        base.ClearHints();
+        tutorialStandardHintShowing = tutorialNoMoreMovesHintShowing = false;
+    }
+
+    /// <summary>A row dealt from the stock leaves the texts for beginners standing.</summary>
+    public void ClearHints(bool forceClearTutorialHints)
+    {
+        if (forceClearTutorialHints || !tutorialStandardHintShowing && !tutorialNoMoreMovesHintShowing) ClearHints();
+    }
+
+    protected override bool CanShowAutoHints() => base.CanShowAutoHints() && !tutorialNoMoreMovesHintShowing;
+
+    protected override float GetAutoHintDelay() =>
+        !ShouldShowTutorialAutoHints() ? AUTO_HINT_DELAY_STANDARD
+        : gameLogic.stats.numGamesEverStarted < 2 ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
+        : AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED;
+
+    protected override void PerformAutoHint(KDRMoveData[] moves)
+    {
+        bool isTutorial = ShouldShowTutorialAutoHints();
+        if (moves.Length == 0)
+        {
+            if (gameLogic.stock.GetTopCard() is not { } top) return;
+            if (isTutorial) ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), float.PositiveInfinity);
+            Flash(FetchHintCard(top));
+            return;
+        }
+        ClearHints();
+        autoHintsActive = true;
+        foreach (KDRHintCard card in FetchAutoHintCards(moves[0]))
+            FadeCardGlowInAndOut(card, AUTO_HINT_FADE_IN_TIME, isTutorial ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0, AUTO_HINT_RUN_TIME);
+        if (!isTutorial) return;
+        tutorialStandardHintShowing = true;
+        ShowHintText(GetTutorialHintText(moves[0]), float.PositiveInfinity);
+    }
+
+    /// <summary>The cards to move, or all empty columns when they would go to one.</summary>
+    private List<KDRHintCard> FetchAutoHintCards(KDRMoveData move)
+    {
+        if (gameLogic.tableaus[move.toStackIdx].IsEmpty()) return [.. gameLogic.tableaus.Where(column => column.IsEmpty()).Select(FetchGlowOn)];
+        List<KDRCard> cards = gameLogic.tableaus[move.fromStackIdx].cards;
+        return [.. cards.TakeLast(move.numCards).Select((card, i) => FetchHintCard(card, order: i))];
+    }
+
+    private string GetTutorialHintText(KDRMoveData move)
+    {
+        List<KDRCard> cards = gameLogic.tableaus[move.fromStackIdx].cards;
+        string card = KDRCard.GetCardRankName(cards[^move.numCards].rank);
+        string place = gameLogic.tableaus[move.toStackIdx].GetTopCard() is { } top
+            ? KDRCard.GetCardRankName(top.rank) : KDRLocalization.Get(LocKey.KDR.TABLEAU);
+        return KDRLocalization.Get(LocKey.Game.TUTORIAL_VALID_MOVE, card, place);
+    }
+}

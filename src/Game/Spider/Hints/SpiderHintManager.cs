@@ -1,0 +1,83 @@
+namespace Game.Spider;
+
+/// <summary>Knows which moves are worth showing on the table, and shows them.</summary>
+public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHintManager
+{
+    private const int MAX_HINTS = 5;
+    private const float HINT_FADE_IN_TIME = 0.25f;
+    private const float HINT_MOVE_TIME = 0.5f;
+    private const float HINT_FADE_OUT_TIME = 0.25f;
+    private const float HINT_EMPTY_TABLEAU_FADE_OUT_TIME = 1.5f;
+    private const float HintRestSeconds = 0.75f;
+
+    protected override KDRGameLogic gameLogicBase => gameLogic;
+
+    protected override void PerformSingleHint(KDRMoveData[] moves, int index)
+    {
+        if (index >= MAX_HINTS)
+        {
+            ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_ADDITIONAL_MOVES_NOT_SHOWN), ADDITIONAL_MOVES_DURATION);
+            return;
+        }
+        if (moves.Length == 0)
+        {
+            ShowStockHint(moves);
+            return;
+        }
+        SpiderTableauCardStack from = gameLogic.tableaus[moves[index].fromStackIdx], to = gameLogic.tableaus[moves[index].toStackIdx];
+        if (to.IsEmpty())
+        {
+            ShowEmptyColumns();
+            ShowStep(KDRLocalization.Get(LocKey.Game.HINT_MOVE_TO_EMPTY_STACK), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, index);
+            return;
+        }
+        ShowTravellingCards(from, to, moves[index].numCards);
+        string text = $"{KDRLocalization.Get(LocKey.KDR.MOVE)} {index + 1} {KDRLocalization.Get(LocKey.KDR.OF)} {moves.Length}";
+        ShowStep(text, HINT_FADE_OUT_TIME, moves, index);
+    }
+
+    private void ShowStockHint(KDRMoveData[] moves)
+    {
+        if (gameLogic.stock.GetTopCard() is not { } top)
+        {
+            ShowStep(KDRLocalization.Get(LocKey.KDR.NO_USEFUL_MOVES_DETECTED), HINT_FADE_OUT_TIME, moves, 0);
+            return;
+        }
+        Flash(FetchHintCard(top));
+        ShowStep(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, 0);
+    }
+
+    /// <summary>Any of them will do.</summary>
+    private void ShowEmptyColumns()
+    {
+        foreach (SpiderTableauCardStack column in gameLogic.tableaus)
+            if (column.IsEmpty()) Flash(FetchGlowOn(column));
+    }
+
+    private void ShowTravellingCards(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
+    {
+        Vector3 top = to.GetPositionForCard(to.GetTopCard()!);
+        for (int i = 0; i < numCards; i++)
+        {
+            KDRHintCard card = FetchHintCard(from.cards[from.cards.Count - numCards + i], order: i);
+            FadeCardIn(card, HINT_FADE_IN_TIME);
+            MoveCardToDestination(card, new(top.X, top.Y - (i + 1) * to.cardFaceUpYOffset), HINT_MOVE_TIME, HINT_FADE_IN_TIME);
+            FadeCardOut(card, HINT_FADE_OUT_TIME, HintRestSeconds);
+        }
+    }
+
+    private void Flash(KDRHintCard card)
+    {
+        FadeCardIn(card, HINT_FADE_IN_TIME);
+        FadeCardOut(card, HINT_EMPTY_TABLEAU_FADE_OUT_TIME, HintRestSeconds);
+    }
+
+    /// <summary>Only a glow, where no card lies.</summary>
+    private KDRHintCard FetchGlowOn(SpiderTableauCardStack column)
+    {
+        KDRHintCard card = FetchHintCard(gameLogic.playfield.deck.myCards[0]);
+        card.SetVisibility(false, alsoSetShadowVisibility: true);
+        card.LocalPosition = column.LocalPosition with { Z = card.LocalPosition.Z };
+        return card;
+    }
+}

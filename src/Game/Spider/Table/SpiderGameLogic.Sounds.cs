@@ -1,0 +1,16 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    private static SpiderAudioHooks? sounds => SpiderAudioManager.gameInstance?.audioHooks;
+
+    /// <summary>Cards that the player puts down sound different from cards that fly.</summary>
+    private static void PlayCardMoveSound()
+    {
+        bool isDropped = KDRTouchInputManager.instance?.IsDraggingCardGroup() == true;
+        (isDropped ? sounds?.dropCardSound : sounds?.flingCardSound)?.Play();
+    }
+
+    private static void PlayMoveCardRunToFoundationSound() =>
+        (Settings.isReducedAnimationsEnabled ? sounds?.reducedAnimFoundationSound : sounds?.foundationSound)?.Play();
+}

@@ -1,0 +1,55 @@
+using Engine.Layout;
+using Engine.Machine;
+
+namespace Engine.Tests;
+
+public class InputScriptTests
+{
+    [Fact]
+    public void Lines_are_played_at_their_time_or_one_after_the_other()
+    {
+        using var game = new HeadlessGame(1000, 800);
+        var log = new List<string>();
+        void Note(string what) => log.Add($"{game.Stage.Time.RealSeconds:0.0} {what}");
+        game.Add(new Canvas
+        {
+            Children =
+            [
+                new Element
+                {
+                    Anchor = Anchor.Fill, TakesInput = true,
+                    Pressed = pointer => Note($"press {pointer.Position.X} {pointer.Position.Y}"), Released = _ => Note("release"),
+                    WheelTurned = pointer => Note($"wheel {pointer.Movement.Y}"),
+                },
+            ],
+        });
+        game.Stage.Resized += () => Note($"size {game.Stage.WindowSize.X}");
+        game.Stage.Keyboard.Focus = input =>
+        {
+            if (input.Text is { } text) Note(text);
+            return true;
+        };
+
+        var script = new InputScript(["# a comment", "at 0.5 press 300 100", "release", "wheel -2", "wait 0.5", "text a b  c", "resize 400 900", "wait 0.5", "quit"]);
+        while (!script.Ended)
+        {
+            script.Play(game.Clock.Seconds, game.Stage);
+            game.RunFrame();
+        }
+        Assert.Equal(["0.5 press 300 700", "0.5 release", "0.6 wheel -2", "1.1 a b  c", "1.2 size 400"], log);
+        Assert.True(game.Stage.QuitRequested);
+    }
+
+    [Theory]
+    [InlineData("jump")]
+    [InlineData("press 3")]
+    [InlineData("press 3 x")]
+    [InlineData("key nothing")]
+    [InlineData("at soon quit")]
+    [InlineData("at 3")]
+    public void A_wrong_line_is_named(string line)
+    {
+        var error = Assert.Throws<FormatException>(() => new InputScript(["quit", line]));
+        Assert.Contains("Line 2", error.Message);
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Tests.Spider;
+
+namespace Game.Tests.Table;
+
+public class PlayedWithThePointerTests
+{
+    [Fact]
+    public void The_known_game_is_won_by_dragging()
+    {
+        using var game = new TableGame();
+        game.Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            int before = game.Logic.playerLogicState.movesMade;
+            game.DragMove(move);
+            Assert.True(game.Logic.playerLogicState.movesMade > before || IsWholeColumnToEmpty(game, move), $"{move} after {before} moves");
+            game.Program.Play(2);
+        }
+        Assert.Equal(103, game.Logic.gameWonResult!.moves);
+        Assert.DoesNotContain(game.Program.Log.Errors, text => !text.Contains("csv asset"));
+    }
+
+    [Fact]
+    public void Another_game_is_won_by_tapping()
+    {
+        // the column and the number of cards on the tapped one, itself included; D for the stock
+        const string taps = "2:1 5:1 1:1 3:2 5:3 3:1 0:2 9:5 9:1 5:1 8:1 0:2 5:1 7:2 0:2 8:3 8:1 9:1 D 3:1 4:1 2:2 7:1 7:3 9:3 D 3:1 1:2 1:3 "
+            + "2:3 0:1 7:4 1:1 1:1 2:3 5:2 D 2:2 2:1 5:1 7:2 9:1 6:1 9:4 8:10 6:1 6:1 D 9:2 3:1 6:1 3:3 3:1 4:3 8:1 9:1 6:1 4:1 4:1 8:2 5:5 D "
+            + "7:2 7:1 5:1 0:2 0:3 4:6 4:1 4:1 4:1 4:1 0:1 0:1 0:1 3:1 4:1 3:3 6:1 6:1 6:1 2:2 5:1 9:1 9:1 3:2 3:1 2:3 8:6 8:10 8:1 2:1 1:10 "
+            + "1:1 1:1 1:3 1:1 4:6";
+        using var game = new TableGame(1024, 1366);
+        game.Deal(seed: 344);
+        foreach (string tap in taps.Split(' '))
+        {
+            int[] place = tap == "D" ? [] : [.. tap.Split(':').Select(int.Parse)];
+            game.Tap(tap == "D" ? game.Logic.stock.GetTopCard()! : game.Logic.tableaus[place[0]].cards[^place[1]]);
+            game.Program.Play(2);
+        }
+        Assert.NotNull(game.Logic.gameWonResult);
+    }
+
+    private static bool IsWholeColumnToEmpty(TableGame game, SpiderMove move) => !move.IsDeal && game.Logic.tableaus[move.From].IsEmpty();
+}

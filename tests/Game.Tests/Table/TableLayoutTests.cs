@@ -1,0 +1,81 @@
+using Game.Tests.Spider;
+
+namespace Game.Tests.Table;
+
+public class TableLayoutTests
+{
+    [Theory]
+    [InlineData(400, 8, 30, 40)]
+    [InlineData(250, 8, 16, 24.33f)]
+    [InlineData(560, 16, 40, 40)]
+    [InlineData(450, 10, 40, 40)]
+    public void What_matters_least_in_a_long_column_moves_together_first(float height, float faceDown, float loose, float run)
+    {
+        ColumnSpacing spacing = ColumnSpacing.Fit(faceDownStep: 16, faceUpStep: 40, faceDown: 5, ungrouped: 4, grouped: 6, height);
+        Assert.Equal(faceDown, spacing.FaceDown, 0.01f);
+        Assert.Equal(loose, spacing.Ungrouped, 0.01f);
+        Assert.Equal(run, spacing.Grouped, 0.01f);
+        Assert.True(spacing.OffsetOf(15, 5, 4) <= height + 0.01f);
+    }
+
+    public static TheoryData<int, int, bool, KDRHandedness> Tables
+    {
+        get
+        {
+            var all = new TheoryData<int, int, bool, KDRHandedness>();
+            foreach ((int width, int height) in new[] { (1280, 800), (1920, 1080), (1024, 1366), (800, 600), (480, 900), (3440, 1440), (1000, 1000) })
+                foreach (bool isSpiderette in new[] { false, true })
+                    foreach (KDRHandedness hand in Enum.GetValues<KDRHandedness>()) all.Add(width, height, isSpiderette, hand);
+            return all;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Tables))]
+    public void Nothing_is_cut_or_lies_under_header_toolbar_or_another_stack(int width, int height, bool isSpiderette, KDRHandedness hand)
+    {
+        using var game = new TableGame(width, height);
+        game.Settings.handedness.value = hand;
+        game.Deal(isSpiderette: isSpiderette);
+        while (!game.Logic.stock.IsEmpty())
+        {
+            Check(game);
+            game.Logic.PerformMiniDeal();
+            game.Program.Play(2);
+        }
+        Check(game);
+    }
+
+    [Fact]
+    public void Long_columns_and_all_foundations_have_room()
+    {
+        using var game = new TableGame(1920, 1080);
+        game.Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves[..^2])
+        {
+            game.DragMove(move).Program.Play(2);
+            Check(game);
+        }
+        Assert.Equal(7, game.Logic.currentEmptyFoundationIdx);
+    }
+
+    private static void Check(TableGame game)
+    {
+        Vector2 window = game.Program.Window.Size;
+        float pixelsPerUnit = Math.Min(window.X, window.Y) / 2048, top = window.Y / 2 - TableEdges.Current.HeaderHeight * pixelsPerUnit;
+        float toolbarTop = -window.Y / 2 + TableEdges.Current.ToolbarHeight * pixelsPerUnit;
+        float toolbarSide = TableEdges.Current.ToolbarWidth * pixelsPerUnit / 2;
+        List<(KDRCardStack Stack, Rect Area)> areas = [];
+        foreach (KDRCardStack stack in game.Playfield.allStacks.Where(stack => stack != game.Playfield.unusedCards && !stack.IsEmpty()))
+        {
+            Rect area = stack.cards[0].GetHitRect();
+            foreach (KDRCard card in stack.cards) KDRUtil.ExpandRectToContainRect(ref area, card.GetHitRect());
+            Assert.True(area.Left >= -window.X / 2 && area.Right <= window.X / 2 && area.Top < top && area.Bottom > -window.Y / 2, $"{area} of {stack.Name} is cut");
+            Assert.False(area.Bottom < toolbarTop && area.Left < toolbarSide && area.Right > -toolbarSide, $"{stack.Name} lies under the toolbar");
+            areas.Add((stack, area));
+        }
+        foreach ((KDRCardStack stack, Rect area) in areas)
+            foreach ((KDRCardStack other, Rect otherArea) in areas)
+                Assert.False(stack != other && !(stack is SpiderFoundationCardStack && other is SpiderFoundationCardStack) && area.Overlaps(otherArea), $"{stack.Name} lies on {other.Name}");
+    }
+}

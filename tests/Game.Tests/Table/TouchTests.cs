@@ -1,0 +1,98 @@
+namespace Game.Tests.Table;
+
+public class TouchTests
+{
+    [Theory]
+    [InlineData(14, false)]
+    [InlineData(15, true)]
+    public void A_press_becomes_a_drag_when_it_has_gone_far_enough(int pixels, bool isDrag)
+    {
+        using var game = new TableGame(dotsPerInch: 160);
+        KDRCard card = game.Deal().Logic.tableaus[5].GetTopCard()!;
+        Vector2 start = game.Grip(card);
+        game.Program.Press(start.X, start.Y).Move(start.X, start.Y + pixels);
+        Assert.Equal(isDrag, KDRTouchInputManager.instance!.IsDraggingCardGroup());
+    }
+
+    [Fact]
+    public void Dragged_cards_follow_the_pointer_and_fly_back_when_nobody_takes_them()
+    {
+        using var game = new TableGame();
+        KDRCard card = game.Deal().Logic.tableaus[5].GetTopCard()!;
+        Vector3 home = card.LocalPosition;
+        Vector2 start = game.Grip(card);
+        game.Program.Press(start.X, start.Y).Move(start.X + 60, start.Y + 200).Move(start.X + 100, start.Y + 300);
+        Assert.Equal(new(home.X + 100, home.Y - 300), new Vector2(card.LocalPosition.X, card.LocalPosition.Y));
+        Assert.True(card.LocalPosition.Z < 5);
+
+        game.Program.Release();
+        Assert.True(card.IsMoving());
+        game.Program.Play(0.5f);
+        Assert.Equal(home, card.LocalPosition);
+        Assert.Equal(0, game.Logic.playerLogicState.movesMade);
+    }
+
+    [Fact]
+    public void A_flying_card_is_not_taken_and_neither_is_what_comes_after()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)); // the queen goes onto the king
+        KDRCard queen = game.Logic.tableaus[3].GetTopCard()!;
+        Vector2 start = game.Grip(queen);
+        game.Program.Press(start.X, start.Y);
+        Assert.False(KDRTouchInputManager.instance!.IsTouchingCardGroup());
+        game.Program.Play(1).Move(start.X, start.Y + 200);
+        Assert.False(KDRTouchInputManager.instance.IsTouchingCardGroup());
+        game.Program.Release();
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
+    public void A_new_window_size_or_an_undo_puts_dragged_cards_back()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        foreach (Action interruption in (Action[])[() => game.Program.Resize(900, 1000), game.Logic.PerformUndo])
+        {
+            KDRCard card = game.Logic.tableaus[6].GetTopCard()!;
+            Vector2 start = game.Grip(card);
+            game.Program.Press(start.X, start.Y).Move(start.X, start.Y + 100);
+            interruption();
+            Assert.False(KDRTouchInputManager.instance!.IsTouchingCardGroup());
+            game.Program.Move(start.X, start.Y + 150).Release().Play(1);
+            Assert.Equal(game.Logic.tableaus[6].GetPositionForCard(card), card.LocalPosition);
+        }
+    }
+
+    [Fact]
+    public void With_tap_to_move_the_first_tap_chooses_and_the_second_one_moves()
+    {
+        using var game = new TableGame();
+        game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        game.Tap(queen);
+        Assert.True(queen.selected);
+        game.Tap(queen);
+        Assert.False(queen.selected);
+
+        game.Tap(queen).Tap(game.Logic.tableaus[3].GetTopCard()!);
+        Assert.False(queen.selected);
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
+    public void With_restricted_dealing_a_touched_stock_explains_itself()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        game.Settings.unrestrictedDealOption = false;
+        foreach (KDRCard card in game.Logic.tableaus[0].cards.ToArray())
+        {
+            game.Logic.tableaus[0].RemoveAlways(card, handleCardVisibility: false);
+            game.Logic.playfield.unusedCards.AddAlways(card, handleCardVisibility: true);
+        }
+        game.Tap(game.Logic.stock.GetTopCard()!).Program.Play(0.3f);
+        Assert.Equal(50, game.Logic.stock.cards.Count);
+        Assert.NotNull(game.Program.FindShown(KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL_ERROR)));
+    }
+}
