@@ -56,7 +56,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
             return;
         }
         if (numFailedInitializations > 0)
-            KDRLogger.LogWarning($"Do first update failed initially, but was able to recover after {numFailedInitializations} attempts");
+            KDRLogger.LogWarning($"The first update needed {numFailedInitializations + 1} attempts");
         isInitialized = true;
     }
 }

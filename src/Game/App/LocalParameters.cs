@@ -1,34 +1,14 @@
-using System.Text.Json;
+using System.Globalization;
 
 namespace Game.App;
 
-/// <summary>Settings of the game's makers, by key. A file beside the player's data can change them for one computer.</summary>
-public sealed class LocalParameters
+/// <summary>What the makers of the game can tune, by name. A start option can give other values than the defaults.</summary>
+public static class LocalParameters
 {
-    private const string FileName = "parameters.json";
+    public static bool GetBool(string name, bool defaultValue) => bool.TryParse(Find(name), out bool value) ? value : defaultValue;
 
-    private readonly Dictionary<string, JsonElement> values = Read();
+    public static int GetInt(string name, int defaultValue) =>
+        int.TryParse(Find(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : defaultValue;
 
-    public static LocalParameters Current => Stage.Current.Shared<LocalParameters>();
-
-    public bool GetBool(string key, bool defaultValue) =>
-        values.TryGetValue(key, out JsonElement value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : defaultValue;
-
-    public int GetInt(string key, int defaultValue) =>
-        values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
-            ? number : defaultValue;
-
-    private static Dictionary<string, JsonElement> Read()
-    {
-        try
-        {
-            if (Stage.Current.Platform.Files.Read(FileName) is { } bytes)
-                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) ?? [];
-        }
-        catch (Exception error) when (error is JsonException or IOException)
-        {
-            KDRLogger.LogException("ParametersUnreadable", "The defaults hold", error);
-        }
-        return [];
-    }
+    private static string? Find(string name) => Stage.Current.Platform.Facts.Settings.GetValueOrDefault(name);
 }

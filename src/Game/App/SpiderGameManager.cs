@@ -60,6 +60,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
     private KDRDealScriptableObject[] ReadTutorialDeals()
     {
         byte[] file = Stage.Platform.Files.ReadContent("deals/tutorial.txt") ?? [];
-        return [.. Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(deal => new KDRDealScriptableObject(deal))];
+        string[] deals = Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return [.. deals.Select(deal => new KDRDealScriptableObject(deal))];
     }
 }

@@ -70,7 +70,8 @@ public sealed class SpiderUserSettings : KDRUserSettings
         showTimeMovesText = reader.GetBool("showTimeMovesText", true);
         doubleTableauRowEnabled = reader.GetBool("doubleTableauRowEnabled", false);
         showScoreText = reader.GetBool("showScoreText", true);
-        winningDealsAmount = reader.GetFloat("winningDealsAmount", KDRGameManagerBase.instance is { isFreshInstall: true } ? 0.5f : 0);
+        bool isNewPlayer = KDRGameManagerBase.instance is { isFreshInstall: true };
+        winningDealsAmount = reader.GetFloat("winningDealsAmount", isNewPlayer ? 0.5f : 0);
         goalsHeaderCollapsed = reader.GetBool("goalsHeaderCollapsed", false);
         statistics1SuitHeaderCollapsed = reader.GetBool("statistics1SuitHeaderCollapsed", false);
         statistics2SuitHeaderCollapsed = reader.GetBool("statistics2SuitHeaderCollapsed", false);

@@ -13,11 +13,13 @@ internal sealed class PlayedGame : IDisposable
         program = new(files: files ?? NewFiles());
         Manager = GameScene.Build(program.Stage);
         program.RunFrame();
+        Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
     }
 
     /// <summary>Those of a player who starts for the first time.</summary>
-    public static MemoryFiles NewFiles() => new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+    public static MemoryFiles NewFiles() =>
+        new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
 
     public SpiderGameManager Manager { get; }
 
@@ -25,7 +27,15 @@ internal sealed class PlayedGame : IDisposable
 
     public SpiderUserSettings Settings => Manager.gameSettings;
 
-    public IEnumerable<string> Errors => program.Log.Errors.Where(text => !text.Contains("csv asset"));
+    public IEnumerable<string> Errors => program.Log.Errors;
+
+    public PlayedGame Click(string text)
+    {
+        program.Click(text);
+        return Wait(1);
+    }
+
+    public bool IsShown(string text) => program.FindShown(text) is not null;
 
     public PlayedGame Deal(int seed, int suits = 1, bool isSpiderette = false)
     {

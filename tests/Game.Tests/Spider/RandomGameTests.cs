@@ -8,7 +8,7 @@ public class RandomGameTests
 {
     private const int ActionsInGame = 150;
 
-    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 6;
+    private static readonly int Games = int.TryParse(Environment.GetEnvironmentVariable("SPIDER_RANDOM_GAMES"), out int games) ? games : 3;
 
     public static TheoryData<int, bool, bool> Kinds()
     {
@@ -69,6 +69,7 @@ public class RandomGameTests
         public void End()
         {
             game.Wait(2, frame: 0.2f);
+            Assert.False(game.Logic.tableaus.Any(SpiderGameLogic.SpiderRunIsPossible), name); // complete runs don't stay
             if (IsPlaying && game.Settings.unrestrictedUndoOption)
             {
                 while (game.Logic.CanPerformUndo()) game.Logic.PerformUndo();

@@ -33,7 +33,8 @@ public class SpiderDealTests
         string three = string.Concat(order.Select(card => card.ToEncodedString() + "x"));
         string spaced = string.Join(" ", order.Select(card => card.ToEncodedString()));
         var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SpiderLayoutId, 2, isUnrestricted: true);
-        foreach (string text in new[] { two, three, spaced, string.Concat(order.Select(card => card.rank == KDRCard.Rank.Ace ? $"A{(int)card.suit}" : card.ToEncodedString())) })
+        string withLetterA = string.Concat(order.Select(card => card.ToEncodedString().Replace("11", "A1").Replace("14", "A4")));
+        foreach (string text in new[] { two, three, spaced, withLetterA })
         {
             deal.LoadEncodedDealOrder(text);
             Assert.Equal(order, deal.cardOrderList);

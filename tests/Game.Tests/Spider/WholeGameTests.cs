@@ -27,7 +27,7 @@ public class WholeGameTests
     [Fact]
     public void At_any_move_the_program_can_end_and_go_on()
     {
-        var files = new MemoryFiles();
+        var files = PlayedGame.NewFiles();
         var game = new PlayedGame(files);
         game.Deal(KnownGame.Seed);
         string dealt = game.Cards();
@@ -48,6 +48,62 @@ public class WholeGameTests
         while (game.Logic.CanPerformUndo()) game.Logic.PerformUndo();
         Assert.Equal(dealt, game.Cards());
         game.Dispose();
+    }
+
+    [Fact]
+    public void A_win_counts_once_even_if_the_program_ends_while_the_last_run_flies()
+    {
+        var files = PlayedGame.NewFiles();
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
+            SpiderMove last = KnownGame.Moves[^1];
+            game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+            game.Wait(0.5f);
+            Assert.True(game.Logic.IsWaitingOnAnimationForGameWon());
+            game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+            int score = game.Logic.gameWonResult!.score;
+            game.Wait(3);
+            Assert.Equal((1, score), (game.Logic.stats.numGamesEverWon, game.Logic.CalculateGameScore()));
+        }
+        using var next = new PlayedGame(files);
+        Assert.False(next.Logic.IsGameInProgress());
+        Assert.Equal(1, next.Logic.stats.numGamesEverWon);
+    }
+
+    [Fact]
+    public void A_game_that_was_only_just_dealt_is_there_at_the_next_start()
+    {
+        var files = PlayedGame.NewFiles();
+        string dealt;
+        using (var game = new PlayedGame(files)) dealt = game.Deal(KnownGame.Seed).Cards();
+        foreach (float seconds in new[] { 0, 0.1f, 0.5f, 1, 1.5f })
+        {
+            using (var game = new PlayedGame(files))
+            {
+                game.Logic.DealNewRandomGameWithSeed(KnownGame.Seed);
+                game.Wait(seconds);
+            }
+            using var next = new PlayedGame(files);
+            Assert.Equal(dealt, next.Cards());
+        }
+    }
+
+    [Fact]
+    public void A_crash_costs_no_more_than_what_was_played_since_the_last_rest()
+    {
+        var files = PlayedGame.NewFiles();
+        var disk = PlayedGame.NewFiles();
+        string cards;
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]).Wait(6);
+            cards = game.Cards();
+            SaveWriter.Current.Finish();
+            foreach (string file in files.List("")) disk.Write(file, files.Read(file)); // as the crash leaves it
+        }
+        using var next = new PlayedGame(disk);
+        Assert.Equal(cards, next.Cards());
     }
 
     [Fact]
@@ -95,6 +151,18 @@ public class WholeGameTests
         replayer.StopReplay();
         Assert.False(game.Logic.IsGameBeingReplayed());
         Assert.False(game.Logic.IsGameInProgress());
+        Assert.True(game.Wait(1).IsShown("That's how it's done"));
+    }
+
+    [Fact]
+    public void A_new_deal_ends_the_solution_that_is_shown()
+    {
+        using var game = new PlayedGame();
+        game.Logic.ReplaySolutionForDeal(WinnableDeal());
+        game.Wait(5).Deal(KnownGame.Seed);
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        game.Play(KnownGame.Moves);
+        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
     }
 
     private static SpiderDeal WinnableDeal()

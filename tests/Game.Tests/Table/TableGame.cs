@@ -9,6 +9,7 @@ internal sealed class TableGame : IDisposable
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();
+        Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", Program.Log.Errors));
     }
 

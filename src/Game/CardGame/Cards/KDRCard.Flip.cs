@@ -15,7 +15,8 @@ public partial class KDRCard
     /// <summary>Turns the card to a side, at once or in an animation whose second half is returned. What the card counts
     /// as changes at once in both cases.</summary>
     /// <param name="forceFlip">Turns also when the card counts as showing that side already.</param>
-    public KDRScaleTweener? FlipToSide(Side side, bool animate, float animDelay = 0, float flipDuration = FLIP_DURATION, bool forceFlip = false)
+    public KDRScaleTweener? FlipToSide(
+        Side side, bool animate, float animDelay = 0, float flipDuration = FLIP_DURATION, bool forceFlip = false)
     {
         bool isTurning = IsAnimatingFlip();
         if (!forceFlip && side == sideShown && (animate || !isTurning)) return secondHalf;

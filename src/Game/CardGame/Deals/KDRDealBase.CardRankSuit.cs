@@ -18,11 +18,10 @@ public abstract partial class KDRDealBase
 
         public string ToEncodedString()
         {
-            bool isCard = rank is > KDRCard.Rank.None and < KDRCard.Rank.Total && suit is > KDRCard.Suit.None and < KDRCard.Suit.Total;
-            if (!isCard)
+            bool hasRank = rank is > KDRCard.Rank.None and < KDRCard.Rank.Total;
+            if (!hasRank || suit is not (> KDRCard.Suit.None and < KDRCard.Suit.Total))
                 KDRLogger.LogError($"Attempting to encoded a CardRankSuit without valid suit and/or rank. Rank= {rank}, Suit= {suit}");
-            char rankCharacter = rank is > KDRCard.Rank.None and < KDRCard.Rank.Total ? EncodedRanks[(int)rank - 1] : '1';
-            return $"{rankCharacter}{(int)suit}";
+            return $"{(hasRank ? EncodedRanks[(int)rank - 1] : '1')}{(int)suit}";
         }
 
         public override string ToString() => $"Rank: {rank}, Suit: {suit}";

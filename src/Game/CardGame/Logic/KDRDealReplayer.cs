@@ -33,7 +33,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         isPaused = false;
         currentState = ReplayState.WaitingForDeal; // from here on the game works on the replay's state
         replayMoves = deal.GetSolutionMoves();
-        gameLogic.SetLastKnownEntryPoint("ShowMeHowToWin");
+        gameLogic.SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
         gameLogic.DealGame(deal, isReplay: true);
     }
 

@@ -32,18 +32,18 @@ public abstract partial class KDRGameLogic
             KDRDealBase.Type.Winning or KDRDealBase.Type.Numbered =>
                 !int.TryParse(wish.dealInfo, CultureInfo.InvariantCulture, out int gameId) || gameId == deal.gameId,
             KDRDealBase.Type.Daily when wish.dealInfo == "Today" => deal.date == KDRDateTime.Today,
-            KDRDealBase.Type.Daily => !DateTime.TryParse(wish.dealInfo, CultureInfo.InvariantCulture, out DateTime date) || date.Date == deal.date,
+            KDRDealBase.Type.Daily =>
+                !DateTime.TryParse(wish.dealInfo, CultureInfo.InvariantCulture, out DateTime date) || date.Date == deal.date,
             _ => true,
         };
     }
 
-    /// <summary>The seed of a new random deal. The settings can narrow the range down to one seed, and so make games repeatable.</summary>
+    /// <summary>The seed of a new random deal. The range can be narrowed down to one seed, which makes games repeatable.</summary>
     protected static int GetRandomSeedFromAdParams()
     {
-        LocalParameters parameters = LocalParameters.Current;
-        int lowest = parameters.GetInt("RandomSeedMinValue", LowestRandomSeed);
-        int end = parameters.GetInt("RandomSeedMaxValue", RandomSeedsEnd);
-        bool isEnabled = parameters.GetBool("RandomSeedEnabled", true) && lowest < end;
+        int lowest = LocalParameters.GetInt("RandomSeedMinValue", LowestRandomSeed);
+        int end = LocalParameters.GetInt("RandomSeedMaxValue", RandomSeedsEnd);
+        bool isEnabled = LocalParameters.GetBool("RandomSeedEnabled", true) && lowest < end;
         return isEnabled ? Random.Shared.Next(lowest, end) : KDRDateTime.RandomSeed;
     }
 }

@@ -2,14 +2,17 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
+    private const float LongestShuffleSeconds = 2;
+
     private string pendingDealEntryPoint = "";
     private bool animateDealNextUpdate;
+    private KDRTimerBase? shuffleTimer;
     private KDRTimerBase? dealAnimationFailSafeTimer;
 
     /// <summary>Each deal and whether it is played again; not for solutions that are shown.</summary>
     public KDREvent<KDRDealBase, bool> onNewDeal { get; } = new();
 
-    /// <summary>A prompt that opened with the deal holds the cards back: it clears this and calls <see cref="ResumeDeal"/>.</summary>
+    /// <summary>A prompt that opened with the deal holds the cards back. It clears this and calls <see cref="ResumeDeal"/>.</summary>
     public bool delayResumeDeal { get; set; }
 
     /// <summary>After this many seconds a deal ends even if a card never arrived.</summary>
@@ -31,6 +34,8 @@ public abstract partial class KDRGameLogic
             KDRLogger.LogError("Could not deal the requested deal");
             return;
         }
+        bool isForReplayer = replayer.currentState == KDRDealReplayer.ReplayState.WaitingForDeal && gameState == State.Normal;
+        if (!isForReplayer) replayer.EndReplay();
         FinishDealAnimationImmediately();
         CancelOutOfMovesCheckTimer();
         CheckForLostGame(isReplay);
@@ -51,13 +56,24 @@ public abstract partial class KDRGameLogic
     /// <summary>Deals the same cards again.</summary>
     public void DealReplay(bool fromShowMeHowToWin = false)
     {
-        if (fromShowMeHowToWin) SetLastKnownEntryPoint("ShowMeHowToWin");
+        if (fromShowMeHowToWin) SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
         DealGame(currDealBase, isReplay: true);
     }
 
+    /// <summary>The cards begin to move when they have been shuffled.</summary>
     public void ResumeDeal()
     {
-        if (gameState == State.Dealing) animateDealNextUpdate = true;
+        if (gameState != State.Dealing) return;
+        if (logicStateBase.isCurrGameReplay || KDRAudioManager.instance is not { isAudioEnabled: true } audio)
+        {
+            animateDealNextUpdate = true;
+            return;
+        }
+        KDRAudioHook shuffle = audio.coreAudioHooks.shuffleSound;
+        audio.PlayAudioHook(shuffle);
+        audio.PlayAudioHook(audio.coreAudioHooks.playGameFlourish);
+        float seconds = Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds);
+        shuffleTimer = new KDRCountdownTimer(seconds, _ => animateDealNextUpdate = true).Start();
     }
 
     /// <summary>Whether the table has the cards that the deal asks for.</summary>
@@ -83,8 +99,8 @@ public abstract partial class KDRGameLogic
         if (gameState != State.Dealing) return;
         gameState = State.Normal;
         animateDealNextUpdate = false;
+        shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
-        dealAnimationFailSafeTimer = null;
         hintManagerBase.ScheduleAutoHints();
     }
 

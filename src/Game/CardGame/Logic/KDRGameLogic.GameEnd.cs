@@ -17,6 +17,7 @@ public abstract partial class KDRGameLogic
     public void OnGameWon()
     {
         if (!IsGameInProgress() || IsGameBeingReplayed()) return;
+        KDRCoreAudioHooks.instance?.victorySound.Play();
         AddWinBonus();
         EndGame();
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());

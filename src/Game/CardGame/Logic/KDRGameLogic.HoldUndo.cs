@@ -3,28 +3,64 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     private const float NotHeld = -1;
+    private const string NUM_PROMPTS_TO_USER = "NUM_HOLD_UNDO_PROMPTS";
 
     private readonly KDRHoldUndoBehavior holdUndoBehavior = KDRHoldUndoBehavior.Standard;
     private float holdUndoTotalTime = NotHeld;
+    private bool isPerformingHoldUndo; // also for a moment after the button was let go
+    private int numIndividualUndosPerformInRow;
+    private int numHoldUndoPromptsShown;
+    private bool holdUndoPromptedThisSession;
 
     protected float holdUndoTimeUntilNextTrigger { get; set; }
+
+    private bool CanPromptHoldUndo =>
+        !holdUndoPromptedThisSession && numHoldUndoPromptsShown < holdUndoBehavior.numPromptsToUser;
 
     /// <summary>The undo button went down: undo repeats until <see cref="StopHoldUndoBehavior"/>.</summary>
     public void StartHoldUndoBehavior()
     {
+        if (isPerformingHoldUndo) return;
         holdUndoTotalTime = 0;
         holdUndoTimeUntilNextTrigger = holdUndoBehavior.GetTimeUntilNextTrigger(0);
     }
 
-    public void StopHoldUndoBehavior() => holdUndoTotalTime = NotHeld;
-
-    protected virtual void UpdateUndoButton(KDRTimeVals timeVals)
+    public void StopHoldUndoBehavior()
     {
-        if (holdUndoTotalTime < 0) return;
+        holdUndoTotalTime = NotHeld;
+        if (isPerformingHoldUndo)
+            new KDRCountdownTimer(holdUndoBehavior.timeInSecUntilNextUndoClick, _ => isPerformingHoldUndo = false).Start();
+    }
+
+    private void UpdateUndoButton(KDRTimeVals timeVals)
+    {
+        if (holdUndoTotalTime < 0 || !CanPerformUndo()) return;
         holdUndoTotalTime += timeVals.deltaRealTime;
         holdUndoTimeUntilNextTrigger -= timeVals.deltaRealTime;
         if (holdUndoTimeUntilNextTrigger >= 0) return;
+
+        isPerformingHoldUndo = true;
+        if (CanPromptHoldUndo) CountHoldUndoPrompt(); // who has found it needs no prompt
         holdUndoTimeUntilNextTrigger = holdUndoBehavior.GetTimeUntilNextTrigger(holdUndoTotalTime);
         PerformUndo();
+    }
+
+    /// <summary>Tells players who undo many moves one by one that they can hold the button.</summary>
+    protected void CheckHoldUndoMessage()
+    {
+        if (isPerformingHoldUndo || !CanPromptHoldUndo || KDRUIManager.instance is not { } ui) return;
+        if (++numIndividualUndosPerformInRow <= holdUndoBehavior.individualUndoThreshold) return;
+        CountHoldUndoPrompt();
+        ui.ShowMessageBox(ui.CreateMessageBox()
+            .SetTitle(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_TITLE))
+            .SetMainText(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_DESC))
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)
+            .SetCancelable(false));
+    }
+
+    private void CountHoldUndoPrompt()
+    {
+        holdUndoPromptedThisSession = true;
+        numHoldUndoPromptsShown++;
     }
 }

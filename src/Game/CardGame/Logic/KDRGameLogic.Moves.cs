@@ -11,11 +11,14 @@ public abstract partial class KDRGameLogic
             OnMoveCannotBePerformed(onMoveAttempted);
             return;
         }
+        numIndividualUndosPerformInRow = 0;
         RecordMoveMade(move, countAsMove);
         PerformMoveMade(move, onMoveAttempted);
     }
 
     public abstract bool CanMoveBeMade(KDRMoveData move);
+
+    public abstract bool CanPerformUndo();
 
     public abstract void PerformUndo();
 

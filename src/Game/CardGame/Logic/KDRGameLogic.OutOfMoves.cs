@@ -3,18 +3,24 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     /// <summary>From the last move to the test, and from a failed test to the message.</summary>
-    protected const float OUT_OF_MOVES_CHECK_DELAY = 5;
+    private const float OUT_OF_MOVES_CHECK_DELAY = 5;
 
     private KDRTimerBase? outOfMovesCheckTimer;
 
+    private static KDRUserSettings BaseSettings => KDRGameManagerBase.instance!.baseSettings;
+
     public abstract bool IsOutOfMoves();
 
-    /// <summary>Tests whether the game can go on when the player has done nothing for a while.</summary>
-    protected void ScheduleOutOfMovesCheck() => StartOutOfMovesTimer(CheckOutOfMoves);
+    /// <summary>When the player has done nothing for a while, the game is saved and tested for whether it can go on.</summary>
+    protected void ScheduleOutOfMovesCheck() => StartOutOfMovesTimer(() =>
+    {
+        KDRGameManagerBase.instance?.SavePreferences();
+        CheckOutOfMoves();
+    });
 
     protected void CheckOutOfMoves()
     {
-        if (IsOutOfMoves()) OnOutOfMoves();
+        if (IsOutOfMoves()) StartOutOfMovesTimer(AttemptToShowOutOfMovesMessage);
     }
 
     protected void CancelOutOfMovesCheckTimer()
@@ -23,11 +29,34 @@ public abstract partial class KDRGameLogic
         outOfMovesCheckTimer = null;
     }
 
-    protected virtual void OnOutOfMoves() { }
-
     private void StartOutOfMovesTimer(Action then)
     {
         CancelOutOfMovesCheckTimer();
         outOfMovesCheckTimer = new KDRCountdownTimer(OUT_OF_MOVES_CHECK_DELAY, _ => then()).Start();
+    }
+
+    private void AttemptToShowOutOfMovesMessage()
+    {
+        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
+        if (!isWanted || KDRUIManager.instance is not { } ui || ui.WillAnyViewBeShowing()) return;
+        if (IsOutOfMoves()) ShowOutOfMovesMessage(ui);
+    }
+
+    private void ShowOutOfMovesMessage(KDRUIManager ui)
+    {
+        KDRMessageBoxController box = ui.CreateMessageBox()
+            .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
+            .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
+            .SetCheckBox(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), DealNext, KDRMessageBoxController.ButtonColor.Blue);
+        box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
+        ui.ShowMessageBox(box);
+
+        void DealNext()
+        {
+            SetLastKnownEntryPoint(DealEntryPoint.OutOfMovesPrompt);
+            DealNextGame();
+        }
     }
 }

@@ -26,12 +26,35 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Called by the replayer when it has shown all, was stopped, or met a move that the rules refuse.</summary>
-    public virtual void OnReplayCompleted(bool wasStopped)
+    public void OnReplayCompleted(bool wasStopped)
     {
+        bool isShown = wasStopped || HasGameBeenWon();
         CancelOutOfMovesCheckTimer();
         replayLogicState.gameInProgress = false;
         playfieldBase.PositionAllCards();
         playfieldBase.SetCardVisibility(false);
         replayer.EndReplay();
+        if (KDRUIManager.instance is { } ui) ShowEndOfReplay(ui, isShown);
+    }
+
+    private void ShowEndOfReplay(KDRUIManager ui, bool isShown)
+    {
+        KDRMessageBoxController box = ui.CreateMessageBox();
+        if (isShown)
+        {
+            box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
+                .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), null, KDRMessageBoxController.ButtonColor.Blue)
+                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
+        }
+        else
+        {
+            box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE))
+                .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_BODY))
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
+        }
+        ui.ShowMessageBox(box);
+
+        void PlayIt() => DealReplay(fromShowMeHowToWin: true);
     }
 }

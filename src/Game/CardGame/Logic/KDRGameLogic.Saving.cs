@@ -12,6 +12,7 @@ public abstract partial class KDRGameLogic
     {
         statisticsBase.SaveMyData(writer);
         writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
+        writer.SetInt(NUM_PROMPTS_TO_USER, numHoldUndoPromptsShown);
         SaveCustomizationData(writer);
         if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
         if (playerLogicState.gameInProgress && !IsGameBeingReplayed()) SaveGameInProgress(writer);
@@ -21,6 +22,7 @@ public abstract partial class KDRGameLogic
     {
         statisticsBase.LoadMyData(reader);
         lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
+        numHoldUndoPromptsShown = reader.GetInt(NUM_PROMPTS_TO_USER, 0);
         LoadCustomizationData(reader);
         playerLogicState.LoadMyData(reader);
         KDRDealBase deal = CreateEmptyDeal();

@@ -35,7 +35,11 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public abstract int CalculateGameScore();
 
-    public virtual void DoFirstUpdate() => Stage.Resized += HandleScreenSizeChanged;
+    public virtual void DoFirstUpdate()
+    {
+        Stage.Resized += HandleScreenSizeChanged;
+        KDRUIManager.instance?.OnViewDismissed.Subscribe(OnViewDismissed);
+    }
 
     public virtual void DoUpdate(KDRTimeVals timeVals)
     {
@@ -67,5 +71,11 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         KDRCountupTimer timer = logicStateBase.gameplayTimer;
         timer.SetTime(MathF.Ceiling(timer.time));
         timer.Resume();
+    }
+
+    // dialogs stop the play time
+    private void OnViewDismissed()
+    {
+        if (IsGameInProgress() && !KDRUIManager.instance!.WillAnyViewBeShowing()) AdjustGameplayTimerForResumedFocus();
     }
 }

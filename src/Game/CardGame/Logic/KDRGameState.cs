@@ -54,8 +54,12 @@ public sealed class KDRGameState : KDRISaveable
         if (totalMovesStack.Length == 0) totalMovesStack = movesStack;
     }
 
-    private static GameStateCard Describe(KDRCard card) => new(
-        card.rank, card.suit, card.myStack?.stackIndex ?? -1, card.myStack?.GetCardIndex(card) ?? -1, card.sideShown == KDRCard.Side.Front);
+    private static GameStateCard Describe(KDRCard card)
+    {
+        KDRCardStack? stack = card.myStack;
+        bool showsFront = card.sideShown == KDRCard.Side.Front;
+        return new(card.rank, card.suit, stack?.stackIndex ?? -1, stack?.GetCardIndex(card) ?? -1, showsFront);
+    }
 
     private string WriteCards()
     {
@@ -79,8 +83,8 @@ public sealed class KDRGameState : KDRISaveable
         cards = new GameStateCard[numbers.Length / NumbersPerCard];
         for (int i = 0; i < cards.Length; i++)
         {
-            ReadOnlySpan<string> card = numbers.AsSpan(i * NumbersPerCard, NumbersPerCard);
-            cards[i] = new((KDRCard.Rank)Number(card[0]), (KDRCard.Suit)Number(card[1]), Number(card[2]), Number(card[3]), Number(card[4]) == 1);
+            int[] card = [.. numbers.AsSpan(i * NumbersPerCard, NumbersPerCard).ToArray().Select(Number)];
+            cards[i] = new((KDRCard.Rank)card[0], (KDRCard.Suit)card[1], card[2], card[3], showsFront: card[4] == 1);
         }
         return true;
     }

@@ -1,7 +1,7 @@
 namespace Game.Foundation;
 
 /// <summary>Writes saves in the background, one after the other, so that a slow disk never holds a frame up.</summary>
-internal sealed class SaveWriter
+public sealed class SaveWriter
 {
     private Task<bool> last = Task.FromResult(true);
 

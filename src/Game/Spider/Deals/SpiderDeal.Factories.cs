@@ -18,7 +18,8 @@ public sealed partial class SpiderDeal
     /// <summary>The same number always gives the same cards for the same suits and dealing rule.</summary>
     public static SpiderDeal CreateNumberedDeal(int gameId)
     {
-        var deal = new SpiderDeal(Type.Numbered, default, SpiderRules.SpiderLayoutId, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
+        var deal = new SpiderDeal(
+            Type.Numbered, default, SpiderRules.SpiderLayoutId, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
         deal.ShuffleWith(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
         deal.gameId = gameId;
         return deal;

@@ -7,7 +7,7 @@ public sealed partial class SpiderDeal
     /// <summary>The cards that a seed gives, always the same. Needs no running game.</summary>
     public static List<CardRankSuit> CreateOrder(int seed, int numSuits, bool isSpiderette)
     {
-        KDRCard.Suit[] suits = SpiderRules.GetSuits(numSuits) ?? throw new ArgumentOutOfRangeException(nameof(numSuits), numSuits, null);
+        KDRCard.Suit[] suits = SpiderRules.GetSuits(numSuits) ?? throw new ArgumentException($"{numSuits} suits");
         int shuffledBlocks = isSpiderette ? BlocksInSpiderette : suits.Length;
         var order = new List<CardRankSuit>(suits.Length * KDRCard.allRanks.Length);
         AddBlocks(order, suits.AsSpan(0, shuffledBlocks));

@@ -13,6 +13,7 @@ public ref struct SpiderHintSearch
 
     private readonly ref readonly SpiderBoard board;
     private readonly Span<SpiderMove> moves;
+    private readonly TopCards topCards; // no card for an empty column
     private int completions; // they stand first in the list, the last one found at the front
     private int bestMoves;
     private ExtraMoves sameSuit;
@@ -23,9 +24,11 @@ public ref struct SpiderHintSearch
     {
         this.board = ref board;
         this.moves = moves;
+        for (int column = 0; column < board.Columns; column++)
+            if (board.Column(column) is [.., var top]) topCards[column] = top;
     }
 
-    /// <summary>Fills in the useful moves, best first, and says how many there are. Deals from the stock are not among them.</summary>
+    /// <summary>Fills in the useful moves, best first, and says how many there are. Deals from the stock don't count.</summary>
     public static int FindUsefulMoves(in SpiderBoard board, Span<SpiderMove> moves)
     {
         var search = new SpiderHintSearch(in board, moves);
@@ -36,8 +39,7 @@ public ref struct SpiderHintSearch
             int run = RunLength(pile);
             if (run < pile.Length) covered++;
             if (run == 0) continue;
-            bool restsOnParent = run < pile.Length && !pile[^(run + 1)].IsFaceDown && pile[^(run + 1)].Rank == pile[^run].Rank + 1;
-            search.AddMovesOf(column, run, !restsOnParent, isTapped: false);
+            search.AddMovesOf(column, run, offersOtherSuits: !RestsOnParent(pile, run), isTapped: false);
         }
         search.AddExtraMoves();
         if (search.Count == 0 && covered > 0) search.AddMoveOfCoveringRun();
@@ -66,6 +68,10 @@ public ref struct SpiderHintSearch
         return length;
     }
 
+    /// <summary>The run lies on a card one rank higher already, of another suit.</summary>
+    private static bool RestsOnParent(ReadOnlySpan<BoardCard> pile, int run) =>
+        run < pile.Length && !pile[^(run + 1)].IsFaceDown && pile[^(run + 1)].Rank == pile[^run].Rank + 1;
+
     private readonly int Count => completions + bestMoves;
 
     private void AddMovesOf(int source, int group, bool offersOtherSuits, bool isTapped)
@@ -76,23 +82,22 @@ public ref struct SpiderHintSearch
         var sameSuitTargets = new Targets();
         var otherSuitTargets = new Targets();
 
-        for (int step = 1; step < board.Columns; step++)
+        for (int step = 1, target = source; step < board.Columns; step++)
         {
-            int target = (source + step) % board.Columns;
-            ReadOnlySpan<BoardCard> targetPile = board.Column(target);
-            if (targetPile.IsEmpty) continue;
-            BoardCard top = targetPile[^1];
+            if (++target == board.Columns) target = 0;
+            BoardCard top = topCards[target];
             bool isParent = top.Rank == deepest.Rank + 1;
             if (top.Suit != deepest.Suit)
             {
-                if (isParent && offersOtherSuits) otherSuitTargets.Add(TargetMeasure.Of(target, targetPile), preferBroken: true);
+                if (isParent && offersOtherSuits) otherSuitTargets.Add(Measure(target), preferBroken: true);
             }
-            else if (endsWithAce && targetPile[^RunLength(targetPile)].Rank == (int)KDRCard.Rank.King)
+            else if (endsWithAce && StartsWithKing(target))
             {
                 int missing = top.Rank - 1;
-                if (missing > 0 && (isTapped ? deepest.Rank == missing : deepest.Rank >= missing)) AddCompletion(new(source, target, missing));
+                bool fits = isTapped ? deepest.Rank == missing : deepest.Rank >= missing;
+                if (fits && missing > 0) AddCompletion(new(source, target, missing));
             }
-            else if (isParent) sameSuitTargets.Add(TargetMeasure.Of(target, targetPile), preferBroken: false);
+            else if (isParent) sameSuitTargets.Add(Measure(target), preferBroken: false);
         }
 
         for (int i = 0; i < sameSuitTargets.Count; i++)
@@ -107,6 +112,14 @@ public ref struct SpiderHintSearch
             if (i == otherSuitTargets.Best) otherSuit.Add(move);
             else otherSuitRest.Add(move);
         }
+    }
+
+    private readonly TargetMeasure Measure(int column) => TargetMeasure.Of(column, board.Column(column));
+
+    private readonly bool StartsWithKing(int column)
+    {
+        ReadOnlySpan<BoardCard> pile = board.Column(column);
+        return pile[^RunLength(pile)].Rank == (int)KDRCard.Rank.King;
     }
 
     private void AddCompletion(SpiderMove move)
@@ -149,6 +162,12 @@ public ref struct SpiderHintSearch
             Append(new(source, column, group));
             return;
         }
+    }
+
+    [InlineArray(10)]
+    private struct TopCards
+    {
+        private BoardCard first;
     }
 
     /// <summary>What lies in a column that could take a run.</summary>

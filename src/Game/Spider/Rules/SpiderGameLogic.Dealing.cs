@@ -41,28 +41,28 @@ public sealed partial class SpiderGameLogic
 
     public override void DealGameForDealDescription(KDRDealDescription description)
     {
-        if (description is { dealType: KDRDealBase.Type.Random, dealInfo: "1Suits" or "2Suits" or "3Suits" or "4Suits" })
-            DealNewRandomGameWithNumSuits(description.dealInfo[0] - '0');
-        else if (description.dealType == KDRDealBase.Type.Numbered && int.TryParse(description.dealInfo, CultureInfo.InvariantCulture, out int gameId))
-            DealNumberedGame(gameId);
+        (KDRDealBase.Type type, string info) = description;
+        if (type == KDRDealBase.Type.Random && info is "1Suits" or "2Suits" or "3Suits" or "4Suits") DealNewRandomGameWithNumSuits(info[0] - '0');
+        else if (type == KDRDealBase.Type.Numbered && int.TryParse(info, CultureInfo.InvariantCulture, out int gameId)) DealNumberedGame(gameId);
         else base.DealGameForDealDescription(description);
     }
 
     /// <summary>A game of Spider on the table ends the choice of Spiderette, except for the day's challenge.</summary>
     internal void TryConfigureForChangedGameMode(int layoutId)
     {
-        if (layoutId != SpiderRules.SpideretteLayoutId && currDeal?.type != KDRDealBase.Type.Daily) Settings.selectedGameModeIsSpiderette = false;
+        if (layoutId == SpiderRules.SpideretteLayoutId || currDeal?.type == KDRDealBase.Type.Daily) return;
+        Settings.selectedGameModeIsSpiderette = false;
     }
 
     /// <summary>All cards of the deck must be in the order, once each.</summary>
     protected override bool CanNewGameBeDealt(KDRDealBase deal)
     {
         if (SpiderRules.GetSuits(((SpiderDeal)deal).numSuits) is not { } suits) return false;
-        var missing = new Dictionary<KDRDealBase.CardRankSuit, int>();
-        foreach (KDRCard.Suit suit in suits)
-            foreach (KDRCard.Rank rank in KDRCard.allRanks) missing[new(rank, suit)] = missing.GetValueOrDefault(new(rank, suit)) + 1;
-        foreach (KDRDealBase.CardRankSuit card in deal.cardOrderList) missing[card] = missing.GetValueOrDefault(card) - 1;
-        return missing.Values.All(count => count == 0);
+        var deck = suits.SelectMany(suit => KDRCard.allRanks.Select(rank => new KDRDealBase.CardRankSuit(rank, suit)));
+        return Sorted(deck).SequenceEqual(Sorted(deal.cardOrderList));
+
+        static IEnumerable<KDRDealBase.CardRankSuit> Sorted(IEnumerable<KDRDealBase.CardRankSuit> cards) =>
+            cards.OrderBy(card => card.suit).ThenBy(card => card.rank);
     }
 
     protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)

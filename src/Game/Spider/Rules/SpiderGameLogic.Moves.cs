@@ -9,8 +9,8 @@ public sealed partial class SpiderGameLogic
 
     public override bool CanMoveBeMade(KDRMoveData move)
     {
-        if (playfield.GetCardStackAtIndex(move.fromStackIdx) is not { } from || playfield.GetCardStackAtIndex(move.toStackIdx) is not { } to)
-            return false;
+        KDRCardStack? from = playfield.GetCardStackAtIndex(move.fromStackIdx), to = playfield.GetCardStackAtIndex(move.toStackIdx);
+        if (from is null || to is null) return false;
         if (from == stock) return true;
         if (move.numCards <= 0)
         {
@@ -24,7 +24,8 @@ public sealed partial class SpiderGameLogic
     /// <summary>Moves the cards at once; their pictures follow.</summary>
     /// <param name="fromTop">The top card goes first.</param>
     /// <param name="whenArrived">Called when the cards have landed.</param>
-    private void MoveCardsBetweenStacks(KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
+    private void MoveCardsBetweenStacks(
+        KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
     {
         int firstIndex = from.cards.Count - numCards;
         List<KDRCard> moved = from.cards.GetRange(firstIndex, numCards);
@@ -64,6 +65,7 @@ public sealed partial class SpiderGameLogic
             sounds?.miniDealSound.Play();
             return;
         }
+
         KDRCardStack from = playfield.allStacks[move.fromStackIdx], to = playfield.allStacks[move.toStackIdx];
         bool mayCompleteRun = from != stock && from.GetTopCard()!.rank == KDRCard.Rank.Ace;
         MoveCardsBetweenStacks(from, to, move.numCards, fromTop: from == stock, () =>
@@ -89,7 +91,8 @@ public sealed partial class SpiderGameLogic
         (int fromIndex, int toIndex) = move.isUndo ? (move.toStackIdx, move.fromStackIdx) : (move.fromStackIdx, move.toStackIdx);
         KDRCardStack from = playfield.allStacks[fromIndex], to = playfield.allStacks[toIndex];
         if (from == stock) return move.type != CHAINED_MOVE_TYPE;
-        return from is SpiderTableauCardStack && to is SpiderTableauCardStack && to.IsEmpty() && move.numCards == from.cards.Count;
+        bool isBetweenColumns = from is SpiderTableauCardStack && to is SpiderTableauCardStack;
+        return isBetweenColumns && to.IsEmpty() && move.numCards == from.cards.Count;
     }
 
     private void FlipFaceDownCard(SpiderTableauCardStack column, float delay = 0)

@@ -13,18 +13,18 @@ public sealed partial class SpiderGameLogic
         stack is SpiderTableauCardStack && stack.CanRemove(stack[stack.cards.Count - SpiderRules.CardsInRun]);
 
     public override bool HasGameBeenWon() =>
-        stock.IsEmpty() && tableaus.All(column => column.IsEmpty()) && !foundations.Any(foundation => foundation.isAnimating);
+        HasNothingLeft() && !foundations.Any(foundation => foundation.isAnimating);
 
     /// <summary>The last run is on its way and nothing else is left.</summary>
     public override bool IsWaitingOnAnimationForGameWon() =>
-        IsGameInProgress() && foundations.Any(foundation => foundation.isAnimating)
-        && stock.IsEmpty() && tableaus.All(column => column.IsEmpty());
+        IsGameInProgress() && HasNothingLeft() && foundations.Any(foundation => foundation.isAnimating);
 
     public override bool IsOutOfMoves() =>
         IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
         && stock.IsEmpty() && !hintManager.HasUsefulMoves;
 
-    internal void UpdateCurrentFoundationIndex() => currentEmptyFoundationIdx = foundations.Count(foundation => !foundation.IsEmpty());
+    internal void UpdateCurrentFoundationIndex() =>
+        currentEmptyFoundationIdx = foundations.Count(foundation => !foundation.IsEmpty());
 
     /// <summary>Sends a completed run away.</summary>
     internal void HandlePossibleSpiderRunComplete(SpiderTableauCardStack column)
@@ -63,6 +63,8 @@ public sealed partial class SpiderGameLogic
         PlayMoveCardRunToFoundationSound();
         LockPlayfield(false);
     }
+
+    private bool HasNothingLeft() => stock.IsEmpty() && tableaus.All(column => column.IsEmpty());
 
     /// <summary>Nothing is left but complete runs: they leave by themselves.</summary>
     private bool IsFinalMove() =>

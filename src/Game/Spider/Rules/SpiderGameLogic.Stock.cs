@@ -4,9 +4,10 @@ public sealed partial class SpiderGameLogic
 {
     /// <summary>With restricted dealing, Spider's columns must all hold cards. Spiderette always deals.</summary>
     public bool CanPerformMiniDeal() =>
-        !stock.IsEmpty() && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()));
+        !stock.IsEmpty()
+        && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()));
 
-    /// <summary>Deals one card from the stock to each column, as far as it goes. The caller has asked <see cref="CanPerformMiniDeal"/>.</summary>
+    /// <summary>Deals one card from the stock to each column, as far as it goes. Ask <see cref="CanPerformMiniDeal"/> first.</summary>
     public void PerformMiniDeal()
     {
         LockPlayfield(true);

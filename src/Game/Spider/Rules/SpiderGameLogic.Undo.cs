@@ -5,27 +5,29 @@ public sealed partial class SpiderGameLogic
     /// <summary>A held undo button waits this long after a row or a run has come back.</summary>
     private const float UndoPauseLength = 0.6f;
 
-    /// <summary>With restricted undo, a dealt row stays dealt.</summary>
-    public bool CanPerformUndo() =>
+    /// <summary>With restricted undo, a dealt row stays dealt, and so do the runs that it completed.</summary>
+    public override bool CanPerformUndo() =>
         IsGameInProgress() && gameState == State.Normal && !IsFinalMove()
-        && logicStateBase.moveDataStack.TryPeek(out KDRMoveData? last) && (last.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
+        && FindLastAction() is { } action && (action.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
 
     /// <summary>Takes the last move back, with the cards it turned and the run it completed; or a whole dealt row.</summary>
     public override void PerformUndo()
     {
         if (!CanPerformUndo()) return;
         KDRTouchInputManager.instance?.CancelTouchingCardGroup();
-        while (UndoRecord() && CanUndoNext()) { }
+        CheckHoldUndoMessage();
+        sounds?.undoSound.Play();
+        while (UndoRecord()) { }
         LockPlayfield(false);
         ScheduleOutOfMovesCheck();
-
-        bool CanUndoNext() => logicStateBase.moveDataStack.TryPeek(out KDRMoveData? next)
-            && (next.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
     }
 
-    protected override void UpdateUndoButton(KDRTimeVals timeVals)
+    /// <summary>What the player did last. The runs and turned cards that it led to are recorded after it.</summary>
+    private KDRMoveData? FindLastAction()
     {
-        if (CanPerformUndo()) base.UpdateUndoButton(timeVals);
+        foreach (KDRMoveData record in logicStateBase.moveDataStack)
+            if (record.fromStackIdx != record.toStackIdx && playfield.allStacks[record.toStackIdx] is SpiderTableauCardStack) return record;
+        return null;
     }
 
     /// <summary>True when the step goes on with the record below.</summary>
@@ -66,7 +68,8 @@ public sealed partial class SpiderGameLogic
 
     private void RecordUndo(KDRMoveData record)
     {
-        RecordMoveMade(new(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true), countAsMove: true);
+        var undo = new KDRMoveData(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true);
+        RecordMoveMade(undo, countAsMove: true);
         logicStateBase.undosUsed++;
     }
 }

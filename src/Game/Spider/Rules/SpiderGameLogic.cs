@@ -64,7 +64,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
         playfield.SetCardVisibility(false);
         if (!ShouldGiveTutorialDeal()) return;
-        SetLastKnownEntryPoint("Launch");
+        SetLastKnownEntryPoint(DealEntryPoint.Launch);
         DealTutorialGame();
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-/// <summary>What differs between Spider and Spiderette, and how each deals its cards. Knows no table and no running game.</summary>
+/// <summary>What differs between Spider and Spiderette, and how each deals its cards. Knows no running game.</summary>
 public sealed class SpiderRules
 {
     public const int SpiderLayoutId = 1;

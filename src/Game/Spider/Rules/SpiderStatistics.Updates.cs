@@ -47,7 +47,8 @@ public sealed partial class SpiderStatistics
         UpdateAverage("averageUndos", deal, game.undosUsed);
         Increase("totalTime", deal, seconds);
         UpdateStreaks(deal);
-        return new(game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, newBestScore, newBestTime, newBestMoves);
+        return new(
+            game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, newBestScore, newBestTime, newBestMoves);
     }
 
     /// <summary>The five records of a name in which this deal counts.</summary>

@@ -57,12 +57,14 @@ public sealed partial class SpiderStatistics : KDRStatistics
     public int GetBestMoves(SpiderDeal deal) => ValueFor(deal, "fewestMoves");
 
     /// <summary>In both modes together.</summary>
-    public int GetNumGamesWonByNumSuits(int numSuits) => GetRecord<CumulativeRecord>(GetStatKeyForSuitNum(numSuits, "wins"))?.value ?? 0;
+    public int GetNumGamesWonByNumSuits(int numSuits) => ValueOf(GetStatKeyForSuitNum(numSuits, "wins"));
 
-    public int GetNumGamesLostByNumSuits(int numSuits) => GetRecord<CumulativeRecord>(GetStatKeyForSuitNum(numSuits, "losses"))?.value ?? 0;
+    public int GetNumGamesLostByNumSuits(int numSuits) => ValueOf(GetStatKeyForSuitNum(numSuits, "losses"));
 
     private static string GetStatKeyForDealType(bool isWinning, string key) => $"{key}_deal_{(isWinning ? "winning" : "random")}";
 
     private int ValueFor(SpiderDeal deal, string name) =>
-        GetRecord<IntRecord>(GetStatKeyForSuitNumAndGameMode(deal.numSuits, name, deal.isSpiderette))?.value ?? 0;
+        ValueOf(GetStatKeyForSuitNumAndGameMode(deal.numSuits, name, deal.isSpiderette));
+
+    private int ValueOf(string key) => GetRecord<IntRecord>(key)?.value ?? 0;
 }

@@ -1,0 +1,9 @@
+namespace Game.CardGame;
+
+/// <summary>Where a deal can be started from.</summary>
+public static class DealEntryPoint
+{
+    public const string Launch = "Launch";
+    public const string OutOfMovesPrompt = "OutOfMovesPrompt";
+    public const string ShowMeHowToWin = "ShowMeHowToWin";
+}

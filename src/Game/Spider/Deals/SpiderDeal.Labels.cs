@@ -1,0 +1,20 @@
+namespace Game.Spider;
+
+// How players read about a deal.
+public sealed partial class SpiderDeal
+{
+    public string userFacingNumSuits => KDRLocalization.GetTranslatedValue(numSuits switch
+    {
+        2 => LocKey.Game.TWO_SUIT,
+        3 => LocKey.Game.THREE_SUIT,
+        4 => LocKey.Game.FOUR_SUIT,
+        _ => LocKey.Game.ONE_SUIT,
+    });
+
+    public string userFacingRestrictedStatus => KDRLocalization.GetTranslatedValue(
+        isUnrestricted ? LocKey.Game.UNRESTRICTED_LEADERBOARD_ENTRY : LocKey.Game.RESTRICTED_LEADERBOARD_ENTRY);
+
+    /// <summary>The number with suits and dealing rule.</summary>
+    public string GetUserFacingGameId() =>
+        KDRLocalization.Get(LocKey.Game.LEADERBOARD_DEAL_FORMAT, gameId, userFacingNumSuits, userFacingRestrictedStatus);
+}

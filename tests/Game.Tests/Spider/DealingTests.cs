@@ -1,0 +1,58 @@
+using System.Text;
+using Engine.Files;
+
+namespace Game.Tests.Spider;
+
+public class DealingTests
+{
+    [Fact]
+    public void A_refused_deal_leaves_the_game_in_play_alone()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..3]);
+        string cards = game.Cards();
+        string order = game.Logic.currDeal!.GetEncodedDealOrder();
+        foreach (string bad in new[] { "", order[..104], "T1" + order[2..], order[..^2] + "14" })
+        {
+            var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true);
+            deal.LoadEncodedDealOrder(bad);
+            game.Logic.DealGame(deal, isReplay: false);
+            game.Wait(1);
+            Assert.Equal(cards, game.Cards());
+        }
+        Assert.Equal((1, 0), (game.Logic.stats.numGamesEverStarted, game.Logic.stats.numGamesEverLost));
+        game.Play(KnownGame.Moves[3..]);
+        Assert.NotNull(game.Logic.gameWonResult);
+    }
+
+    [Fact]
+    public void Only_a_game_that_was_played_can_be_lost()
+    {
+        using var game = new PlayedGame();
+        game.Deal(1).Deal(KnownGame.Seed);
+        Assert.Equal(0, game.Logic.stats.numGamesEverLost);
+
+        game.Play(KnownGame.Moves[..2]);
+        game.Logic.DealReplay();
+        game.Wait(1);
+        Assert.Equal((0, 1L), (game.Logic.stats.numGamesEverLost, game.Logic.stats.numGamesReplayed));
+
+        game.Play(KnownGame.Moves[..2]).Deal(3);
+        Assert.Equal(1, game.Logic.stats.numGamesEverLost);
+        Assert.StartsWith("Lost: ", game.Logic.lastGameScoreInfo);
+    }
+
+    [Fact]
+    public void Spider_wants_no_empty_column_when_dealing_is_restricted()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed);
+        game.Settings.unrestrictedDealOption = false;
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            bool hasEmptyColumn = game.Logic.tableaus.Any(column => column.IsEmpty());
+            Assert.Equal(!hasEmptyColumn && !game.Logic.stock.IsEmpty(), game.Logic.CanPerformMiniDeal());
+            game.Play(move);
+        }
+    }
+}

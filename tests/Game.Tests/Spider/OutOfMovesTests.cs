@@ -1,0 +1,47 @@
+namespace Game.Tests.Spider;
+
+public class OutOfMovesTests
+{
+    private const int HopelessSeed = 104; // with four suits, all rows dealt and one move made, nothing is left to do
+
+    [Fact]
+    public void A_dead_end_is_told_when_the_player_rests()
+    {
+        using PlayedGame game = DeadEnd();
+        Assert.True(game.Logic.IsOutOfMoves());
+        Assert.False(game.IsShown("No more moves"));
+        game.Wait(12);
+        Assert.True(game.IsShown("No more moves"));
+
+        game.Click("New Deal").Wait(3);
+        Assert.Equal("OutOfMovesPrompt", game.Logic.currDeal!.dealEntryPoint);
+        Assert.Equal(2, game.Logic.stats.numGamesEverStarted);
+        Assert.False(game.Logic.IsOutOfMoves());
+    }
+
+    [Fact]
+    public void Undo_makes_it_go_away_and_the_player_can_switch_it_off()
+    {
+        using PlayedGame game = DeadEnd();
+        game.Wait(4);
+        game.Logic.PerformUndo();
+        game.Wait(12);
+        Assert.False(game.IsShown("No more moves"));
+
+        PlayLastMove(game).Wait(12).Click("Don't show this again").Click("Keep Trying");
+        Assert.False(game.Settings.outOfMovesDetectionEnabled);
+    }
+
+    private static PlayedGame DeadEnd()
+    {
+        var game = new PlayedGame();
+        game.Deal(HopelessSeed, suits: 4).Play(Enumerable.Repeat(SpiderMove.Deal, 5));
+        return PlayLastMove(game);
+    }
+
+    private static PlayedGame PlayLastMove(PlayedGame game)
+    {
+        KDRMoveData last = game.Logic.hintManager.GetUsefulMovesList()[0];
+        return game.Play(new SpiderMove(last.fromStackIdx, last.toStackIdx, last.numCards));
+    }
+}
