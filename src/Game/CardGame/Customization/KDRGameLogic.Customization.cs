@@ -75,11 +75,4 @@ public abstract partial class KDRGameLogic
         KDRResourceDefinition[] shown = [currentBackground, currentCardFace, currentCardBack];
         KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled &= Array.TrueForAll(shown, playCustomizationOptions.IsResourceDefinitionForDarkMode);
     }
-
-    /// <summary>Gives the table its look; the cards exist already.</summary>
-    private protected void LoadTableVisuals()
-    {
-        playfieldBase.ChangeBackground(currentBackground);
-        playfieldBase.LoadCardVisuals(currentCardFace, currentCardBack);
-    }
 }

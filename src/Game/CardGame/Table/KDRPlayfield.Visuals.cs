@@ -3,32 +3,48 @@ namespace Game.CardGame;
 // How the table looks. A machine that nobody looks at draws nothing.
 public abstract partial class KDRPlayfield
 {
+    private int frameOfLastFade;
+
     public KDRCardLoader cardLoader { get; } = new();
 
     public KDRBackground background { get; }
 
-    protected bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
+    private bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
 
-    /// <summary>Loads or draws the first pictures of the cards.</summary>
-    public void LoadCardVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    /// <summary>Gives the table its first look: at once, and from the disk where possible.</summary>
+    public void LoadVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back, KDRBackgroundDefinition table)
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
-        if (DrawsPictures) cardLoader.LoadForLayout(face, back);
+        if (!DrawsPictures) return;
+        background.ChangeBackground(table); // goes on while the cards are loaded
+        cardLoader.LoadForLayout(face, back);
     }
 
     public void ChangeCardVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back)
     {
-        if (DrawsPictures) cardLoader.Configure(face, back);
+        if (!DrawsPictures) return;
+        FadeFromPresentLook();
+        cardLoader.Configure(face, back);
     }
 
-    public void ChangeBackground(KDRBackgroundDefinition definition)
+    public void ChangeBackground(KDRBackgroundDefinition table)
     {
-        if (DrawsPictures) background.ChangeBackground(definition);
+        if (!DrawsPictures) return;
+        FadeFromPresentLook();
+        background.ChangeBackground(table);
     }
 
     /// <summary>Gives everything its picture again after the pictures, or what the cards stand for, have changed.</summary>
     public virtual void RebuildDeckVisuals()
     {
         foreach (KDRCard card in deck.myCards) card.ShowPictures(cardLoader);
+    }
+
+    // cards and table often change together
+    private void FadeFromPresentLook()
+    {
+        if (frameOfLastFade == Stage.Time.FrameNumber) return;
+        frameOfLastFade = Stage.Time.FrameNumber;
+        Add(new TableFade(gameCamera));
     }
 }

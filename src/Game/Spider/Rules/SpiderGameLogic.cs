@@ -58,7 +58,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
         playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
         bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
         playfield.ChangeLayout(isSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
-        LoadTableVisuals();
+        playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);
         if (ResumeSavedGame()) return;
 

@@ -1,0 +1,29 @@
+using Game.UI;
+
+namespace Game.CardGame;
+
+/// <summary>What the table looked like a moment ago, lying over all cards while it fades away.</summary>
+internal sealed class TableFade : MeshNode
+{
+    private readonly RenderTarget picture;
+
+    public TableFade(Camera camera)
+    {
+        Vector2 size = camera.PixelSize, half = size / 2;
+        picture = new((int)size.X, (int)size.Y);
+        camera.DrawInto(picture);
+        Material = new() { Texture = picture };
+        Mesh = new()
+        {
+            Positions = [new(-half, 0), new(-half.X, half.Y, 0), new(half, 0), new(half.X, -half.Y, 0)],
+            Coordinates = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        Mesh.Fill(Color.White);
+        DrawOrder = sbyte.MaxValue;
+        LocalPosition = camera.LocalPosition + new Vector3(0, 0, 1);
+        new KDRGenericTweener(factor => Mesh.Fill(Color.White.Fade(1 - factor)), Motion.ThemeFade, onComplete: Destroy).Start();
+    }
+
+    protected override void Destroying() => picture.Destroy();
+}
