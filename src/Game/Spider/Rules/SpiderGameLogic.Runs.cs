@@ -55,6 +55,7 @@ public sealed partial class SpiderGameLogic
         MoveCardsBetweenStacks(column, foundation, SpiderRules.CardsInRun, fromTop: true, () =>
         {
             foundation.isAnimating = false;
+            if (!Settings.isReducedAnimationsEnabled) playfield.CelebrateRun(foundation);
             CheckIfSpiderRunWonGame();
         });
         FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);

@@ -11,6 +11,7 @@ public partial class SpiderPlayfield : KDRPlayfield
     public SpiderPlayfield(SpiderGameLogic gameLogic)
     {
         this.gameLogic = gameLogic;
+        suitParticles = Add(new KDRSuitParticleSystem());
         portraitPositioner = new SpiderPlayfieldPortraitPositioner(this, new());
         landscapePositioner = new SpiderPlayfieldLandscapePositioner(this, new());
     }

@@ -1,0 +1,29 @@
+namespace Game.Spider;
+
+public partial class SpiderPlayfield
+{
+    // seen on the table as well as on the cards; black suits become gold
+    private static readonly Color BlackSuits = Color.Hex("#EDBB55"), RedSuits = Color.Hex("#EE5A57"), GreenClubs = Color.Hex("#7FD3A0"), BlueDiamonds = Color.Hex("#8DBDF2");
+
+    private readonly KDRSuitParticleSystem suitParticles;
+
+    /// <summary>A completed run has come to its foundation.</summary>
+    public void CelebrateRun(SpiderFoundationCardStack foundation)
+    {
+        if (foundation.GetTopCard() is not { } king) return;
+        suitParticles.LocalPosition = foundation.LocalPosition with { Z = 0 };
+        suitParticles.LocalScale = king.GetNormalScale();
+        suitParticles.Emit($"cards/suits/{char.ToLowerInvariant(king.suit.ToString()[0])}", ColorOf(king), cardLoader);
+    }
+
+    private Color ColorOf(KDRCard card)
+    {
+        bool hasFourColors = gameLogic.currentCardFace.is4ColorCardFace;
+        return card.suit switch
+        {
+            KDRCard.Suit.Clubs when hasFourColors => GreenClubs,
+            KDRCard.Suit.Diamonds when hasFourColors => BlueDiamonds,
+            _ => card.suitColor == KDRCard.SuitColor.Red ? RedSuits : BlackSuits,
+        };
+    }
+}
