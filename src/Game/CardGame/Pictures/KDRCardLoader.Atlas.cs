@@ -17,14 +17,15 @@ public sealed partial class KDRCardLoader
     private KDRCardFaceDefinition? cardFace;
     private KDRCardBackDefinition? cardBack;
     private Vector2 cardSize, targetSize; // in pixels, of the atlas and of the table
-    private Task lastSave = Task.CompletedTask;
-
     private List<CardDrawing> unfinished = [];
     private readonly List<Picture?> finished = [];
     private float restedSeconds;
 
     /// <summary>False before the first ones were made, and always on a machine that nobody looks at.</summary>
     public bool HasPictures => cardAtlas.Count > 0;
+
+    /// <summary>Ends when the pictures are on the disk.</summary>
+    public Task LastSave { get; private set; } = Task.CompletedTask;
 
     /// <summary>The size in which the table shows cards. What is shown already follows when the size has come to rest.</summary>
     public void SetTargetPixelSize(Vector2 size)
@@ -90,7 +91,7 @@ public sealed partial class KDRCardLoader
             named.Add((unfinished[i].Name, pictures[i] ?? unfinished[i].DrawBlank()));
         }
         cardAtlas.RegenerateAtlas(named, Columns);
-        if (isComplete) lastSave = cardAtlas.SaveToFile(FileName, GenerateValidationCode(), after: lastSave);
+        if (isComplete) LastSave = cardAtlas.SaveToFile(FileName, GenerateValidationCode(), after: LastSave);
         Show();
     }
 

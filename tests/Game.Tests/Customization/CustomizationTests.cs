@@ -1,0 +1,101 @@
+using Engine.Drawing.Art;
+using Engine.Files;
+using Game.UI;
+
+namespace Game.Tests.Customization;
+
+public class CustomizationTests
+{
+    [Fact]
+    public void All_choices_have_ids_of_their_own_and_drawings_that_can_be_read()
+    {
+        using var game = new HeadlessGame();
+        var options = new SpiderCustomizationOptions();
+        Assert.Distinct(options.runTimeCardFaces.Select(face => face.UniqueId));
+        Assert.Distinct(options.runTimeCardBacks.Select(back => back.UniqueId));
+        Assert.Distinct(options.runTimeBackgrounds.Select(table => table.UniqueId));
+
+        var drawings = new HashSet<string>();
+        foreach (Vector2 size in new Vector2[] { new(50, 74), new(200, 298) })
+            foreach (KDRCardDefinition cards in options.runTimeCardFaces.Concat<KDRCardDefinition>(options.runTimeCardBacks[..^1]))
+                drawings.UnionWith(cards.GetResourceFileNames().Select(name => cards.GetPath(name, size)));
+        drawings.UnionWith(options.runTimeBackgrounds[..^1].Select(table => table.GetPath()));
+        drawings.UnionWith(options.runTimeCardFaces.SelectMany(face => face.GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations.Portrait)));
+        Assert.All(drawings, path => Assert.NotNull(game.Stage.Shared<ArtLibrary>().Find(path)));
+    }
+
+    [Theory]
+    [InlineData(69, "cards/large/classic/s1")]
+    [InlineData(71, "cards/classic/s1")]
+    [InlineData(230, "cards/classic/s1")]
+    public void Small_cards_have_large_print(float width, string expected)
+    {
+        using var game = new HeadlessGame();
+        KDRCardFaceDefinition classic = new SpiderCustomizationOptions().GetCardFaceForId(1)!;
+        Assert.Equal(expected, classic.GetPath("s1", new(width, width * 1.49f)));
+    }
+
+    [Theory]
+    [InlineData("a*! b* c", 9, "b")] // a default, but not the special one
+    [InlineData("a! b c", 9, "b")] // without one the first that isn't special
+    [InlineData("a! b!", 9, "a")]
+    [InlineData("a* b c", 2, "c")]
+    [InlineData("a* b c-", 2, "a")] // what isn't active can't be chosen
+    public void A_choice_that_is_gone_falls_back_to_a_default(string choices, int id, string expected)
+    {
+        using var game = new HeadlessGame();
+        KDRBackgroundDefinition[] definitions = [.. choices.Split(' ').Select((text, i) => new KDRBackgroundDefinition
+        {
+            UniqueId = i, name = text[..1], IsDefault = text.Contains('*'), IsSpecialOption = text.Contains('!'), IsActive = !text.Contains('-'),
+        })];
+        Assert.Equal(expected, KDRCustomizationOptions.GetDefinitionForIdOrDefault(definitions, id).name);
+    }
+
+    [Theory]
+    [InlineData(1.5f, 0, 0, 0.1667f, 1, 0.6667f)]
+    [InlineData(0.5f, 0, 0.25f, 0, 0.5f, 1)]
+    [InlineData(0.5f, 2, 0.5f, 0, 0.5f, 1)]
+    public void A_window_shows_the_part_of_the_table_with_its_proportions(float aspect, int justification, float x, float y, float width, float height)
+    {
+        var table = new KDRBackgroundDefinition { UniqueId = 0, name = "", horizontalJustification = (KDRBackgroundDefinition.BgPortraitCropMode)justification };
+        Rect part = table.GetUVRectForBackground(100 * aspect, 100);
+        Assert.Equal(new Vector4(x, y, width, height), new(part.X, part.Y, part.Width, part.Height), (a, b) => (a - b).Length() < 0.001f);
+    }
+
+    [Fact]
+    public void The_choice_is_there_at_the_next_start_and_dark_mode_ends_with_a_light_card()
+    {
+        var files = new MemoryFiles();
+        Play(files, (manager, options) =>
+        {
+            Assert.Equal((0, 1, 0), Chosen(manager));
+            manager.gameSettings.isDarkModeEnabled = true;
+            manager.gameLogic.ChangeBackground(options.GetDarkModeBackgroundDefinition());
+            manager.gameLogic.ChangeCardVisuals(options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
+        });
+        Play(files, (manager, options) =>
+        {
+            Assert.True(manager.gameSettings.isDarkModeEnabled);
+            Assert.Equal((9, 5, 8), Chosen(manager));
+            Assert.Equal(0, manager.gameLogic.lastSavedBackground.UniqueId); // he only looked at the dark one
+            manager.gameLogic.ChangeCardVisuals(options.GetCardFaceForIdOrDefault(2), options.GetCardBackForIdOrDefault(3));
+        });
+        Play(files, (manager, _) =>
+        {
+            Assert.False(manager.gameSettings.isDarkModeEnabled);
+            Assert.Equal((9, 2, 3), Chosen(manager));
+        });
+    }
+
+    private static (int Background, int Face, int Back) Chosen(SpiderGameManager manager) =>
+        (manager.gameLogic.currentBackground.UniqueId, manager.gameLogic.currentCardFace.UniqueId, manager.gameLogic.currentCardBack.UniqueId);
+
+    private static void Play(MemoryFiles files, Action<SpiderGameManager, KDRCustomizationOptions> play)
+    {
+        using var game = new HeadlessGame(files: files);
+        SpiderGameManager manager = GameScene.Build(game.Stage);
+        game.RunFrame();
+        play(manager, manager.gameLogic.playCustomizationOptions);
+        manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.Files;
+
+namespace Game.Tests.Pictures;
+
+public class CardPictureTests
+{
+    private const string Picture = "CardAtlasLandscape.png", List = "CardAtlasLandscape.dat";
+
+    [Theory]
+    [InlineData(1280, 800, "cards/classic")]
+    [InlineData(1281, 801, "cards/classic")]
+    [InlineData(642, 401, "cards/large/classic")]
+    public void Cards_show_every_pixel_of_their_drawings_also_after_a_resize(int width, int height, string folder)
+    {
+        using var game = new PicturedGame(width, height);
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, folder), 0, 2);
+
+        game.Program.Resize(width + 137, height + 86).Play(1.5f);
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, folder), 0, 2);
+    }
+
+    [Fact]
+    public void The_next_start_shows_what_was_kept_unless_it_is_damaged_or_made_for_something_else()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        new PicturedGame(files: files).Dispose();
+        byte[] list = files.Read(List)!, picture = files.Read(Picture)!;
+
+        // a black picture tells whether the file or the drawings are shown
+        var black = new Texture(1, 1);
+        Assert.True(black.Load(picture));
+        for (int i = 0; i < black.Pixels!.Length; i++) if (i % 4 < 3) black.Pixels[i] = 0;
+        Assert.True(ShowsKept(list, black.EncodePng()));
+
+        Assert.False(ShowsKept(list, black.EncodePng()[..^500]));
+        Assert.False(ShowsKept(list, null));
+        Assert.False(ShowsKept(list[..^5], black.EncodePng()));
+        Assert.False(ShowsKept(null, black.EncodePng()));
+        Assert.False(ShowsKept([.. list.Select((value, i) => i == 5 ? (byte)'9' : value)], black.EncodePng())); // another version
+
+        bool ShowsKept(byte[]? keptList, byte[]? keptPicture)
+        {
+            Put(List, keptList);
+            Put(Picture, keptPicture);
+            using var game = new PicturedGame(files: files);
+            bool isBlack = game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic") > 200;
+            game.FinishSaving();
+            if (!isBlack) Assert.Equal((list, picture), (files.Read(List), files.Read(Picture)), (a, b) => a.Item1.SequenceEqual(b.Item1!) && a.Item2.SequenceEqual(b.Item2!));
+            return isBlack;
+        }
+
+        void Put(string name, byte[]? bytes)
+        {
+            if (bytes is null) files.Delete(name);
+            else files.Write(name, bytes);
+        }
+    }
+
+    [Fact]
+    public void Without_room_on_the_disk_the_cards_are_drawn_and_the_game_goes_on()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        files.Full = true;
+        using var game = new PicturedGame(files: files);
+        game.FinishSaving();
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic"), 0, 2);
+        Assert.Contains(game.Program.Log.Lines, line => line.Text.Contains(Picture));
+    }
+
+    [Fact]
+    public void Another_look_fades_in_over_the_old_one()
+    {
+        using var game = new PicturedGame();
+        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
+        KDRCard card = game.Logic.tableaus[3].GetTopCard()!;
+
+        game.Logic.ChangeBackground(options.GetDarkModeBackgroundDefinition());
+        game.Logic.ChangeCardVisuals(options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
+        int last = game.DifferenceFromDrawing(card, "cards/large/classic");
+        Assert.InRange(last, 0, 2);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            game.Program.RunFrame();
+            int now = game.DifferenceFromDrawing(card, "cards/large/classic");
+            Assert.InRange(now, last, last + 25);
+            last = now;
+        }
+        game.Program.Play(0.1f);
+        Assert.InRange(game.DifferenceFromDrawing(card, "cards/large/night"), 0, 2);
+    }
+}
