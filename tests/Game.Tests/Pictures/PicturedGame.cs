@@ -45,8 +45,7 @@ internal sealed class PicturedGame : IDisposable
         byte[] drawing = art.Draw(width, height).Pixels;
 
         Texture screen = TakePicture();
-        // the middle of a card lies between two pixels; one of an odd length lies half a pixel lower
-        int left = screen.Width / 2 + (int)area.Centre.X - (width + 1) / 2, bottom = screen.Height / 2 + (int)area.Centre.Y - (height + 1) / 2;
+        int left = screen.Width / 2 + (int)MathF.Round(area.Centre.X - width / 2f), bottom = screen.Height / 2 + (int)MathF.Round(area.Centre.Y - height / 2f);
         int largest = 0;
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)

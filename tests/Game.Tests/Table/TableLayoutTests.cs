@@ -73,7 +73,7 @@ public class TableLayoutTests
             {
                 Rect own = card.GetHitRect();
                 KDRUtil.ExpandRectToContainRect(ref area, own);
-                Vector2 picture = new(MathF.Round(own.Width), own.Height), corner = own.Centre - picture / 2 + window / 2;
+                Vector2 picture = new(MathF.Round(own.Width), own.Height), corner = own.Centre - picture / 2; // the table's middle lies between two pixels
                 Assert.True(corner.X % 1 == 0 && corner.Y % 1 == 0, $"{card} lies between pixels, at {corner}");
             }
             Assert.True(area.Left >= -window.X / 2 && area.Right <= window.X / 2 && area.Top < top && area.Bottom > -window.Y / 2, $"{area} of {stack.Name} is cut");

@@ -24,16 +24,12 @@ internal readonly record struct CardDrawing(string Name, string Path, int Width,
         return Framed(new(Width, Height, white));
     }
 
-    /// <summary>Adds the edge. The sum is even in both directions: so a card whose middle lies between two pixels, as it does
-    /// on the table, is as sharp as its drawing.</summary>
     private static Picture Framed(Picture inside)
     {
-        int width = Even(inside.Width), height = Even(inside.Height);
+        int width = inside.Width + 2 * Border, height = inside.Height + 2 * Border;
         byte[] pixels = new byte[width * height * 4];
         for (int row = 0; row < inside.Height; row++)
             inside.Pixels.AsSpan(row * inside.Width * 4, inside.Width * 4).CopyTo(pixels.AsSpan(((row + Border) * width + Border) * 4));
         return new(width, height, pixels);
-
-        static int Even(int length) => (length + 2 * Border + 1) / 2 * 2;
     }
 }

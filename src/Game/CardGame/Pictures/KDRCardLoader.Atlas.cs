@@ -76,8 +76,10 @@ public sealed partial class KDRCardLoader
         all.Add(Drawing(GlowName, $"cards/{GlowName}", GlowSize));
         return all;
 
-        CardDrawing Drawing(string name, string path, Vector2 relativeSize) =>
-            new(name, path, (int)MathF.Round(size.X * relativeSize.X), (int)MathF.Round(size.Y * relativeSize.Y));
+        CardDrawing Drawing(string name, string path, Vector2 relativeSize) => new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
+
+        // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
+        static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);
     }
 
     private void Finish(IReadOnlyList<Picture?> pictures)

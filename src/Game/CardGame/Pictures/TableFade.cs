@@ -21,7 +21,7 @@ internal sealed class TableFade : MeshNode
         };
         Mesh.Fill(Color.White);
         DrawOrder = sbyte.MaxValue;
-        LocalPosition = camera.LocalPosition + new Vector3(0, 0, 1);
+        LocalPosition = camera.ScreenToWorld(new(half, 1));
         new KDRGenericTweener(factor => Mesh.Fill(Color.White.Fade(1 - factor)), Motion.ThemeFade, onComplete: Destroy).Start();
     }
 

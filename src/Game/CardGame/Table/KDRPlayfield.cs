@@ -13,7 +13,7 @@ public abstract partial class KDRPlayfield : Node
     protected KDRPlayfield()
     {
         gameCamera = Add(new Camera { Name = "Table camera", Order = CameraOrder, Far = FarthestZ, Background = Tones.Felt.Now, LocalPosition = new(0, 0, CameraZ) });
-        background = Add(new KDRBackground { LocalPosition = new(0, 0, BackgroundZ) });
+        background = Add(new KDRBackground());
         deck = Add(new KDRDeck());
     }
 
@@ -52,12 +52,9 @@ public abstract partial class KDRPlayfield : Node
     {
         positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
         positioner.LayoutCardStacks();
-        gameCamera.LocalPosition = new(HalfOfOddPixel(positioner.cameraRect.Width), HalfOfOddPixel(positioner.cameraRect.Height), CameraZ);
+        background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));
         background.SetBackgroundDimensions(positioner.cameraRect.Width, positioner.cameraRect.Height);
         cardLoader.SetTargetPixelSize(positioner.cardRect.Size);
-
-        // whole numbers on the table fall between two pixels in every window
-        static float HalfOfOddPixel(float length) => length % 2 / 2;
     }
 
     /// <summary>Goes on with pictures that have to be drawn again.</summary>

@@ -89,14 +89,13 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
         }
     }
 
-    // the edges of cards must lie between pixels: where the middle lies then depends on the sizes
-    private static float MiddleOfCard(float size, int windowSize) => ((int)MathF.Round(size) + windowSize) % 2 == 0 ? 0 : 0.5f;
+    // whole places lie between two pixels, and so must the edges of cards: where the middle lies then depends on their size
+    private static float MiddleOfCard(float size) => MathF.Round(size) % 2 / 2;
 
     // stacks are as large as a card, so that the spots below them are, too
     private void Place(KDRCardStack stack, Vector2 place, float z)
     {
-        stack.LocalPosition = GetPixelAlignedVector(place.X, place.Y, z)
-            + new Vector3(MiddleOfCard(cardRect.Width, KDRScreen.width), MiddleOfCard(cardRect.Height, KDRScreen.height), 0);
+        stack.LocalPosition = GetPixelAlignedVector(place.X, place.Y, z) + new Vector3(MiddleOfCard(cardRect.Width), MiddleOfCard(cardRect.Height), 0);
         stack.LocalScale = new(cardRect.Height, cardRect.Height, 1);
     }
 }
