@@ -20,9 +20,10 @@ install_packages() {
     local root=()
     [ "$(id -u)" -eq 0 ] || root=(sudo -n)
     echo "Installing system packages..."
-    if { "${root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1; then
-        return 0
-    fi
+    "${root[@]}" apt-get update -qq >/dev/null 2>&1
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
+        -o DPkg::Lock::Timeout=120 "${missing[@]}" >/dev/null 2>&1 && return 0
+
     echo "These system packages are missing: ${missing[*]}" >&2
     echo "Get them with: sudo apt-get install ${missing[*]}" >&2
     return 1
