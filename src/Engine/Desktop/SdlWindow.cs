@@ -10,6 +10,7 @@ public sealed unsafe partial class SdlWindow : IWindow
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private readonly delegate* unmanaged<void> finishDrawing;
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
 
@@ -17,7 +18,8 @@ public sealed unsafe partial class SdlWindow : IWindow
     /// <param name="visible">False draws real pictures that no display shows.</param>
     public SdlWindow(string title, Vector2? size = null, bool visible = true)
     {
-        if (!visible) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
+        if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
@@ -29,7 +31,8 @@ public sealed unsafe partial class SdlWindow : IWindow
 
         Vector2 first = size ?? ComfortableSize();
         window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
         if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
         context = SDL_GL_CreateContext(window);
         if (context is null)
@@ -38,6 +41,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             SDL_DestroyWindow(window);
             throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
         }
+        finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
         SDL_SetWindowMinimumSize(window, 320, 320);
         if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
         FollowDisplay();
@@ -104,11 +108,18 @@ public sealed unsafe partial class SdlWindow : IWindow
     public bool TryRead(out InputEvent input)
     {
         SDL_Event next;
-        while (inputs.Count == 0 && SDL_PollEvent(&next)) Take(next);
-        return inputs.TryDequeue(out input);
+        while (SDL_PollEvent(&next)) Take(next);
+        while (inputs.TryDequeue(out input))
+            if (input.Kind != InputKind.PointerMove || !inputs.TryPeek(out InputEvent after) || after.Kind != input.Kind || after.Pointer != input.Pointer)
+                return true; // of several moves in a row only the last one counts
+        return false;
     }
 
-    public void Present() => SDL_GL_SwapWindow(window);
+    public void Present()
+    {
+        SDL_GL_SwapWindow(window);
+        finishDrawing(); // pictures that wait in a queue would make cards lag behind the pointer
+    }
 
     public void WaitForInput(double seconds)
     {

@@ -49,12 +49,14 @@ public class Material : ILiving
 
     public void Set(string property, float value)
     {
+        if (numbers.TryGetValue(property, out float before) && before == value) return;
         numbers[property] = value;
         MarkStage();
     }
 
     public void Set(string property, Color value)
     {
+        if (colors.TryGetValue(property, out Color before) && before == value) return;
         colors[property] = value;
         MarkStage();
     }

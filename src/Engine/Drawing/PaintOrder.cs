@@ -120,8 +120,10 @@ internal sealed class PaintOrder(Stage stage)
 
     // camera or canvas 8 bits, draw order 8, farthest first 24, tie 8, place in the tree 16
     private static ulong Key(int order, int drawOrder, float distance, int tie) =>
-        (ulong)(byte)(order + 128) << 56
-        | (ulong)(byte)(drawOrder + 128) << 48
+        Byte(order) << 56
+        | Byte(drawOrder) << 48
         | (ulong)(0xFFFFFF - (uint)Math.Clamp(distance * 8192, 0, 0xFFFFFF)) << 24
-        | (ulong)(byte)(tie + 128) << 16;
+        | Byte(tie) << 16;
+
+    private static ulong Byte(int value) => (ulong)(Math.Clamp(value, -128, 127) + 128);
 }

@@ -22,7 +22,6 @@ public sealed class Keyboard
     {
         if (input.Kind == InputKind.KeyUp) held.Remove(input.Key);
         if (Focus?.Invoke(input) == true || input.Kind != InputKind.KeyDown) return;
-        wentDown.Add(input.Key);
-        held.Add(input.Key);
+        if (held.Add(input.Key)) wentDown.Add(input.Key); // a held key repeats itself
     }
 }
