@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Ties the screens around the table to the Spider game.</summary>
+/// <summary>Ties the screens around the table to the Spider game. Each feature adds what it needs in its own folder.</summary>
 public sealed partial class SpiderUIManager : KDRUIManager
 {
     public SpiderUIManager()
@@ -30,7 +30,8 @@ public sealed partial class SpiderUIManager : KDRUIManager
         persistentViews.Add(toolBar);
         persistentViews.Add(inGameHeader);
         toolBar.Active = inGameHeader.Active = true;
-        HandleScreenResize();
+        toolBar.HandleHandednessChanged(Settings.handedness);
+        Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 
     public override void DoUpdate(KDRTimeVals argTimeVals)
@@ -46,6 +47,15 @@ public sealed partial class SpiderUIManager : KDRUIManager
         toolBar.HandleScreenSizeChanged(currentLayout);
         inGameHeader.HandleScreenSizeChanged(currentLayout);
     }
+
+    public override void HandleHandednessChanged(KDRHandedness handedness)
+    {
+        base.HandleHandednessChanged(handedness);
+        toolBar.HandleHandednessChanged(handedness);
+        GameLogic.HandleScreenSizeChanged();
+    }
+
+    public override string GetCurrentDeviceAndOrientationString() => isPortrait ? "portrait" : "landscape";
 
     protected override void HandleLastViewPopped() => GameLogic.AdjustGameplayTimerForResumedFocus();
 }

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>The buttons below the table. It knows nothing of the game: others say what a button does and when it can be
-/// used.</summary>
-public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements>(() => new()), KDRIPersistentUI
+/// <summary>The buttons below the table. It knows nothing of the game: others say what a button does, when it can be used
+/// and when it calls for a press.</summary>
+public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements>(() => new()), KDRIPersistentUI, KDRIHandednessChangedHandler
 {
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
@@ -16,11 +16,25 @@ public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements
         ForEachLayout(elements => elements.FitToWindow());
     }
 
+    public void HandleHandednessChanged(KDRHandedness handedness) =>
+        ForEachLayout(elements => elements.HandleHandednessChanged(handedness));
+
+    /// <summary>What was last asked for; the toolbar may still be on its way.</summary>
+    public bool IsToolbarShowing() => currentlyDisplayedElement.toggleContainer.isShowing;
+
+    /// <summary>Slides out of the window or back. When it is called again meanwhile, only the later call reports its end.</summary>
+    public void ToggleToolbar(Action? onCompletion = null)
+    {
+        bool show = !IsToolbarShowing();
+        ForEachLayout(elements => elements.toggleContainer.SetVisibility(show, onComplete: elements == currentlyDisplayedElement ? onCompletion : null));
+    }
+
     public void SetToolbarButtonCallback(KDRToolbarButtons button, Action callback) => ForEachLayout(elements =>
     {
         if (elements.GetToolbarButton(button) is { } found) found.Clicked = callback;
     });
 
+    /// <summary>For a button that works as long as it is held.</summary>
     public void SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons button, Action press, Action release) => ForEachLayout(elements =>
     {
         if (elements.GetToolbarButton(button) is not { } found) return;
@@ -33,4 +47,8 @@ public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements
         foreach (KDRToolbarElements elements in GetInstancedLayouts())
             if (elements.GetToolbarButton(button) is { } found) found.Interactable = interactable;
     }
+
+    public void StartPlayButtonGlow() => ForEachLayout(elements => elements.playButton.CallsForPress = true);
+
+    public void StopPlayButtonGlow() => ForEachLayout(elements => elements.playButton.CallsForPress = false);
 }

@@ -3,29 +3,38 @@ namespace Game.Screens;
 /// <summary>A bar that floats over the table's lower edge, with five places of the same width.</summary>
 public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
 {
-    public KDRToolbarElements()
-    {
-        Add(toolbarContainerRect = new Box
-        {
-            Anchor = Anchor.Bottom, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
-            Children =
-            [
-                buttonParent = new Row
-                {
-                    Anchor = Anchor.Fill, StretchesAcross = true,
-                    Children =
-                    [
-                        settingsButton = new ToolbarButton { Art = "icons/settings", Text = KDRLocalization.Get(LocKey.KDR.SETTINGS) },
-                        helpButton = new ToolbarButton { Art = "icons/help", Text = KDRLocalization.Get(LocKey.KDR.HELP) },
-                        playButton = new ToolbarButton { Art = "icons/play", Text = KDRLocalization.Get(LocKey.KDR.PLAY), IsProminent = true },
-                        hintButton = new ToolbarButton { Art = "icons/hint", Text = KDRLocalization.Get(LocKey.KDR.HINT) },
-                        undoButton = new ToolbarButton { Art = "icons/undo", Text = KDRLocalization.Get(LocKey.KDR.UNDO) },
-                    ],
-                },
-            ],
-        });
-    }
+    private KDRHandedness currentHandedness = KDRHandedness.Right;
 
+    public KDRToolbarElements() => Add(toggleContainer = new KDRToggleableContainer
+    {
+        Anchor = Anchor.FillBottom, Fades = false,
+        showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter),
+        hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
+        Children =
+        [
+            toolbarContainerRect = new Box
+            {
+                Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
+                Children =
+                [
+                    buttonParent = new Row
+                    {
+                        Anchor = Anchor.Fill, StretchesAcross = true,
+                        Children =
+                        [
+                            settingsButton = new ToolbarButton { Art = "icons/settings", Text = KDRLocalization.Get(LocKey.KDR.SETTINGS) },
+                            helpButton = new ToolbarButton { Art = "icons/help", Text = KDRLocalization.Get(LocKey.KDR.HELP) },
+                            playButton = new ToolbarButton { Art = "icons/play", Text = KDRLocalization.Get(LocKey.KDR.PLAY), IsProminent = true },
+                            hintButton = new ToolbarButton { Art = "icons/hint", Text = KDRLocalization.Get(LocKey.KDR.HINT) },
+                            undoButton = new ToolbarButton { Art = "icons/undo", Text = KDRLocalization.Get(LocKey.KDR.UNDO) },
+                        ],
+                    },
+                ],
+            },
+        ],
+    });
+
+    public KDRToggleableContainer toggleContainer { get; }
     public Box toolbarContainerRect { get; }
     public Row buttonParent { get; }
     public ToolbarButton settingsButton { get; }
@@ -45,10 +54,20 @@ public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
         _ => null,
     };
 
+    /// <summary>Takes the place that the table leaves for the toolbar.</summary>
     public void FitToWindow()
     {
         TableEdges edges = TableEdges.Current;
         toolbarContainerRect.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
-        toolbarContainerRect.AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + edges.ToolbarOffset);
+        toggleContainer.Height = KDRUIManager.safeAreaBottomOffset + edges.ToolbarHeight;
+        toggleContainer.SetVisibility(toggleContainer.isShowing, animate: false);
+    }
+
+    /// <summary>Undo, which is pressed most, lies under the player's thumb.</summary>
+    public void HandleHandednessChanged(KDRHandedness handedness)
+    {
+        if (handedness == currentHandedness) return;
+        currentHandedness = handedness;
+        for (int i = 1; i < buttonParent.Children.Count; i++) buttonParent.Children[i].SiblingIndex = 0;
     }
 }

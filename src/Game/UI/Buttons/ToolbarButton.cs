@@ -9,12 +9,14 @@ public sealed class ToolbarButton : KDRButton
     private readonly Box ground;
     private readonly Icon icon;
     private readonly Element content;
+    private readonly KDRImageFlasher flasher;
     private bool isProminent;
 
     public ToolbarButton()
     {
         (FlexibleWidth, PreferredWidth) = (1, 0);
         ground = Add(new Box { Anchor = Anchor.Fill, Inset = new(FieldInset), Radius = Metrics.ButtonCorner, Tone = Tones.Clear });
+        flasher = ground.Add(new KDRImageFlasher(Tones.Glow));
         content = Add(new Column
         {
             Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.IconGap / 2, 0),
@@ -42,14 +44,7 @@ public sealed class ToolbarButton : KDRButton
     }
 
     /// <summary>The field breathes until the player has pressed it.</summary>
-    public bool CallsForPress
-    {
-        set
-        {
-            if (value) BreathingGlow.Start(ground, Tones.Glow);
-            else BreathingGlow.Stop(ground);
-        }
-    }
+    public bool CallsForPress { set => flasher.SetFlashing(value); }
 
     protected override void ShowState(ControlState state, bool instantly)
     {

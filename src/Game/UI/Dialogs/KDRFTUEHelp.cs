@@ -2,12 +2,19 @@ namespace Game.UI;
 
 /// <summary>Help pages for the first time. They can keep the player until the last one, and then light up the button that
 /// leads on when he hesitates.</summary>
-public class KDRFTUEHelpElements(params KDRPaginatedPopupPage[] pages) : KDRPaginatedPopupElements(pages)
+public class KDRFTUEHelpElements : KDRPaginatedPopupElements
 {
     public const float FLASH_COUNTDOWN_DURATION = 4;
 
+    private readonly KDRImageFlasher nextButtonFlasher = new(ButtonLook.Green.Normal), closeButtonFlasher = new(ButtonLook.Gold.Normal);
     private KDRCountdownTimer? flashCountdownTimer;
     private bool keepOpen;
+
+    public KDRFTUEHelpElements(params KDRPaginatedPopupPage[] pages) : base(pages)
+    {
+        nextButton.Insert(0, nextButtonFlasher);
+        closeButton.Insert(0, closeButtonFlasher);
+    }
 
     public bool reachedFinalPage { get; private set; }
 
@@ -35,15 +42,11 @@ public class KDRFTUEHelpElements(params KDRPaginatedPopupPage[] pages) : KDRPagi
     internal void StopFlashing()
     {
         flashCountdownTimer?.Stop();
-        BreathingGlow.Stop(nextButton);
-        BreathingGlow.Stop(closeButton);
+        nextButtonFlasher.SetFlashing(false);
+        closeButtonFlasher.SetFlashing(false);
     }
 
-    private void Flash()
-    {
-        if (reachedFinalPage) BreathingGlow.Start(closeButton, ButtonLook.Gold.Normal);
-        else BreathingGlow.Start(nextButton, ButtonLook.Green.Normal);
-    }
+    private void Flash() => (reachedFinalPage ? closeButtonFlasher : nextButtonFlasher).SetFlashing(true);
 }
 
 public class KDRFTUEHelpController(Func<KDRFTUEHelpElements> elements) : KDRPaginatedPopupController(elements)
