@@ -28,6 +28,7 @@ public sealed partial class SpiderUIManager
     {
         toolBar.ToggleToolbar(onCompleted);
         TableEdges.Current.IsToolbarShowing = toolBar.IsToolbarShowing();
+        PositionHintBanner();
         if (GameLogic.gameState != KDRGameLogic.State.Dealing) GameLogic.playfield.ScrunchAllTableaus(skipAnimation: false);
     }
 

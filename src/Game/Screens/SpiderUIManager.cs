@@ -7,6 +7,8 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         inGameHeader = InstantiateMultiLayoutUI(() => new KDRHeaderController());
         toolBar = InstantiateMultiLayoutUI(() => new KDRToolbarController());
+        hintBanner = InstantiateMultiLayoutUI(() => new KDRHintsBannerController());
+        emphasizedHintsArrow = uiRoot.Add(new HintArrow { Active = false });
     }
 
     /// <summary>Every game of Spider has one.</summary>
@@ -46,6 +48,8 @@ public sealed partial class SpiderUIManager : KDRUIManager
         base.HandleScreenResize();
         toolBar.HandleScreenSizeChanged(currentLayout);
         inGameHeader.HandleScreenSizeChanged(currentLayout);
+        hintBanner.HandleScreenSizeChanged(currentLayout);
+        PositionHintBanner();
     }
 
     public override void HandleHandednessChanged(KDRHandedness handedness)

@@ -4,6 +4,7 @@ namespace Game.Spider;
 public sealed partial class SpiderHintManager
 {
     private const float AUTO_HINT_FADE_IN_TIME = 0.5f;
+    private const float AUTO_HINT_ARROW_TIME = 0.5f;
     private const float AUTO_HINT_RUN_TIME = 8;
     private const float AUTO_HINT_TUTORIAL_CARD_GLOW = 5;
     private const float AUTO_HINT_DELAY_STANDARD = 15;
@@ -53,11 +54,21 @@ public sealed partial class SpiderHintManager
         }
         ClearHints();
         autoHintsActive = true;
-        foreach (KDRHintCard card in FetchAutoHintCards(moves[0]))
-            FadeCardGlowInAndOut(card, AUTO_HINT_FADE_IN_TIME, isTutorial ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0, AUTO_HINT_RUN_TIME);
+        List<KDRHintCard> cards = FetchAutoHintCards(moves[0]);
+        float delay = isTutorial ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0;
+        foreach (KDRHintCard card in cards) FadeCardGlowInAndOut(card, AUTO_HINT_FADE_IN_TIME, delay, AUTO_HINT_RUN_TIME);
+        if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(cards[^1], delay);
         if (!isTutorial) return;
         tutorialStandardHintShowing = true;
         ShowHintText(GetTutorialHintText(moves[0]), float.PositiveInfinity);
+    }
+
+    private void ShowAutoHintArrow(KDRHintCard card, float delay)
+    {
+        HintArrow arrow = SpiderUIManager.gameInstance.emphasizedHintsArrow;
+        (KDRTweenerBase fade, KDRTweenerBase bounce) = arrow.PointAt(card, AUTO_HINT_ARROW_TIME, delay, AUTO_HINT_RUN_TIME);
+        StartHintTweener(fade);
+        StartHintTweener(bounce);
     }
 
     /// <summary>The cards to move, or all empty columns when they would go to one.</summary>

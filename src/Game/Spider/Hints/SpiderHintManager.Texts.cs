@@ -6,7 +6,7 @@ public sealed partial class SpiderHintManager
     private const float UNRESTRICTED_DEAL_TWEEN_DURATION = 3.5f;
     private const float ADDITIONAL_MOVES_DURATION = 2;
 
-    public required KDRHintsBannerController hintBanner { get; init; }
+    private static KDRHintsBannerController hintBanner => SpiderUIManager.gameInstance.hintBanner;
 
     /// <summary>The stock was touched while a column is empty, which the player's rules don't allow.</summary>
     public void ShowUnrestrictedMovesMessage()
@@ -18,7 +18,7 @@ public sealed partial class SpiderHintManager
     protected override void CleanupHintsObjects()
     {
         base.CleanupHintsObjects();
-        hintBanner.Active = false;
+        hintBanner.Active = SpiderUIManager.gameInstance.emphasizedHintsArrow.Active = false;
     }
 
     /// <summary>When the text has gone, the next hint follows.</summary>

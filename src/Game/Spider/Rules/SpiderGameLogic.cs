@@ -3,16 +3,12 @@ namespace Game.Spider;
 /// <summary>The game of Spider and Spiderette.</summary>
 public sealed partial class SpiderGameLogic : KDRGameLogic
 {
-    private const int HintCanvasOrder = -15; // over the table, under all screens
-
     private SpiderScore score = new(numSuits: 1);
 
     public SpiderGameLogic()
     {
         playfield = Add(new SpiderPlayfield(this));
-        var banner = new KDRHintsBannerController();
-        Add(new Canvas { Name = "Hint canvas", Order = HintCanvasOrder, Children = [banner] });
-        hintManager = new(this) { hintBanner = banner };
+        hintManager = new(this);
         replayer = new SpiderDealReplayer(this);
     }
 

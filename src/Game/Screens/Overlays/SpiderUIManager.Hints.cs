@@ -1,0 +1,20 @@
+namespace Game.Screens;
+
+public sealed partial class SpiderUIManager
+{
+    private const float BannerShareOfToolbar = 0.9f;
+
+    public KDRHintsBannerController hintBanner { get; }
+
+    public HintArrow emphasizedHintsArrow { get; }
+
+    // above the toolbar, in canvas units
+    private static float hintBannerHeightOffset => isPortrait ? 60 : 40;
+
+    private void PositionHintBanner()
+    {
+        TableEdges edges = TableEdges.Current;
+        float toolbarTop = edges.IsToolbarShowing ? edges.ToolbarHeight : 0;
+        hintBanner.Place(safeAreaBottomOffset + toolbarTop + hintBannerHeightOffset, edges.ToolbarWidth * BannerShareOfToolbar);
+    }
+}
