@@ -22,7 +22,21 @@ public sealed partial class SpiderUIManager
                 name = "Left-handed", icon = "icons/left-hand", getCheckBoxValue = () => Settings.handedness.value == KDRHandedness.Left,
                 setCheckBoxValue = on => Settings.handedness.value = on ? KDRHandedness.Left : KDRHandedness.Right,
             },
+            new KDRListViewEntryModelToggle
+            {
+                name = "Dark mode", icon = "icons/dark-mode", getCheckBoxValue = () => Settings.isDarkModeEnabled, setCheckBoxValue = SetDarkMode,
+            },
         ], onClose: DismissSettingsMenu);
         ShowView(settingsMenu);
+    }
+
+    private static void SetDarkMode(bool on)
+    {
+        Settings.isDarkModeEnabled = on;
+        Theme.Current.Switch(on);
+        KDRCustomizationOptions options = GameLogic.playCustomizationOptions;
+        GameLogic.ChangeBackground(on ? options.GetDarkModeBackgroundDefinition() : GameLogic.lastSavedBackground);
+        GameLogic.ChangeCardVisuals(on ? options.GetDarkModeCardFaceDefinition() : GameLogic.lastSavedCardFace,
+            on ? options.GetDarkModeCardBackDefinition() : GameLogic.lastSavedCardBack);
     }
 }

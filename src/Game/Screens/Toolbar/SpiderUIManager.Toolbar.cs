@@ -10,7 +10,7 @@ public sealed partial class SpiderUIManager
     {
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
         Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
-        Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
+        Bind(KDRToolbarButtons.Play, () => ShowPlayMenu());
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
 
@@ -30,12 +30,6 @@ public sealed partial class SpiderUIManager
 
     private void OnHelpButtonPressed() => ShowTextBlockMenu(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY), string.Join("\n\n",
         KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_1), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_3)));
-
-    private void OnPlayButtonPressed()
-    {
-        GameLogic.SetLastKnownEntryPoint("PlayMenu");
-        GameLogic.DealNewRandomGame();
-    }
 
     private static void OnHintButtonPressed()
     {

@@ -1,20 +1,18 @@
 namespace Game.UI;
 
-/// <summary>A value of the game over the table, with its name before it. The name ends and the value begins at a fixed
-/// place, so that nothing moves while the value grows.</summary>
+/// <summary>A value of the game over the table, with its name before it, in the middle of a place of fixed width.</summary>
 public sealed class HeaderValue : Row
 {
+    // room for three figures: with fewer of them nothing moves when another one comes
+    private const float LeastValueWidth = 88;
+
     private readonly Label caption, value;
 
     public HeaderValue()
     {
-        (PreferredWidth, FlexibleWidth) = (Metrics.HeaderValueWidth, 0);
-        (Spacing, Align) = (Metrics.TextGap, Anchor.Left);
-        caption = Add(new Label
-        {
-            Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right, PreferredWidth = 0, FlexibleWidth = 1,
-        });
-        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, PreferredWidth = 0, FlexibleWidth = 1 });
+        (PreferredWidth, Spacing, Align) = (Metrics.HeaderValueWidth, Metrics.TextGap, Anchor.Centre);
+        caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft });
+        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, MinWidth = LeastValueWidth });
     }
 
     public string Caption { get => caption.Text; set => caption.Text = value; }

@@ -1,0 +1,133 @@
+using Engine.Widgets;
+using Game.Screens;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+/// <summary>What surrounds the table, operated as a player does.</summary>
+public class HudTests
+{
+    [Fact]
+    public void The_header_follows_moves_and_undos()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1.5f);
+        KDRHeaderElements header = SpiderUIManager.gameInstance.inGameHeader.currentlyDisplayedElement;
+        Assert.Equal(("10", "0:01", "1"), (header.parentScore.Value, header.parentTime.Value, header.parentMoves.Value));
+
+        game.Program.Click("Undo").Play(1);
+        Assert.Equal(("0", "2"), (header.parentScore.Value, header.parentMoves.Value));
+        Assert.Null(game.Logic.tableaus[3].cards.Find(card => card.IsMoving()));
+    }
+
+    [Fact]
+    public void Undo_can_be_pressed_only_when_there_is_something_to_undo()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        ToolbarButton undo = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement.undoButton;
+        Assert.False(undo.Interactable);
+        game.DragMove(new(4, 3, 1)).Program.Play(0.5f);
+        Assert.True(undo.Interactable);
+    }
+
+    [Fact]
+    public void A_held_undo_button_takes_back_one_move_after_the_other_until_it_is_let_go()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        for (int i = 0; i < 4; i++) game.Tap(game.Logic.stock.GetTopCard()!).Program.Play(2);
+        Assert.Equal(10, game.Logic.stock.cards.Count);
+
+        Vector2 undo = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement.undoButton.ScreenBox.Centre;
+        game.Program.Press(undo.X, game.Program.Window.Size.Y - undo.Y);
+        Assert.Equal(20, game.Logic.stock.cards.Count);
+        game.Program.Play(2);
+        Assert.True(game.Logic.stock.cards.Count > 20);
+        game.Program.Release();
+        int afterHolding = game.Logic.stock.cards.Count;
+        game.Program.Play(2);
+        Assert.Equal(afterHolding, game.Logic.stock.cards.Count);
+    }
+
+    [Fact]
+    public void Buttons_do_nothing_while_cards_are_dealt()
+    {
+        using var game = new TableGame();
+        game.Logic.DealNewRandomGameWithSeed(3);
+        foreach (string button in (string[])["Settings", "Help", "Play", "Hint"]) game.Program.Click(button);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+        Assert.Equal(0, game.Logic.playerLogicState.hintsUsed);
+    }
+
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(1024, 1366)]
+    [InlineData(480, 900)]
+    [InlineData(3440, 1440)]
+    public void The_table_lies_between_header_and_toolbar(int width, int height)
+    {
+        using var game = new TableGame();
+        game.Program.Resize(width, height);
+        game.Deal();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        Rect header = ui.inGameHeader.currentlyDisplayedElement.bannerBG.ScreenBox;
+        Rect toolbar = ui.toolBar.currentlyDisplayedElement.toolbarContainerRect.ScreenBox;
+        Assert.Equal((width, height), (header.Width, header.Top));
+        Assert.InRange(toolbar.Left, 0, width - toolbar.Right + 1);
+        foreach (KDRCard card in game.Playfield.tableaus.SelectMany(column => column.cards).Concat(game.Logic.stock.cards))
+        {
+            Rect place = card.GetHitRect();
+            Assert.True(place.Top + height / 2f < header.Bottom, "A card lies below the header");
+            bool isBeside = place.Left + width / 2f >= toolbar.Right || place.Right + width / 2f <= toolbar.Left;
+            Assert.True(isBeside || place.Bottom + height / 2f > toolbar.Top, "A card lies below the toolbar");
+        }
+    }
+
+    [Fact]
+    public void The_toolbar_goes_away_and_comes_back_and_a_second_wish_turns_it_around()
+    {
+        using var game = new TableGame();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        Box bar = ui.toolBar.currentlyDisplayedElement.toolbarContainerRect;
+        float home = bar.ScreenBox.Top;
+        int reported = 0;
+        ui.ToggleToolbar(() => reported++);
+        game.Program.Play(0.1f);
+        ui.ToggleToolbar();
+        Assert.True(ui.toolBar.IsToolbarShowing());
+        game.Program.Play(0.3f);
+        Assert.Equal((home, 0), (bar.ScreenBox.Top, reported));
+
+        ui.SetToolbarShowing(true, () => reported++);
+        ui.SetToolbarShowing(false, () => reported++);
+        game.Program.Play(0.3f);
+        Assert.Equal(1, reported);
+        Assert.True(bar.ScreenBox.Top <= 0);
+        game.Program.Resize(1000, 700);
+        Assert.True(bar.ScreenBox.Top <= 0);
+    }
+
+    [Fact]
+    public void For_the_left_hand_everything_changes_sides_once()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        KDRToolbarElements bar = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement;
+        float stock = game.Logic.stock.LocalPosition.X, undo = bar.undoButton.ScreenBox.Left, settings = bar.settingsButton.ScreenBox.Left;
+        game.Settings.handedness.value = KDRHandedness.Left;
+        game.Settings.handedness.value = KDRHandedness.Left;
+        Assert.Equal((settings, undo), (bar.undoButton.ScreenBox.Left, bar.settingsButton.ScreenBox.Left));
+        Assert.True(game.Logic.stock.LocalPosition.X < 0 && stock > 0);
+        Assert.Equal(game.Logic.stock.GetPositionForCardIndex(0), game.Logic.stock.cards[0].LocalPosition);
+    }
+
+    [Fact]
+    public void The_flashing_light_rises_falls_and_rests()
+    {
+        // a cycle of which the fifth part leads to full strength
+        float[] factors = [0.05f, 0.1f, 0.2f, 0.3f, 0.4f, 0.7f], expected = [0.25f, 0.5f, 1, 0.5f, 0, 0];
+        for (int i = 0; i < factors.Length; i++) Assert.Equal(expected[i], KDRImageFlasher.Intensity(factors[i], 0.2f), 0.0001f);
+    }
+}
