@@ -4,7 +4,6 @@ public sealed partial class SpiderUIManager
 {
     public void ShowSettingsMenu()
     {
-        GameLogic.PauseGameplayTimerIfNeeded();
         settingsMenu ??= CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS),
         [
             new KDRListViewEntryModelToggleGroup

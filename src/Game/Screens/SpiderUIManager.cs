@@ -61,5 +61,6 @@ public sealed partial class SpiderUIManager : KDRUIManager
 
     public override string GetCurrentDeviceAndOrientationString() => isPortrait ? "portrait" : "landscape";
 
-    protected override void HandleLastViewPopped() => GameLogic.AdjustGameplayTimerForResumedFocus();
+    /// <summary>The play time stands still until the player is back at the table.</summary>
+    protected override void HandleFirstViewPushed() => GameLogic.PauseGameplayTimerIfNeeded();
 }

@@ -110,6 +110,23 @@ public class HudTests
     }
 
     [Fact]
+    public void A_tap_on_the_bare_table_shows_and_hides_the_toolbar_but_not_between_the_cards()
+    {
+        using var game = new TableGame();
+        KDRToolbarController toolbar = SpiderUIManager.gameInstance.toolBar;
+        game.Deal().Program.Click(300, 600);
+        Assert.False(toolbar.IsToolbarShowing());
+        game.Program.Click(300, 600);
+        Assert.True(toolbar.IsToolbarShowing());
+        game.Program.Click(300, 350).Press(300, 600).Move(300, 700).Release();
+        Assert.True(toolbar.IsToolbarShowing());
+
+        game.Settings.swipeToToggleToolbar = true;
+        game.Program.Press(300, 600).Move(300, 700).Release().Click(300, 600);
+        Assert.False(toolbar.IsToolbarShowing());
+    }
+
+    [Fact]
     public void For_the_left_hand_everything_changes_sides_once()
     {
         using var game = new TableGame();

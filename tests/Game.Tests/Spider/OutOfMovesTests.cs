@@ -32,6 +32,23 @@ public class OutOfMovesTests
         Assert.False(game.Settings.outOfMovesDetectionEnabled);
     }
 
+    [Fact]
+    public void Play_glows_and_Hint_tells_it_at_once()
+    {
+        using PlayedGame game = DeadEnd();
+        Assert.False(game.Logic.ShouldGlowPlayButton());
+        game.Wait(6);
+        Assert.True(game.Logic.ShouldGlowPlayButton());
+        game.Click("Hint");
+        Assert.True(game.IsShown("No more moves"));
+        Assert.Equal(0, game.Logic.logicStateBase.hintsUsed);
+
+        game.Click("Keep Trying").Wait(1);
+        Assert.True(game.Logic.ShouldGlowPlayButton());
+        game.Logic.PerformUndo();
+        Assert.False(game.Logic.ShouldGlowPlayButton());
+    }
+
     private static PlayedGame DeadEnd()
     {
         var game = new PlayedGame();

@@ -6,10 +6,24 @@ public abstract partial class KDRGameLogic
     private const float OUT_OF_MOVES_CHECK_DELAY = 5;
 
     private KDRTimerBase? outOfMovesCheckTimer;
+    private bool isKnownToBeStuck; // until the next move
 
     private static KDRUserSettings BaseSettings => KDRGameManagerBase.instance!.baseSettings;
 
     public abstract bool IsOutOfMoves();
+
+    /// <summary>The player can do nothing better than to start a new game.</summary>
+    public bool ShouldGlowPlayButton() =>
+        gameState == State.Normal && (!IsGameInProgress() || isKnownToBeStuck && BaseSettings.outOfMovesDetectionEnabled);
+
+    /// <summary>Tells the player that the game can't go on; false when it can, or when he doesn't want to know.</summary>
+    public bool AttemptToShowOutOfMovesMessage()
+    {
+        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
+        if (!isWanted || KDRUIManager.instance is not { } ui || ui.WillAnyViewBeShowing() || !IsOutOfMoves()) return false;
+        ShowOutOfMovesMessage(ui);
+        return true;
+    }
 
     /// <summary>When the player has done nothing for a while, the game is saved and tested for whether it can go on.</summary>
     protected void ScheduleOutOfMovesCheck() => StartOutOfMovesTimer(() =>
@@ -20,26 +34,26 @@ public abstract partial class KDRGameLogic
 
     protected void CheckOutOfMoves()
     {
-        if (IsOutOfMoves()) StartOutOfMovesTimer(AttemptToShowOutOfMovesMessage);
+        if (IsOutOfMoves()) OnOutOfMoves();
+    }
+
+    protected virtual void OnOutOfMoves()
+    {
+        StartOutOfMovesTimer(() => AttemptToShowOutOfMovesMessage());
+        isKnownToBeStuck = true;
     }
 
     protected void CancelOutOfMovesCheckTimer()
     {
         outOfMovesCheckTimer?.Stop();
         outOfMovesCheckTimer = null;
+        isKnownToBeStuck = false;
     }
 
     private void StartOutOfMovesTimer(Action then)
     {
         CancelOutOfMovesCheckTimer();
         outOfMovesCheckTimer = new KDRCountdownTimer(OUT_OF_MOVES_CHECK_DELAY, _ => then()).Start();
-    }
-
-    private void AttemptToShowOutOfMovesMessage()
-    {
-        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
-        if (!isWanted || KDRUIManager.instance is not { } ui || ui.WillAnyViewBeShowing()) return;
-        if (IsOutOfMoves()) ShowOutOfMovesMessage(ui);
     }
 
     private void ShowOutOfMovesMessage(KDRUIManager ui)

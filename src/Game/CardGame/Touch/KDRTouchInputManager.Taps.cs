@@ -19,6 +19,12 @@ public abstract partial class KDRTouchInputManager
 
     protected abstract void OnAttemptMoveSelectedCardGroup(KDRTouchCardGroup group, KDRCardStack destStack);
 
+    /// <summary>A tap on the bare table.</summary>
+    protected virtual void OnTouchEndedOnPlayfield(Vector2 worldPoint) { }
+
+    /// <summary>The pointer was moved over the bare table.</summary>
+    protected virtual void OnDragEndedOnPlayfield(Vector2 startScreenPoint, Vector2 endScreenPoint) { }
+
     protected virtual bool IsLegalTouchEnd(KDRCard? curCard, KDRCard? startCard) => curCard is not null && curCard == startCard;
 
     private void EndTap(Vector2 point, KDRTouchCardGroup group)
@@ -37,11 +43,19 @@ public abstract partial class KDRTouchInputManager
         if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedTime) = (card, Stage.Time.GameSeconds);
     }
 
-    private void EndTouchWithoutCards(Vector2 point)
+    private void EndTouchWithoutCards(Vector2 screenPoint)
     {
-        if (touchingEmptyStack is { } stack && stack.GetHitRect().Contains(point)
-            && selectedCardGroup is { } selected && GetCurrTapToMoveOption() == KDRTapToMoveOption.On)
-            OnAttemptMoveSelectedCardGroup(selected, stack);
+        Vector2 point = Stage.ScreenToWorld(screenPoint);
+        if (touchingEmptyStack is { } stack)
+        {
+            if (stack.GetHitRect().Contains(point) && selectedCardGroup is { } selected && GetCurrTapToMoveOption() == KDRTapToMoveOption.On)
+                OnAttemptMoveSelectedCardGroup(selected, stack);
+        }
+        else if (hasTouchBegunOnTable && !IsOnInterface(screenPoint))
+        {
+            if (HasLeftItsPlace(screenPoint)) OnDragEndedOnPlayfield(currTouchStartPos, screenPoint);
+            else OnTouchEndedOnPlayfield(point);
+        }
         touchingEmptyStack = null;
         ClearSelectedCardGroup();
     }

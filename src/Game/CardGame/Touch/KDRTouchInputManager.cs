@@ -9,6 +9,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     private bool isCurrTouchADrag;
     private bool isTouchValid; // an invalid touch is ignored until its release
+    private bool hasTouchBegunOnTable; // and not on a button or a panel, which may be gone at its end
     private Vector2 currTouchStartPos; // in pixels of the window
     private Vector3 lastWorldTouchPos;
     private KDRCard? currTouchStartCardHit;
@@ -83,7 +84,8 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         touchingCardGroup = null; // whatever happened to the last touch
         touchingEmptyStack = null;
         lastWorldTouchPos = ToTable(screenPoint);
-        if (gameLogicBase.CanCardsBeTouchedRightNow() && !IsOnInterface(screenPoint)) TakeCards(Stage.ScreenToWorld(screenPoint));
+        hasTouchBegunOnTable = !IsOnInterface(screenPoint);
+        if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));
         gameLogicBase.OnTouchStarted();
     }
 
@@ -133,7 +135,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         isTouchValid = false;
         KDRTouchCardGroup? group = touchingCardGroup;
         if (!wasValid) return;
-        if (group is null) EndTouchWithoutCards(Stage.ScreenToWorld(screenPoint));
+        if (group is null) EndTouchWithoutCards(screenPoint);
         else if (isCurrTouchADrag) OnCardsDragEnded(group);
         else EndTap(Stage.ScreenToWorld(screenPoint), group);
         touchingCardGroup = null;

@@ -24,6 +24,8 @@ public sealed partial class SpiderUIManager
     {
         toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Undo, GameLogic.CanPerformUndo());
         toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Hint, GameLogic.IsGameInProgress());
+        if (GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed()) toolBar.StartPlayButtonGlow();
+        else toolBar.StopPlayButtonGlow();
     }
 
     private void OnSettingButtonPressed() => ShowSettingsMenu();
@@ -33,6 +35,7 @@ public sealed partial class SpiderUIManager
 
     private static void OnHintButtonPressed()
     {
+        if (GameLogic.AttemptToShowOutOfMovesMessage()) return;
         GameLogic.PerformHints();
         KDRCoreAudioHooks.instance?.hintButtonSound.Play();
     }

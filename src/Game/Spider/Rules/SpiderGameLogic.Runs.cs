@@ -19,10 +19,6 @@ public sealed partial class SpiderGameLogic
     public override bool IsWaitingOnAnimationForGameWon() =>
         IsGameInProgress() && HasNothingLeft() && foundations.Any(foundation => foundation.isAnimating);
 
-    public override bool IsOutOfMoves() =>
-        IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
-        && stock.IsEmpty() && !hintManager.HasUsefulMoves;
-
     internal void UpdateCurrentFoundationIndex() =>
         currentEmptyFoundationIdx = foundations.Count(foundation => !foundation.IsEmpty());
 

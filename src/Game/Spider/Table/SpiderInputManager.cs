@@ -2,7 +2,7 @@ namespace Game.Spider;
 
 /// <summary>What touches mean in Spider: a tap on the stock deals a row, a tap on a card sends it to its best place, and a
 /// dragged run goes to the column that it covers most.</summary>
-public sealed class SpiderInputManager(SpiderGameLogic gameLogic) : KDRTouchInputManager
+public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRTouchInputManager
 {
     public static SpiderInputManager? gameInstance => instance as SpiderInputManager;
 

@@ -1,0 +1,16 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    public override bool IsOutOfMoves() =>
+        IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
+        && stock.IsEmpty() && !hintManager.HasUsefulMoves;
+
+    /// <summary>The way out is the toolbar: Undo, or another deal.</summary>
+    protected override void OnOutOfMoves()
+    {
+        base.OnOutOfMoves();
+        if (Settings.outOfMovesDetectionEnabled) SpiderUIManager.gameInstance.SetToolbarShowing(true);
+        if (hintManager.ShouldShowTutorialAutoHints()) hintManager.ShowTutorialNoMoreMovesHint();
+    }
+}

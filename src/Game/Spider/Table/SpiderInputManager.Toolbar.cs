@@ -1,0 +1,27 @@
+namespace Game.Spider;
+
+// The bare table shows and hides the toolbar: with a tap, or with a swipe for players who prefer that.
+public sealed partial class SpiderInputManager
+{
+    private const float SWIPE_TOGGLE_DISTANCE = 0.4601227f; // in inches
+
+    protected override void OnTouchEndedOnPlayfield(Vector2 worldPoint)
+    {
+        if (CanToolbarBeToggledRightNow() && !Settings.swipeToToggleToolbar && ShouldTouchPointToggleTooblar(worldPoint))
+            SpiderUIManager.gameInstance.ToggleToolbar();
+    }
+
+    protected override void OnDragEndedOnPlayfield(Vector2 startScreenPoint, Vector2 endScreenPoint)
+    {
+        float way = endScreenPoint.Y - startScreenPoint.Y;
+        if (CanToolbarBeToggledRightNow() && Settings.swipeToToggleToolbar && KDRUtil.GetScreenVectorLengthInches(new(0, way)) >= SWIPE_TOGGLE_DISTANCE)
+            SpiderUIManager.gameInstance.SetToolbarShowing(way > 0);
+    }
+
+    private bool CanToolbarBeToggledRightNow() =>
+        !SpiderUIManager.gameInstance.IsViewDisplayed() && gameLogic.gameState == KDRGameLogic.State.Normal && !gameLogic.IsGameBeingReplayed();
+
+    /// <summary>Between the cards a tap that missed one must not change anything.</summary>
+    private bool ShouldTouchPointToggleTooblar(Vector2 worldPoint) =>
+        !gameLogic.IsGameInProgress() || worldPoint.Y < playfield.GetCameraRect().Centre.Y;
+}
