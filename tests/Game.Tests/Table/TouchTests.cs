@@ -33,6 +33,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_quick_throw_that_ends_within_one_frame_is_a_drag_too()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 start = game.Grip(queen), goal = game.Grip(game.Logic.tableaus[7].GetTopCard()!);
+        game.Program.Press(start.X, start.Y);
+        Vector2 pointer = new(goal.X, game.Program.Window.Size.Y - goal.Y);
+        game.Program.Window.Send(new(InputKind.PointerMove) { Position = pointer });
+        game.Program.Window.Send(new(InputKind.PointerUp) { Position = pointer });
+        game.Program.RunFrame();
+        Assert.Equal(queen, game.Logic.tableaus[7].GetTopCard()); // a tap would have sent it to the other king
+    }
+
+    [Fact]
     public void A_flying_card_is_not_taken_and_neither_is_what_comes_after()
     {
         using var game = new TableGame();

@@ -39,6 +39,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
                 HoldTouch(pointer.Position);
                 break;
             case PointerPhase.Ended or PointerPhase.Cancelled:
+                HoldTouch(pointer.Position); // a quick hand moves and lets go in one frame
                 EndTouch(pointer.Position);
                 break;
         }
