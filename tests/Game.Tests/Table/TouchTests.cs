@@ -37,13 +37,13 @@ public class TouchTests
     {
         using var game = new TableGame();
         KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
-        Vector2 start = game.Grip(queen), goal = game.Grip(game.Logic.tableaus[7].GetTopCard()!);
+        Vector2 start = game.Grip(queen), goal = game.Grip(game.Logic.tableaus[3].GetTopCard()!);
         game.Program.Press(start.X, start.Y);
         Vector2 pointer = new(goal.X, game.Program.Window.Size.Y - goal.Y);
         game.Program.Window.Send(new(InputKind.PointerMove) { Position = pointer });
         game.Program.Window.Send(new(InputKind.PointerUp) { Position = pointer });
         game.Program.RunFrame();
-        Assert.Equal(queen, game.Logic.tableaus[7].GetTopCard()); // a tap would have sent it to the other king
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard()); // a tap would have sent it to the other king
     }
 
     [Fact]
