@@ -26,7 +26,8 @@ public class HubTests
         var bar = new KDRToggleableContainer
         {
             Size = new(400, 200), Anchor = Anchor.Bottom,
-            showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter), hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
+            showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter),
+            hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
         };
         game.UI.uiRoot.Add(bar);
         bar.SetVisibility(false, onComplete: () => log.Add("hidden"));

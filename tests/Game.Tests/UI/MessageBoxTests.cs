@@ -1,3 +1,4 @@
+using Engine.Drawing.Art;
 using Engine.Widgets;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
@@ -44,6 +45,23 @@ public class MessageBoxTests
         Show(game).SetCancelable(cancelable);
         game.Game.Click(10, 10).Play(0.5f);
         Assert.Equal(expected, string.Join(", ", log));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_picture_is_made_of_drawings_that_exist(bool atNight)
+    {
+        using var game = new UIGame();
+        Theme.Current.Switch(atNight);
+        var drawings = game.Game.Stage.Shared<ArtLibrary>();
+        foreach (string name in MessageBoxPictures.Names)
+        {
+            List<Icon> icons = [];
+            MessageBoxPictures.Build(name).FindAll(icons);
+            Assert.NotEmpty(icons);
+            Assert.All(icons, icon => Assert.True(drawings.Find(icon.Art) is not null, icon.Art));
+        }
     }
 
     [Fact]

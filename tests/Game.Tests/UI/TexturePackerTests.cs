@@ -11,9 +11,11 @@ public class TexturePackerTests
     [InlineData("4000x4000 4000x3000", 4096, "0x0:")] // would need 4096 x 8192
     public void Rectangles_get_a_place_in_the_smallest_bin_that_holds_them(string sizes, int maximum, string expected)
     {
-        Vector2[] wanted = [.. sizes.Split(' ').Select(size => size.Split('x')).Select(size => new Vector2(int.Parse(size[0]), int.Parse(size[1])))];
+        IEnumerable<string[]> sides = sizes.Split(' ').Select(size => size.Split('x'));
+        Vector2[] wanted = [.. sides.Select(side => new Vector2(int.Parse(side[0]), int.Parse(side[1])))];
         KDRTexturePackerResults results = KDRTexturePacker.PackRectangles(wanted, 4, 4, 1, maximum, normalize: false);
-        Assert.Equal(expected, $"{results.width}x{results.height}:" + string.Concat(results.packedRects.Select(rect => $" {rect.x},{rect.y}")));
+        string packed = $"{results.width}x{results.height}:" + string.Concat(results.packedRects.Select(rect => $" {rect.x},{rect.y}"));
+        Assert.Equal(expected, packed);
         if (results.width > 0) Assert.Equal(wanted, results.packedRects.Select(rect => new Vector2(rect.width, rect.height)));
     }
 

@@ -6,7 +6,8 @@ public class ViewStackTests
 {
     private readonly List<string> log = [];
 
-    private sealed class View(string name, List<string> log, bool covers = false, bool moves = true) : Element, KDRIPresentableUIView, KDRIFullScreenCover
+    private sealed class View(string name, List<string> log, bool covers = false, bool moves = true)
+        : Element, KDRIPresentableUIView, KDRIFullScreenCover
     {
         public bool Fails { get; init; }
 
@@ -44,7 +45,9 @@ public class ViewStackTests
         Assert.False(game.UI.DismissView(view));
         Assert.Equal(height, view.LocalPosition.Y, 0); // it leaves from where it stands
         game.Game.Play(0.3f);
-        Assert.Equal(["A will be shown", "A was shown", "show callback", "A will be dismissed", "A was dismissed", "dismiss callback", "OnViewDismissed"], log);
+        Assert.Equal(
+            ["A will be shown", "A was shown", "show callback",
+                "A will be dismissed", "A was dismissed", "dismiss callback", "OnViewDismissed"], log);
         Assert.False(view.Active);
         Assert.False(game.UI.IsViewDisplayed());
     }

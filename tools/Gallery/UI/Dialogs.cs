@@ -8,7 +8,8 @@ namespace Gallery;
 /// <summary>One example of every screen and dialog that the interface offers ready-made.</summary>
 internal static class Dialogs
 {
-    private const string LongText = "Die Übertragungsgeschwindigkeit Ihrer Internetverbindung reicht zurzeit nicht aus, um den Spielstand abzugleichen. "
+    private const string LongText =
+        "Die Übertragungsgeschwindigkeit Ihrer Internetverbindung reicht zurzeit nicht aus, um den Spielstand abzugleichen. "
         + "Sie können selbstverständlich weiterspielen: Der Abgleich wird nachgeholt, sobald die Verbindung wiederhergestellt ist.";
 
     public static void Question(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
@@ -51,8 +52,8 @@ internal static class Dialogs
     public static void Pages(KDRUIManager ui)
     {
         KDRFTUEHelpController help = ui.InstantiateMultiLayoutUI(() => new KDRFTUEHelpController(() => new(
-            new() { pageText = "Build each column downwards, from king to ace.", Picture = Cards("cards/s13", "cards/s12", "cards/s11") },
-            new() { pageText = "A whole run of one suit leaves the table. Eight runs win the game.", Picture = Cards("cards/h13", "cards/h1") },
+            new() { pageText = "Build each column downwards, from king to ace.", Picture = Cards("s13", "s12", "s11") },
+            new() { pageText = "A whole run of one suit leaves the table. Eight runs win the game.", Picture = Cards("h13", "h1") },
             new() { pageText = "The stock deals one card to every column." })));
         help.SetHeader("How to play");
         help.SetKeepOpenUntilEnd(true);
@@ -63,7 +64,7 @@ internal static class Dialogs
     private static Row Cards(params string[] names)
     {
         var row = new Row { Spacing = 24 };
-        foreach (string name in names) row.Add(new Icon { Art = name, Size = new(188, 280) });
+        foreach (string name in names) row.Add(new Icon { Art = "cards/classic/" + name, Size = new(188, 280) });
         return row;
     }
 
@@ -78,16 +79,44 @@ internal static class Dialogs
         menu.AddEntries(
         [
             new KDRListViewEntryModelHeader { header = "Game" },
-            new KDRListViewEntryModelToggleGroup { name = "Suits", icon = "icons/cards", multiSelectionOptions = ["1", "2", "3", "4"], getSelection = () => suits, setSelection = index => suits = index },
-            new KDRListViewEntryModelToggleGroup { name = "Game", icon = "icons/spider", multiSelectionOptions = ["Spider", "Spiderette"], getSelection = () => game, setSelection = index => game = index },
-            new KDRListViewEntryModelLink { name = "Winning deals", description = "Share of new deals that can surely be won", icon = "icons/share-of-wins", getValue = () => "50 %" },
-            new KDRListViewEntryModelToggle { name = "Deal with empty columns", icon = "icons/new-deal", getCheckBoxValue = () => dealEmpty, setCheckBoxValue = on => dealEmpty = on },
+            new KDRListViewEntryModelToggleGroup
+            {
+                name = "Suits", icon = "icons/cards", multiSelectionOptions = ["1", "2", "3", "4"],
+                getSelection = () => suits, setSelection = index => suits = index,
+            },
+            new KDRListViewEntryModelToggleGroup
+            {
+                name = "Game", icon = "icons/spider", multiSelectionOptions = ["Spider", "Spiderette"],
+                getSelection = () => game, setSelection = index => game = index,
+            },
+            new KDRListViewEntryModelLink
+            {
+                name = "Winning deals",
+                description = "Share of new deals that can surely be won", icon = "icons/share-of-wins", getValue = () => "50 %",
+            },
+            new KDRListViewEntryModelToggle
+            {
+                name = "Deal with empty columns", icon = "icons/new-deal",
+                getCheckBoxValue = () => dealEmpty, setCheckBoxValue = on => dealEmpty = on,
+            },
             new KDRListViewEntryModelHeader { header = "Table" },
             new KDRListViewEntryModelLink { name = "Card backs, faces, table", icon = "icons/customise" },
-            new KDRListViewEntryModelToggle { name = "Dark mode", icon = "icons/dark-mode", getCheckBoxValue = () => Theme.Current.IsDark, setCheckBoxValue = on => Theme.Current.Switch(on) },
-            new KDRListViewEntryModelToggle { name = "Hint arrow", icon = "icons/arrow-down", getCheckBoxValue = () => hints, setCheckBoxValue = on => hints = on },
+            new KDRListViewEntryModelToggle
+            {
+                name = "Dark mode", icon = "icons/dark-mode",
+                getCheckBoxValue = () => Theme.Current.IsDark, setCheckBoxValue = on => Theme.Current.Switch(on),
+            },
+            new KDRListViewEntryModelToggle
+            {
+                name = "Hint arrow", icon = "icons/arrow-down",
+                getCheckBoxValue = () => hints, setCheckBoxValue = on => hints = on,
+            },
             new KDRListViewEntryModelHeader { header = "Sound and motion" },
-            new KDRListViewEntryModelToggle { name = "Sounds", icon = "icons/sound", getCheckBoxValue = () => sounds, setCheckBoxValue = on => sounds = on },
+            new KDRListViewEntryModelToggle
+            {
+                name = "Sounds", icon = "icons/sound",
+                getCheckBoxValue = () => sounds, setCheckBoxValue = on => sounds = on,
+            },
             new KDRListViewEntryModelHeader { header = "Help", isCollapsed = true },
             new KDRListViewEntryModelLink { name = "How to play", icon = "icons/help" },
         ]);

@@ -20,8 +20,14 @@ internal sealed class ExampleMenuElements : PanelElements
                 ],
             },
             Deal = new KDRTMPButton { Text = "New Deal", Art = "icons/new-deal", Look = ButtonLook.Green, IsMain = true },
-            Replay = new MenuRow { Title = "Replay This Deal", Caption = "Start again with the same cards", Art = "icons/replay", Look = ButtonLook.Blue },
-            new MenuRow { Title = "Daily Challenge", Caption = "Friday, 18 December", Art = "icons/calendar", Look = ButtonLook.Gold, Badge = "New" },
+            Replay = new MenuRow
+            {
+                Title = "Replay This Deal", Caption = "Start again with the same cards", Art = "icons/replay", Look = ButtonLook.Blue,
+            },
+            new MenuRow
+            {
+                Title = "Daily Challenge", Caption = "Friday, 18 December", Art = "icons/calendar", Look = ButtonLook.Gold, Badge = "New",
+            },
             new MenuRow { Title = "Events", Caption = "Snowed In: 3 days left", Art = "icons/event", Look = ButtonLook.Red },
             new MenuRow { Title = "Spiderette", Caption = "One deck, seven columns", Art = "icons/cards", Look = ButtonLook.Grey },
             Close = new KDRTMPButton { Text = "Close", Look = ButtonLook.Bare },

@@ -14,13 +14,17 @@ internal static class PiecesPage
     }
 
     private static Element Sheet() => Samples.Sheet(
-        Samples.Section("Buttons", Row(Button("Blue", ButtonLook.Blue), Button("Green", ButtonLook.Green), Button("Red", ButtonLook.Red), Button("Grey", ButtonLook.Grey), Button("Gold", ButtonLook.Gold))),
+        Samples.Section("Buttons", Row(
+            Button("Blue", ButtonLook.Blue), Button("Green", ButtonLook.Green), Button("Red", ButtonLook.Red),
+            Button("Grey", ButtonLook.Grey), Button("Gold", ButtonLook.Gold))),
         Samples.Section("Disabled, called for, quiet, bare, long", Row(
-            new KDRTMPButton { Text = "New Deal", Interactable = false }, new KDRTMPButton { Text = "New Deal", Look = ButtonLook.Green, Glow = 1 },
+            new KDRTMPButton { Text = "New Deal", Interactable = false },
+            new KDRTMPButton { Text = "New Deal", Look = ButtonLook.Green, Glow = 1 },
             new KDRTMPButton { Text = "Quiet", Look = ButtonLook.Quiet }, new KDRTMPButton { Text = "Bare", Look = ButtonLook.Bare },
             Button("Geschwindigkeitsbegrenzung aufheben", ButtonLook.Blue))),
         Samples.Section("Switch, check box, radio, segments", Row(
-            new Switch { IsOn = true }, new Switch(), new CheckBox { IsOn = true }, new CheckBox(), new RadioButton { IsOn = true }, new RadioButton(),
+            new Switch { IsOn = true }, new Switch(), new CheckBox { IsOn = true }, new CheckBox(),
+            new RadioButton { IsOn = true }, new RadioButton(),
             Choice(asTabs: false, "1", "2", "4"), Choice(asTabs: false, "Spider", "Spiderette"))),
         Samples.Section("Tabs", Choice(asTabs: true, "Spider", "Spiderette", "All games")),
         Samples.Section("Progress, slider", Row(
@@ -28,14 +32,19 @@ internal static class PiecesPage
             new KDRHorizontalFill { FlexibleWidth = 1 }, new ValueSlider { Value = 0.5f, FlexibleWidth = 1 })),
         Samples.Section("Input", Row(Input("", ""), Input("Ada", "This name is taken"))),
         Samples.Section("Values", Row(
-            new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" }, new ValueCard { Value = "9", Caption = "wins in a row" })),
+            new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" },
+            new ValueCard { Value = "9", Caption = "wins in a row" })),
         Samples.Section("Rows of a menu",
             new Column
             {
                 Spacing = Metrics.RowGap,
                 Children =
                 [
-                    new MenuRow { Title = "Daily Challenge", Caption = "Friday, 18 December", Art = "icons/calendar", Look = ButtonLook.Gold, Badge = "New" },
+                    new MenuRow
+                    {
+                        Title = "Daily Challenge", Caption = "Friday, 18 December", Badge = "New",
+                        Art = "icons/calendar", Look = ButtonLook.Gold,
+                    },
                     new MenuRow { Title = "Spiderette", Caption = "One deck, seven columns", Art = "icons/cards", Interactable = false },
                 ],
             }),
@@ -62,8 +71,10 @@ internal static class PiecesPage
                 Anchor = Anchor.FillTop, Inset = new(24, -120, 24, 12), Align = Anchor.Centre, Spacing = 60,
                 Children =
                 [
-                    new RoundButton { Art = "icons/goals" }, new HeaderValue { Caption = "Score", Value = "240" }, new HeaderValue { Caption = "Time", Value = "6:05" },
-                    new RoundButton { Art = "icons/calendar" }, new RoundButton { Art = "icons/play", IsLit = true }, new RoundButton { Art = "icons/fast", Interactable = false },
+                    new RoundButton { Art = "icons/goals" },
+                    new HeaderValue { Caption = "Score", Value = "240" }, new HeaderValue { Caption = "Time", Value = "6:05" },
+                    new RoundButton { Art = "icons/calendar" }, new RoundButton { Art = "icons/play", IsLit = true },
+                    new RoundButton { Art = "icons/fast", Interactable = false },
                 ],
             },
             new Box
@@ -76,9 +87,11 @@ internal static class PiecesPage
                         Anchor = Anchor.Fill, StretchesAcross = true,
                         Children =
                         [
-                            new ToolbarButton { Text = "Settings", Art = "icons/settings" }, new ToolbarButton { Text = "Help", Art = "icons/help" },
+                            new ToolbarButton { Text = "Settings", Art = "icons/settings" },
+                            new ToolbarButton { Text = "Help", Art = "icons/help" },
                             new ToolbarButton { Text = "Play", Art = "icons/play", IsProminent = true, CallsForPress = true },
-                            new ToolbarButton { Text = "Hint", Art = "icons/hint" }, new ToolbarButton { Text = "Undo", Art = "icons/undo", Interactable = false },
+                            new ToolbarButton { Text = "Hint", Art = "icons/hint" },
+                            new ToolbarButton { Text = "Undo", Art = "icons/undo", Interactable = false },
                         ],
                     },
                 ],

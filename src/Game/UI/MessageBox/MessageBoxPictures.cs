@@ -1,9 +1,9 @@
 namespace Game.UI;
 
 /// <summary>The pictures that message boxes can name: an icon on a golden disc, or some cards of the set.</summary>
-internal static class MessageBoxPictures
+public static class MessageBoxPictures
 {
-    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";
+    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon", Back = "back";
     private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140;
 
     private static readonly Vector2 Card = new(200, 298);
@@ -14,7 +14,7 @@ internal static class MessageBoxPictures
         ["Img_Popup_Icon_AutoComplete_"] = ["icons/auto-complete"],
         ["Img_Popup_Icon_MessageBox_AppIcon_"] = [AppIcon],
         ["Img_Popup_Icon_MessageBox_ChangeBackground_"] = ["icons/picture"],
-        ["Img_Popup_Icon_MessageBox_Cry_"] = ["cards/h12", "cards/s11", "cards/backs/back1"],
+        ["Img_Popup_Icon_MessageBox_Cry_"] = ["h12", "s11", Back],
         ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up"] = ["icons/calendar"],
         ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal"] = ["icons/crown"],
         ["Img_Popup_Icon_MessageBox_DCC_Catch_Up"] = ["icons/calendar"],
@@ -26,17 +26,17 @@ internal static class MessageBoxPictures
         ["Img_Popup_Icon_MessageBox_ReplayWinningDeal_"] = ["icons/winning-deal"],
         ["Img_Popup_Icon_MessageBox_Spider_Blocker"] = ["icons/lock"],
         ["Img_Popup_Icon_MessageBox_Warning_"] = ["icons/warning"],
-        ["Img_Popup_Icon_MessageBox_Weird_Jack_"] = ["cards/d11", "cards/c11", "cards/h11"],
+        ["Img_Popup_Icon_MessageBox_Weird_Jack_"] = ["d11", "c11", "h11"],
         ["Img_Popup_Icon_MessageBox_Wifi_"] = ["icons/no-network"],
         ["Img_Popup_Icon_MessageBox_city_constructionblocker"] = ["icons/lock"],
         ["Img_Popup_Icon_MessageBox_level"] = ["icons/star"],
         ["Img_Popup_Icon_ThumbsUp_"] = ["icons/thumbs-up"],
         ["KDR_ui_v5_img_messagebox_settings"] = ["icons/settings"],
-        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif"] = ["cards/h12", "cards/s13", "cards/d11"],
-        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4"] = ["cards/c13", "cards/s13", "cards/d13"],
+        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif"] = ["h12", "s13", "d11"],
+        ["img_KDR_ui_v5_img_messagebox_new_card_face_split_ibm_plex_serif_4"] = ["c13", "s13", "d13"],
         ["img_KDR_ui_v5_img_messagebox_puzzle_piece"] = ["icons/picture"],
         ["img_messagebox_dark_mode"] = ["icons/dark-mode"],
-        ["img_messagebox_happy_king"] = ["cards/h13", "cards/s13", "cards/d13"],
+        ["img_messagebox_happy_king"] = ["h13", "s13", "d13"],
         ["img_messagebox_icon_daily_challenges_"] = ["icons/calendar"],
         ["img_messagebox_icon_purple_crowns"] = ["icons/crown"],
         ["img_messagebox_icon_survey_"] = ["icons/help"],
@@ -44,8 +44,10 @@ internal static class MessageBoxPictures
         ["img_messagebox_multiplayer"] = ["icons/person"],
         ["img_messagebox_new_features"] = ["icons/gift"],
         ["img_messagebox_skip"] = ["icons/skip"],
-        ["img_messagebox_try_2_suits"] = ["cards/h13", "cards/s13"],
+        ["img_messagebox_try_2_suits"] = ["h13", "s13"],
     };
+
+    public static IEnumerable<string> Names => Art.Keys.Select(name => Folder + name);
 
     /// <summary>False for a name that must be a file.</summary>
     public static bool Has(string name) => name.StartsWith(Folder, StringComparison.Ordinal) && Art.ContainsKey(name[Folder.Length..]);
@@ -72,7 +74,7 @@ internal static class MessageBoxPictures
             float side = cards.Length == 2 ? i - 0.5f : i - 1;
             fan.Add(new Icon
             {
-                Art = Theme.Current.IsDark ? AtNight(cards[i]) : cards[i], Size = Card,
+                Art = CardArt(cards[i]), Size = Card,
                 AnchoredPosition = new(side * FanStep, -Math.Abs(side) * FanStep / 5), LocalEuler = new(0, 0, -side * FanAngle),
             });
         }
@@ -80,6 +82,11 @@ internal static class MessageBoxPictures
         return fan;
     }
 
-    /// <summary>The dark set lies in a folder of its own beside each set.</summary>
-    private static string AtNight(string card) => card.Insert(card.LastIndexOf('/'), "/night");
+    private static string CardArt(string card) => (card, Theme.Current.IsDark) switch
+    {
+        (Back, false) => "cards/backs/web",
+        (Back, true) => "cards/backs/night",
+        (_, false) => $"cards/classic/{card}",
+        (_, true) => $"cards/night/{card}",
+    };
 }

@@ -43,5 +43,6 @@ public static class Metrics
     // over the table
     public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112, HeaderValueWidth = 380;
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
-    public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172, ToolbarHeightLandscape = 160, ToolbarWidthLandscape = 1640;
+    public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172;
+    public const float ToolbarHeightLandscape = 160, ToolbarWidthLandscape = 1640;
 }
