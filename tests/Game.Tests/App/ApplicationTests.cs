@@ -1,4 +1,5 @@
 using Game.Tests.Table;
+using Game.UI;
 
 namespace Game.Tests.App;
 
@@ -18,6 +19,28 @@ public class ApplicationTests
         game.Program.Release().Play(0.9f);
         Assert.Equal(60, stage.TargetFrameRate);
         game.Program.Play(0.2f);
+        Assert.Equal(30, stage.TargetFrameRate);
+    }
+
+    [Fact]
+    public void A_text_that_glides_on_after_the_wheel_and_a_waiting_sign_keep_the_full_rate()
+    {
+        using var game = new TableGame();
+        game.Settings.isAutoHintsEnabled = false;
+        Stage stage = game.Program.Stage;
+        KDRUIManager.instance!.ShowTextBlockMenu("Title", string.Join('\n', Enumerable.Repeat("Line", 100)));
+        game.Program.Move(640, 400).Play(4);
+        Assert.Equal(30, stage.TargetFrameRate);
+        game.Program.Wheel(-3).Play(0.1f);
+        Assert.Equal(60, stage.TargetFrameRate);
+        game.Program.Play(3);
+        Assert.Equal(30, stage.TargetFrameRate);
+
+        uint waiting = KDRUIManager.instance.StartLoading();
+        game.Program.Play(3);
+        Assert.Equal(60, stage.TargetFrameRate);
+        KDRUIManager.instance.StopLoading(waiting);
+        game.Program.Play(3);
         Assert.Equal(30, stage.TargetFrameRate);
     }
 

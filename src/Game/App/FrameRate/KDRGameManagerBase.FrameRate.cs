@@ -2,6 +2,8 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
+    private const float FullRateAfterScrolling = 0.1f;
+
     public KDRFrameRateLimiter frameRateLimiter { get; } = new();
 
     /// <summary>Keeps the full frame rate for at least so many seconds.</summary>
@@ -10,4 +12,8 @@ public abstract partial class KDRGameManagerBase
     public void AddFrameRateLimiterBlocker(Func<bool> test) => frameRateLimiter.AddFrameRateLimiterBlocker(test);
 
     public void RemoveFrameRateLimiterBlocker(Func<bool> test) => frameRateLimiter.RemoveFrameRateLimiterBlocker(test);
+
+    /// <summary>Keeps the full frame rate while a content moves, also when it glides on by itself.</summary>
+    public void FrameRateLimiterObserveScrollRect(ScrollView view) =>
+        view.Scrolled += _ => ResetFrameRateLimiterTimer(FullRateAfterScrolling);
 }

@@ -13,6 +13,12 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     public KDRToastManager toastManager { get; } = new();
 
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(loadingIndicator.LoadingFrameRateBlocker);
+    }
+
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         base.DoUpdate(argTimeVals);

@@ -22,7 +22,7 @@ public sealed partial class KDRListViewController() : ScreenController<KDRListVi
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.scrollRect.Scrolled = OnScrollRectValueChanged);
+        ForEachLayout(elements => elements.scrollRect.Scrolled += OnScrollRectValueChanged);
     }
 
     public void SetLabelStrings(string title, string doneText) => ForEachLayout(elements => elements.SetLabelStrings(title, doneText));

@@ -13,4 +13,9 @@ public sealed class ThemedScrollBar : ScrollBar
             Tone = Tones.TextSoft.Fade(0.4f),
         };
     }
+
+    protected override void Started()
+    {
+        if (FindAbove<ScrollView>() is { } view) KDRGameManagerBase.instance?.FrameRateLimiterObserveScrollRect(view);
+    }
 }
