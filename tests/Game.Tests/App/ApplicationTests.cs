@@ -18,7 +18,7 @@ public class ApplicationTests
         Assert.Equal(60, stage.TargetFrameRate);
         game.Program.Release().Play(0.9f);
         Assert.Equal(60, stage.TargetFrameRate);
-        game.Program.Play(0.2f);
+        game.Program.Play(0.5f);
         Assert.Equal(30, stage.TargetFrameRate);
     }
 
