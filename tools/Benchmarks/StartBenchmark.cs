@@ -14,7 +14,7 @@ internal static class StartBenchmark
     private const int Starts = 5;
 
     public static void Run() => Console.WriteLine(
-        $"first picture after {Measure("game")} ms, in an empty window after {Measure("nothing")} ms");
+        $"first picture after {Measure("game")} ms, at the very first start after {Measure("new game")} ms, in an empty window after {Measure("nothing")} ms");
 
     /// <summary>Runs in a process of its own.</summary>
     public static int ShowFirstPicture(string kind)
@@ -27,6 +27,7 @@ internal static class StartBenchmark
             return 0;
         }
         string data = Path.Combine(Path.GetTempPath(), "spider-benchmark");
+        if (kind == "new game" && Directory.Exists(data)) Directory.Delete(data, recursive: true); // its cards have to be drawn
         return DesktopHost.Run("", ["--no-window", "--data", data], stage =>
         {
             GameScene.Build(stage);
