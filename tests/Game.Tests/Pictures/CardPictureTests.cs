@@ -85,7 +85,7 @@ public class CardPictureTests
             Assert.InRange(now, last, last + 25);
             last = now;
         }
-        game.Program.Play(0.1f);
+        game.Program.Play(0.3f);
         Assert.InRange(game.DifferenceFromDrawing(card, "cards/large/night"), 0, 2);
     }
 }

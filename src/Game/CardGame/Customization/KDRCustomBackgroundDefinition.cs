@@ -19,6 +19,7 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
         UniqueId = CUSTOM_BACKGROUND_ID;
         name = "CustomBackground";
         scaleMode = BgScaleMode.ScaleToFit;
+        backgroundTint = new(0.75f, 0.75f, 0.75f); // white texts have to be readable on every photo
     }
 
     public override bool IsActive => Stage.Current.Platform.Files is var files && files.Exists(GetPortraitName()) && files.Exists(GetLandscapeName());

@@ -8,14 +8,20 @@ public sealed partial class KDRAtlas
 {
     private const int ATLAS_BIN_VERSION = 1;
 
+    private KDRAtlas(Picture picture, Dictionary<string, Rect> areas)
+    {
+        atlasTexture = picture.ToTexture();
+        var size = new Vector2(picture.Width, picture.Height);
+        foreach ((string name, Rect area) in areas) atlasDictionary[name] = new(atlasTexture, new(area.Min * size, area.Size * size)) { Name = name };
+    }
+
     /// <summary>Encodes and writes on another thread, since that takes longer than a frame. A failure is only logged: without
     /// the files the atlas is made again.</summary>
     /// <param name="validationString">Says for what the atlas was made.</param>
     /// <param name="after">Has to end before.</param>
     public Task SaveToFile(string fileName, string validationString, Task after)
     {
-        Texture texture = atlasTexture ?? throw new InvalidOperationException("An empty atlas can't be saved");
-        byte[] pixels = texture.Pixels!; // they stay as they are: another atlas gets another texture
+        (int width, int height, byte[] pixels) = (atlasTexture.Width, atlasTexture.Height, atlasTexture.Pixels!);
         byte[] list = WriteList(validationString);
         Platform platform = Stage.Current.Platform;
         return after.ContinueWith(_ =>
@@ -23,7 +29,7 @@ public sealed partial class KDRAtlas
             try
             {
                 platform.Files.Delete(ListName(fileName));
-                platform.Files.Write(fileName, PictureFile.ToPng(texture.Width, texture.Height, pixels));
+                platform.Files.Write(fileName, PictureFile.ToPng(width, height, pixels));
                 platform.Files.Write(ListName(fileName), list);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -33,24 +39,19 @@ public sealed partial class KDRAtlas
         }, TaskScheduler.Default);
     }
 
-    /// <summary>False, and nothing has changed, unless both files are whole and were made for the same.</summary>
-    public bool LoadFromFile(string fileName, string validationString)
+    /// <summary>Null unless both files are whole and were made for the same.</summary>
+    public static KDRAtlas? LoadFromFile(string fileName, string validationString)
     {
         try
         {
             IFiles files = Stage.Current.Platform.Files;
-            if (files.Read(ListName(fileName)) is not { } list || ReadList(list, validationString) is not { } areas) return false;
-            if (files.Read(fileName) is not { } file || !PictureFile.TryRead(file, out Picture? picture)) return false;
-
-            Replace(picture.ToTexture());
-            var size = new Vector2(picture.Width, picture.Height);
-            foreach ((string name, Rect area) in areas) atlasDictionary[name] = new(atlasTexture!, new(area.Min * size, area.Size * size)) { Name = name };
-            return true;
+            if (files.Read(ListName(fileName)) is not { } list || ReadList(list, validationString) is not { } areas) return null;
+            return files.Read(fileName) is { } file && PictureFile.TryRead(file, out Picture? picture) ? new(picture, areas) : null;
         }
         catch (IOException error)
         {
             KDRLogger.LogWarning($"'{fileName}' can't be read: {error.Message}");
-            return false;
+            return null;
         }
     }
 

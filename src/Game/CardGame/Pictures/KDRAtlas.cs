@@ -5,8 +5,30 @@ public sealed partial class KDRAtlas
 {
     private readonly Dictionary<string, Sprite> atlasDictionary = [];
 
-    /// <summary>Null while the atlas is empty.</summary>
-    public Texture? atlasTexture { get; private set; }
+    /// <summary>Packs the pictures in rows, the first one at the lower left. Those beside each other should be equally high.
+    /// Callable from any thread.</summary>
+    public KDRAtlas(IReadOnlyList<(string Name, Picture Picture)> pictures, int columns)
+    {
+        var places = new (int X, int Y)[pictures.Count];
+        int width = 0, height = 0;
+        for (int i = 0, x = 0, y = 0; i < places.Length; i++)
+        {
+            if (i % columns == 0) (x, y) = (0, height);
+            places[i] = (x, y);
+            x += pictures[i].Picture.Width;
+            width = Math.Max(width, x);
+            height = Math.Max(height, y + pictures[i].Picture.Height);
+        }
+        atlasTexture = new(width, height) { Name = "cards" };
+        for (int i = 0; i < places.Length; i++)
+        {
+            (string name, Picture picture) = pictures[i];
+            atlasTexture.Write(places[i].X, places[i].Y, picture.Width, picture.Height, picture.Pixels);
+            atlasDictionary[name] = new(atlasTexture, new(places[i].X, places[i].Y, picture.Width, picture.Height)) { Name = name };
+        }
+    }
+
+    public Texture atlasTexture { get; }
 
     public int Count => atlasDictionary.Count;
 
@@ -23,32 +45,5 @@ public sealed partial class KDRAtlas
         }
     }
 
-    /// <summary>Packs the pictures in rows, the first one at the lower left. Those beside each other should be equally high.</summary>
-    public void RegenerateAtlas(IReadOnlyList<(string Name, Picture Picture)> pictures, int columns)
-    {
-        var places = new List<(int X, int Y)>();
-        int width = 0, height = 0, rowStart = 0;
-        for (int i = 0, x = 0; i < pictures.Count; i++)
-        {
-            if (i % columns == 0) (x, rowStart) = (0, height);
-            places.Add((x, rowStart));
-            x += pictures[i].Picture.Width;
-            width = Math.Max(width, x);
-            height = Math.Max(height, rowStart + pictures[i].Picture.Height);
-        }
-        Replace(new(width, height) { Name = "cards" });
-        for (int i = 0; i < pictures.Count; i++)
-        {
-            (string name, Picture picture) = pictures[i];
-            atlasTexture!.Write(places[i].X, places[i].Y, picture.Width, picture.Height, picture.Pixels);
-            atlasDictionary[name] = new(atlasTexture, new(places[i].X, places[i].Y, picture.Width, picture.Height)) { Name = name };
-        }
-    }
-
-    private void Replace(Texture texture)
-    {
-        atlasTexture?.Destroy();
-        atlasTexture = texture;
-        atlasDictionary.Clear();
-    }
+    public void Destroy() => atlasTexture.Destroy();
 }

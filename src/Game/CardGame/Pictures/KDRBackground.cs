@@ -1,15 +1,17 @@
 namespace Game.CardGame;
 
-/// <summary>The picture under the cards, drawn on another thread for the size of the window. A new choice is there with the
-/// next frame; after a resize the old picture stays, stretched, until the new one is ready.</summary>
+/// <summary>The picture under the cards, drawn on another thread for the size of the window. The old one stays, stretched if the
+/// size has changed, until the new one is ready.</summary>
 public sealed class KDRBackground : MeshNode
 {
     // a soft picture doesn't get better with more
     private const float MostPixels = 2.5e6f;
     private const float RestSeconds = 0.2f;
+    private const int FramesAfterResize = 60;
 
     private Task<Picture?>? drawing;
-    private bool isNewChoice, isOutdated;
+    private int framesToWait;
+    private bool isOutdated;
     private float restedSeconds;
     private Vector2 size;
 
@@ -27,11 +29,11 @@ public sealed class KDRBackground : MeshNode
     /// <summary>The one shown or about to be.</summary>
     public KDRBackgroundDefinition? bgDefinition { get; private set; }
 
-    public void ChangeBackground(KDRBackgroundDefinition definition)
+    /// <param name="frames">After so many frames it is there at the latest.</param>
+    public void ChangeBackground(KDRBackgroundDefinition definition, int frames)
     {
         bgDefinition = definition;
-        isNewChoice = true;
-        StartDrawing(definition);
+        StartDrawing(definition, frames);
     }
 
     /// <summary>Covers a window of so many pixels.</summary>
@@ -46,13 +48,13 @@ public sealed class KDRBackground : MeshNode
 
     public void DoUpdate(KDRTimeVals timeVals)
     {
-        if (isOutdated && bgDefinition is not null && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(bgDefinition);
-        if (drawing is { IsCompleted: true }) TakePicture();
+        if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakePicture();
+        if (isOutdated && bgDefinition is not null && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(bgDefinition, FramesAfterResize);
     }
 
     protected override void Draw(Painter painter)
     {
-        if (isNewChoice) TakePicture();
+        if (drawing is not null && framesToWait == 0) TakePicture(); // the first one is needed at once
         base.Draw(painter);
     }
 
@@ -65,8 +67,9 @@ public sealed class KDRBackground : MeshNode
         Mesh.MeasureBox();
     }
 
-    private void StartDrawing(KDRBackgroundDefinition definition)
+    private void StartDrawing(KDRBackgroundDefinition definition, int frames)
     {
+        framesToWait = frames;
         isOutdated = false;
         Vector2 shown = definition.RotateBackgroundIfNeeded(size.X, size.Y) ? new(size.Y, size.X) : size;
         Vector2 pixels = shown * Math.Min(1, MathF.Sqrt(MostPixels / (size.X * size.Y)));
@@ -85,7 +88,6 @@ public sealed class KDRBackground : MeshNode
 
     private void TakePicture()
     {
-        isNewChoice = false;
         Picture? picture = drawing?.Result;
         drawing = null;
         if (picture is null)

@@ -3,26 +3,27 @@ using Game.UI;
 
 namespace Game.CardGame;
 
-// The atlas is drawn for one set of faces, one back and one size of cards. It waits on the disk for the next start. While the
-// window is being resized, cards are stretched; when it rests, they are drawn again, a few in each frame.
+// The atlas is drawn for one set of faces, one back and one size of cards. It waits on the disk for the next start. Other
+// threads draw it, while the table goes on with the old one: stretched, if the size of the window has changed.
 public sealed partial class KDRCardLoader
 {
     private const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png", PORTRAIT_FILENAME = "CardAtlasPortrait.png";
     private const string EditionFile = "art/cards/edition.txt"; // changes with the drawings
     private const int Columns = 13; // one row for each suit
     private const float RestSeconds = 0.2f;
-    private const int DrawnInOneFrame = 2;
+    private const int FramesAfterResize = 60;
 
-    private readonly KDRAtlas cardAtlas = new();
+    private KDRAtlas? cardAtlas;
     private KDRCardFaceDefinition? cardFace;
     private KDRCardBackDefinition? cardBack;
     private Vector2 cardSize, targetSize; // in pixels, of the atlas and of the table
-    private List<CardDrawing> unfinished = [];
-    private readonly List<Picture?> finished = [];
+
+    private Task<Drawn>? drawing;
+    private int framesToWait;
     private float restedSeconds;
 
-    /// <summary>False before the first ones were made, and always on a machine that nobody looks at.</summary>
-    public bool HasPictures => cardAtlas.Count > 0;
+    /// <param name="Code">Says for what it was drawn.</param>
+    private readonly record struct Drawn(KDRAtlas Atlas, Vector2 CardSize, string FileName, string Code, bool IsComplete);
 
     /// <summary>Ends when the pictures are on the disk.</summary>
     public Task LastSave { get; private set; } = Task.CompletedTask;
@@ -34,78 +35,90 @@ public sealed partial class KDRCardLoader
         if (size == targetSize) return;
         targetSize = size;
         restedSeconds = 0;
-        finished.Clear();
-        unfinished = HasPictures && size != cardSize ? ListDrawings() : [];
     }
 
-    /// <summary>Makes sure that the cards look like this: from the disk, if they did at the last start.</summary>
+    /// <summary>Shows the cards at once: from the disk, if they looked like this at the last start.</summary>
     public void LoadForLayout(KDRCardFaceDefinition face, KDRCardBackDefinition back)
     {
         (cardFace, cardBack) = (face, back);
-        if (cardAtlas.LoadFromFile(FileName, GenerateValidationCode())) Show();
-        else Configure(face, back);
+        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is { } kept)
+        {
+            Show(kept, targetSize);
+            return;
+        }
+        StartDrawing(frames: 0);
+        TakeDrawing();
     }
 
-    /// <summary>Draws all cards anew.</summary>
-    public void Configure(KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    /// <summary>Draws all cards anew, and shows them after so many frames at the latest.</summary>
+    public void Configure(KDRCardFaceDefinition face, KDRCardBackDefinition back, int frames)
     {
         (cardFace, cardBack) = (face, back);
-        unfinished = ListDrawings();
-        IFiles files = Stage.Current.Platform.Files;
-        var pictures = new Picture?[unfinished.Count];
-        Parallel.For(0, pictures.Length, i => pictures[i] = unfinished[i].Draw(files));
-        Finish(pictures);
+        StartDrawing(frames);
     }
 
-    /// <summary>Goes on with what has to be drawn in another size.</summary>
     public void DoUpdate(KDRTimeVals timeVals)
     {
-        if (unfinished.Count == 0 || (restedSeconds += timeVals.deltaRealTime) < RestSeconds) return;
-        IFiles files = Stage.Current.Platform.Files;
-        for (int i = 0; i < DrawnInOneFrame && finished.Count < unfinished.Count; i++) finished.Add(unfinished[finished.Count].Draw(files));
-        if (finished.Count == unfinished.Count) Finish(finished);
+        if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakeDrawing();
+        if (drawing is null && cardSize != targetSize && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(FramesAfterResize);
     }
 
-    private List<CardDrawing> ListDrawings()
+    private void StartDrawing(int frames)
+    {
+        framesToWait = frames;
+        CardDrawing[] drawings = ListDrawings();
+        (Vector2 size, string fileName, string code) = (targetSize, FileName, GenerateValidationCode());
+        Platform platform = Stage.Current.Platform;
+        drawing = Task.Run(() =>
+        {
+            var pictures = new (string, Picture)[drawings.Length];
+            bool isComplete = true;
+            Parallel.For(0, drawings.Length, i =>
+            {
+                Picture? picture = drawings[i].Draw(platform.Files);
+                pictures[i] = (drawings[i].Name, picture ?? drawings[i].DrawBlank());
+                if (picture is not null) return;
+                isComplete = false;
+                platform.Log.Write(LogLevel.Error, $"The card picture '{drawings[i].Path}' is missing or broken");
+            });
+            return new Drawn(new(pictures, Columns), size, fileName, code, isComplete);
+        });
+    }
+
+    private void TakeDrawing()
+    {
+        Drawn drawn = drawing!.Result;
+        drawing = null;
+        if (drawn.IsComplete) LastSave = drawn.Atlas.SaveToFile(drawn.FileName, drawn.Code, after: LastSave);
+        Show(drawn.Atlas, drawn.CardSize);
+    }
+
+    private void Show(KDRAtlas atlas, Vector2 size)
+    {
+        cardAtlas?.Destroy();
+        (cardAtlas, cardSize) = (atlas, size);
+        atlas.atlasTexture.DropPixels();
+        cardDefaultMaterial.Texture = atlas.atlasTexture;
+        if (atlas[ShadowName] is { } shadow) CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / size.Y, shadow.Coordinates, emptyMiddlePercent);
+        onCardAtlasChanged.Trigger();
+    }
+
+    private CardDrawing[] ListDrawings()
     {
         Vector2 size = targetSize;
-        List<CardDrawing> all = [.. cardFace!.GetResourceFileNames().Select(name => Drawing(name, cardFace.GetPath(name, size), Vector2.One))];
-        all.Add(Drawing(cardBack!.resourceName, cardBack.GetPath(cardBack.resourceName, size), Vector2.One));
-        foreach (string spot in CardSpotNames) all.Add(Drawing(spot, $"cards/{spot}", SpotSize));
-        all.Add(Drawing(ShadowName, $"cards/{ShadowName}", ShadowSize));
-        all.Add(Drawing(GlowName, $"cards/{GlowName}", GlowSize));
-        return all;
+        return
+        [
+            .. cardFace!.GetResourceFileNames().Select(name => Drawing(name, cardFace.GetPath(name, size), Vector2.One)),
+            Drawing(BackName, cardBack!.GetPath(cardBack.resourceName, size), Vector2.One),
+            .. CardSpotNames.Select(name => Drawing(name, $"cards/{name}", SpotSize)),
+            Drawing(ShadowName, $"cards/{ShadowName}", ShadowSize),
+            Drawing(GlowName, $"cards/{GlowName}", GlowSize),
+        ];
 
         CardDrawing Drawing(string name, string path, Vector2 relativeSize) => new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
 
         // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
         static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);
-    }
-
-    private void Finish(IReadOnlyList<Picture?> pictures)
-    {
-        var named = new List<(string, Picture)>();
-        bool isComplete = true;
-        for (int i = 0; i < pictures.Count; i++)
-        {
-            if (pictures[i] is null) KDRLogger.LogError($"The card picture '{unfinished[i].Path}' is missing or broken");
-            isComplete &= pictures[i] is not null;
-            named.Add((unfinished[i].Name, pictures[i] ?? unfinished[i].DrawBlank()));
-        }
-        cardAtlas.RegenerateAtlas(named, Columns);
-        if (isComplete) LastSave = cardAtlas.SaveToFile(FileName, GenerateValidationCode(), after: LastSave);
-        Show();
-    }
-
-    private void Show()
-    {
-        unfinished = [];
-        finished.Clear();
-        cardSize = targetSize;
-        cardAtlas.atlasTexture!.DropPixels();
-        cardDefaultMaterial.Texture = cardAtlas.atlasTexture;
-        if (cardAtlas[ShadowName] is { } shadow) CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / cardSize.Y, shadow.Coordinates, emptyMiddlePercent);
-        onCardAtlasChanged.Trigger();
     }
 
     private static string FileName => KDRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME;

@@ -4,7 +4,7 @@ namespace Game.CardGame;
 /// the table shows them: so they are sharp, and a whole table is one draw call.</summary>
 public sealed partial class KDRCardLoader
 {
-    private const string ShadowName = "shadow", GlowName = "glow";
+    private const string BackName = "back", ShadowName = "shadow", GlowName = "glow";
     private static readonly string[] CardSpotNames = ["spot", "spot_dark"];
 
     // relative to the card
@@ -24,9 +24,9 @@ public sealed partial class KDRCardLoader
     /// <summary>Shows the card's face, its back and its shadow.</summary>
     public void SetCardImages(KDRCard card, MeshNode shadow)
     {
-        if (!HasPictures) return;
+        if (cardAtlas is null) return;
         SetQuadImage(card, KDRCard.Side.Front, KDRCardFaceDefinition.FormatCardFaceName(card.suit, card.rank));
-        SetQuadImage(card, KDRCard.Side.Back, cardBack!.resourceName);
+        SetQuadImage(card, KDRCard.Side.Back, BackName);
         shadow.Mesh = sharedShadowMesh;
         shadow.Material = cardDefaultMaterial;
     }
@@ -41,15 +41,14 @@ public sealed partial class KDRCardLoader
     /// <summary>Shows one of the atlas's pictures on a side of a quad that <see cref="CardMesh"/> made.</summary>
     public void SetQuadImage(MeshNode quad, KDRCard.Side side, string spriteName)
     {
-        if (!HasPictures) return;
         quad.Material = cardDefaultMaterial;
-        if (cardAtlas[spriteName] is { } sprite) CardMesh.SetPicture(quad.Mesh!, side, sprite.Area.Size / cardSize.Y, sprite.Coordinates);
+        if (cardAtlas?[spriteName] is { } sprite) CardMesh.SetPicture(quad.Mesh!, side, sprite.Area.Size / cardSize.Y, sprite.Coordinates);
     }
 
     /// <summary>The texture and the part of it that shows a card's face; nothing while there is no such picture.</summary>
     public Sprite? GetRawFrontImage(KDRCard.Suit suit, KDRCard.Rank rank) => GetRawCardData(KDRCardFaceDefinition.FormatCardFaceName(suit, rank));
 
-    public Sprite? GetRawBackImage() => cardBack is null ? null : GetRawCardData(cardBack.resourceName);
+    public Sprite? GetRawBackImage() => GetRawCardData(BackName);
 
-    private Sprite? GetRawCardData(string spriteName) => cardAtlas.ContainsSprite(spriteName) ? cardAtlas[spriteName] : null;
+    private Sprite? GetRawCardData(string spriteName) => cardAtlas?.ContainsSprite(spriteName) == true ? cardAtlas[spriteName] : null;
 }

@@ -2,12 +2,12 @@ using Game.UI;
 
 namespace Game.CardGame;
 
-/// <summary>What the table looked like a moment ago, lying over all cards while it fades away.</summary>
+/// <summary>What the table looked like a moment ago, lying over all cards. It covers the change, and then fades away.</summary>
 internal sealed class TableFade : MeshNode
 {
     private readonly RenderTarget picture;
 
-    public TableFade(Camera camera)
+    public TableFade(Camera camera, float secondsBefore)
     {
         Vector2 size = camera.PixelSize, half = size / 2;
         picture = new((int)size.X, (int)size.Y);
@@ -22,7 +22,7 @@ internal sealed class TableFade : MeshNode
         Mesh.Fill(Color.White);
         DrawOrder = sbyte.MaxValue;
         LocalPosition = camera.ScreenToWorld(new(half, 1));
-        new KDRGenericTweener(factor => Mesh.Fill(Color.White.Fade(1 - factor)), Motion.ThemeFade, onComplete: Destroy).Start();
+        new KDRGenericTweener(factor => Mesh.Fill(Color.White.Fade(1 - factor)), Motion.ThemeFade, secondsBefore, onComplete: Destroy).Start();
     }
 
     protected override void Destroying() => picture.Destroy();

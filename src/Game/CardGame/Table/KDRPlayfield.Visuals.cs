@@ -3,6 +3,10 @@ namespace Game.CardGame;
 // How the table looks. A machine that nobody looks at draws nothing.
 public abstract partial class KDRPlayfield
 {
+    // new pictures are drawn on other threads; who has chosen them doesn't notice so short a wait
+    private const int FramesToChange = 3;
+    private const float SecondsToChange = FramesToChange / 60f;
+
     private int frameOfLastFade;
 
     public KDRCardLoader cardLoader { get; } = new();
@@ -16,7 +20,7 @@ public abstract partial class KDRPlayfield
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
         if (!DrawsPictures) return;
-        background.ChangeBackground(table); // goes on while the cards are loaded
+        background.ChangeBackground(table, frames: 0); // is drawn while the cards are loaded
         cardLoader.LoadForLayout(face, back);
     }
 
@@ -24,14 +28,14 @@ public abstract partial class KDRPlayfield
     {
         if (!DrawsPictures) return;
         FadeFromPresentLook();
-        cardLoader.Configure(face, back);
+        cardLoader.Configure(face, back, FramesToChange);
     }
 
     public void ChangeBackground(KDRBackgroundDefinition table)
     {
         if (!DrawsPictures) return;
         FadeFromPresentLook();
-        background.ChangeBackground(table);
+        background.ChangeBackground(table, FramesToChange);
     }
 
     /// <summary>Gives everything its picture again after the pictures, or what the cards stand for, have changed.</summary>
@@ -45,6 +49,6 @@ public abstract partial class KDRPlayfield
     {
         if (frameOfLastFade == Stage.Time.FrameNumber) return;
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera));
+        Add(new TableFade(gameCamera, SecondsToChange));
     }
 }
