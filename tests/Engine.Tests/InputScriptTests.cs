@@ -40,6 +40,22 @@ public class InputScriptTests
         Assert.True(game.Stage.QuitRequested);
     }
 
+    [Fact]
+    public void Things_are_clicked_by_name_and_what_is_not_there_is_logged()
+    {
+        using var game = new HeadlessGame();
+        int clicks = 0;
+        game.Add(new Canvas { Children = [new Element { Name = "New Deal", Size = new(200, 100), TakesInput = true, Clicked = () => clicks++ }] });
+        var script = new InputScript(["click New Deal", "click Nothing"]);
+        for (int i = 0; i < 5; i++)
+        {
+            script.Play(game.Clock.Seconds, game.Stage);
+            game.RunFrame();
+        }
+        Assert.Equal(1, clicks);
+        Assert.Contains("Line 2", Assert.Single(game.Log.Errors));
+    }
+
     [Theory]
     [InlineData("jump")]
     [InlineData("press 3")]

@@ -120,7 +120,7 @@ public sealed unsafe class GlGraphics : IGraphics
     {
         Switch(EnableCap.ScissorTest, area is not null);
         if (area is not { } rect) return true;
-        Vector2 min = Vector2.Round(corner + rect.Min * scale), size = Vector2.Round(corner + rect.Max * scale) - min;
+        Vector2 min = PixelGrid.Round(corner + rect.Min * scale), size = PixelGrid.Round(corner + rect.Max * scale) - min;
         if (size.X <= 0 || size.Y <= 0) return false;
         gl.Scissor((int)min.X, (int)min.Y, (uint)size.X, (uint)size.Y);
         return true;

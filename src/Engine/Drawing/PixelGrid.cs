@@ -45,5 +45,5 @@ public readonly record struct PixelGrid(Vector2 Origin, Vector2 Scale, bool IsUp
     }
 
     // a little more than a half, so that two edges at the same place never fall apart by a rounding error
-    private static Vector2 Round(Vector2 pixels) => new(MathF.Floor(pixels.X + 0.501f), MathF.Floor(pixels.Y + 0.501f));
+    internal static Vector2 Round(Vector2 pixels) => new(MathF.Floor(pixels.X + 0.501f), MathF.Floor(pixels.Y + 0.501f));
 }

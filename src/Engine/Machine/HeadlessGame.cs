@@ -72,13 +72,7 @@ public sealed class HeadlessGame : IDisposable
     }
 
     /// <summary>The active element with this name, or the one that shows this text.</summary>
-    public Element? FindShown(string nameOrText)
-    {
-        var all = new List<Element>();
-        Stage.Root.FindAll(all, withInactive: false);
-        return all.FirstOrDefault(element => element.Name == nameOrText)
-            ?? all.FirstOrDefault(element => element is IShowsText shown && shown.Text == nameOrText);
-    }
+    public Element? FindShown(string nameOrText) => Stage.FindShown(nameOrText);
 
     /// <summary>Writes a PNG file of what a player would see. Needs a display that draws.</summary>
     public HeadlessGame SavePicture(string path)
@@ -100,10 +94,4 @@ public sealed class HeadlessGame : IDisposable
         Window.Send(input);
         return RunFrame();
     }
-}
-
-/// <summary>An element whose text can be looked for.</summary>
-public interface IShowsText
-{
-    string Text { get; }
 }

@@ -6,12 +6,13 @@ namespace Engine.Machine;
 
 /// <summary>Plays written input. A line is a command, which comes one frame after the line before it, or at its own time
 /// as in <c>at 2.5 press 300 400</c>. Points are pixels from the window's top-left corner.</summary>
-/// <remarks>Commands: press X Y, move X Y, release, click X Y, wheel NOTCHES, key NAME, text ANYTHING, resize W H,
-/// picture FILE, wait SECONDS, quit. Lines that begin with # are comments.</remarks>
+/// <remarks>Commands: press X Y, move X Y, release, click X Y, click NAME OR TEXT, wheel NOTCHES, key NAME, text ANYTHING,
+/// resize W H, picture FILE, wait SECONDS, quit. Lines that begin with # are comments.</remarks>
 public sealed class InputScript
 {
-    private readonly Queue<(int Line, double? Time, string[] Words, string Text)> commands = new();
-    private double waitUntil;
+    private readonly Queue<(int Line, double? Time, Action<Stage> Run)> commands = new();
+    private double now, waitUntil;
+    private Vector2 pointer;
 
     /// <summary>Throws a <see cref="FormatException"/> that names the line.</summary>
     public InputScript(IEnumerable<string> lines)
@@ -22,17 +23,20 @@ public sealed class InputScript
             number++;
             string rest = line.Trim();
             if (rest.Length == 0 || rest[0] == '#') continue;
-            double? time = null;
-            if (rest.StartsWith("at ", StringComparison.Ordinal))
+            try
             {
-                string[] parts = rest.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
-                if (parts.Length < 3) throw new FormatException($"Line {number}: '{line}'");
-                time = Number(parts[1], number);
-                rest = parts[2];
+                double? time = null;
+                if (TakeWord(ref rest) is var command && command == "at")
+                {
+                    time = Number(TakeWord(ref rest));
+                    command = TakeWord(ref rest);
+                }
+                commands.Enqueue((number, time, Read(command, rest)));
             }
-            string[] words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            Check(words, number);
-            commands.Enqueue((number, time, words, rest.Length > words[0].Length ? rest[(words[0].Length + 1)..] : ""));
+            catch (FormatException error)
+            {
+                throw new FormatException($"Line {number}, '{line}': {error.Message}");
+            }
         }
     }
 
@@ -42,63 +46,82 @@ public sealed class InputScript
     /// <param name="seconds">Since the start.</param>
     public void Play(double seconds, Stage stage)
     {
+        now = seconds;
         bool first = true;
-        while (commands.TryPeek(out var next) && (next.Time is { } time ? time <= seconds : first && waitUntil <= seconds))
+        while (commands.TryPeek(out var next) && (next.Time is { } time ? time <= now : first && waitUntil <= now))
         {
             commands.Dequeue();
             first = false;
-            Run(next.Words, next.Text, seconds, stage);
+            try
+            {
+                next.Run(stage);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException)
+            {
+                stage.Platform.Log.Write(LogLevel.Error, $"Line {next.Line} of the script: {error.Message}");
+            }
         }
     }
 
-    private void Run(string[] words, string text, double seconds, Stage stage)
+    private Action<Stage> Read(string command, string rest)
     {
-        IWindow window = stage.Platform.Window;
-        switch (words[0])
+        string[] words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (command, words.Length)
         {
-            case "press": Point(InputKind.PointerMove); Point(InputKind.PointerDown); break;
-            case "move": Point(InputKind.PointerMove); break;
-            case "release": window.Send(new(InputKind.PointerUp) { Position = pointer }); break;
-            case "click": Point(InputKind.PointerMove); Point(InputKind.PointerDown); Point(InputKind.PointerUp); break;
-            case "wheel": window.Send(new(InputKind.Wheel) { Position = new(0, Argument(1)) }); break;
-            case "key":
-                Key key = Enum.Parse<Key>(words[1], ignoreCase: true);
-                window.Send(new(InputKind.KeyDown) { Key = key });
-                window.Send(new(InputKind.KeyUp) { Key = key });
-                break;
-            case "text": window.Send(new(InputKind.Text) { Text = text }); break;
-            case "resize": window.Resize((int)Argument(1), (int)Argument(2)); break;
-            case "picture": File.WriteAllBytes(text, stage.Painter.TakePicture().EncodePng()); break;
-            case "wait": waitUntil = seconds + Argument(1); break;
-            case "quit": window.Send(new(InputKind.Quit)); break;
-        }
-
-        float Argument(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
-
-        void Point(InputKind kind)
-        {
-            pointer = new(Argument(1), window.Size.Y - Argument(2));
-            window.Send(new(kind) { Position = pointer });
+            case ("press", 2): return Point(words, InputKind.PointerMove, InputKind.PointerDown);
+            case ("move", 2): return Point(words, InputKind.PointerMove);
+            case ("release", 0): return stage => stage.Platform.Window.Send(new(InputKind.PointerUp) { Position = pointer });
+            case ("click", 2) when float.TryParse(words[0], CultureInfo.InvariantCulture, out _):
+                return Point(words, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
+            case ("click", > 0): return stage => Click(stage, rest);
+            case ("wheel", 1):
+                float notches = Number(words[0]);
+                return stage => stage.Platform.Window.Send(new(InputKind.Wheel) { Position = new(0, notches) });
+            case ("key", 1) when Enum.TryParse(words[0], ignoreCase: true, out Key key):
+                return stage =>
+                {
+                    stage.Platform.Window.Send(new(InputKind.KeyDown) { Key = key });
+                    stage.Platform.Window.Send(new(InputKind.KeyUp) { Key = key });
+                };
+            case ("text", > 0): return stage => stage.Platform.Window.Send(new(InputKind.Text) { Text = rest });
+            case ("resize", 2):
+                int width = (int)Number(words[0]), height = (int)Number(words[1]);
+                return stage => stage.Platform.Window.Resize(width, height);
+            case ("picture", > 0): return stage => File.WriteAllBytes(rest, stage.Painter.TakePicture().EncodePng());
+            case ("wait", 1):
+                float seconds = Number(words[0]);
+                return _ => waitUntil = now + seconds;
+            case ("quit", 0): return stage => stage.Platform.Window.Send(new(InputKind.Quit));
+            default: throw new FormatException("no such command, or not with these values");
         }
     }
 
-    private Vector2 pointer;
-
-    private static void Check(string[] words, int line)
+    private Action<Stage> Point(string[] words, params InputKind[] kinds)
     {
-        int numbers = words[0] switch
-        {
-            "press" or "move" or "click" or "resize" => 2,
-            "wheel" or "wait" => 1,
-            "release" or "quit" or "text" or "picture" => 0,
-            "key" when words.Length == 2 && Enum.TryParse<Key>(words[1], ignoreCase: true, out _) => 0,
-            _ => throw new FormatException($"Line {line}: '{string.Join(' ', words)}' is no command"),
-        };
-        if (numbers > 0 && words.Length != numbers + 1) throw new FormatException($"Line {line}: '{words[0]}' needs {numbers} numbers");
-        for (int i = 1; i <= numbers; i++) Number(words[i], line);
+        var fromTopLeft = new Vector2(Number(words[0]), Number(words[1]));
+        return stage => Send(stage, fromTopLeft with { Y = stage.Platform.Window.Size.Y - fromTopLeft.Y }, kinds);
     }
 
-    private static double Number(string word, int line) =>
-        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
-            ? number : throw new FormatException($"Line {line}: '{word}' is no number");
+    private void Click(Stage stage, string nameOrText)
+    {
+        if (stage.FindShown(nameOrText) is not { } element) throw new InvalidOperationException($"nothing on the screen is called '{nameOrText}'");
+        Send(stage, element.ScreenBox.Centre, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
+    }
+
+    private void Send(Stage stage, Vector2 point, params ReadOnlySpan<InputKind> kinds)
+    {
+        pointer = point;
+        foreach (InputKind kind in kinds) stage.Platform.Window.Send(new(kind) { Position = point });
+    }
+
+    private static string TakeWord(ref string rest)
+    {
+        string[] parts = rest.Split(' ', 2);
+        rest = parts.Length > 1 ? parts[1].TrimStart() : "";
+        return parts[0];
+    }
+
+    private static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number : throw new FormatException($"'{word}' is no number");
 }

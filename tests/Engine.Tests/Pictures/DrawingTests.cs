@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
+using Engine.Widgets;
 
 namespace Engine.Tests.Pictures;
 
@@ -78,6 +79,26 @@ public sealed class DrawingTests : PictureTest
         Assert.Equal((0, 0, 255, 255), At(49, 24));
         Assert.Equal((0, 0, 0, 255), At(50, 24));
         Assert.Equal((0, 0, 0, 255), At(49, 25));
+    }
+
+    [Fact]
+    public void What_clips_cuts_at_the_pixels_to_which_a_box_of_the_same_size_is_drawn()
+    {
+        float half = 0.5f / (100 / Canvas.ShortSide);
+        Game.Add(new Canvas
+        {
+            Children =
+            [
+                new Element
+                {
+                    Anchor = Anchor.BottomLeft, Size = new(1024 + half, 1024 + half), Clips = true,
+                    Children = [new Box { Anchor = Anchor.Fill, Color = Red, BorderWidth = 21, BorderColor = Blue }],
+                },
+            ],
+        });
+        Assert.Equal((0, 0, 255, 255), At(50, 25));
+        Assert.Equal((0, 0, 255, 255), At(25, 50));
+        Assert.Equal((0, 0, 0, 255), At(51, 25));
     }
 
     [Fact]
