@@ -41,6 +41,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
         base.DoUpdate(argTimeVals);
         UpdateHeaderValues();
         UpdateToolbarButtons();
+        FollowReplay();
     }
 
     public override void HandleScreenResize()
@@ -50,6 +51,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
         PositionHintBanner();
+        replayController?.HandleScreenSizeChanged(currentLayout);
     }
 
     public override void HandleHandednessChanged(KDRHandedness handedness)

@@ -14,6 +14,18 @@ internal static class KnownGame
 
     public static readonly SpiderMove[] Moves = [.. Text.Split(' ').Select(Parse)];
 
+    /// <summary>The same deal with its solution.</summary>
+    public static SpiderDeal WinnableDeal()
+    {
+        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(Seed, 1, isSpiderette: false);
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true)
+        {
+            solution = SpiderSolution.Write(SpiderBoard.Deal(SpiderRules.Spider, order), Moves),
+        };
+        deal.LoadEncodedDealOrder(string.Concat(order.Select(card => card.ToEncodedString())));
+        return deal;
+    }
+
     private static SpiderMove Parse(string move)
     {
         if (move == "D") return SpiderMove.Deal;

@@ -110,7 +110,7 @@ public class WholeGameTests
     public void The_known_solution_is_shown_and_counts_for_nothing()
     {
         using var game = new PlayedGame();
-        SpiderDeal deal = WinnableDeal();
+        SpiderDeal deal = KnownGame.WinnableDeal();
         game.Logic.DealGame(deal, isReplay: false);
         game.Wait(3);
         game.Logic.ReplaySolutionForDeal(deal);
@@ -133,7 +133,7 @@ public class WholeGameTests
     public void A_paused_solution_goes_on_step_by_step_but_not_while_cards_are_dealt()
     {
         using var game = new PlayedGame();
-        SpiderDeal deal = WinnableDeal();
+        SpiderDeal deal = KnownGame.WinnableDeal();
         game.Logic.ReplaySolutionForDeal(deal);
         KDRDealReplayer replayer = game.Logic.replayer;
         for (int i = 0; i < 3; i++) replayer.PauseReplay();
@@ -158,21 +158,10 @@ public class WholeGameTests
     public void A_new_deal_ends_the_solution_that_is_shown()
     {
         using var game = new PlayedGame();
-        game.Logic.ReplaySolutionForDeal(WinnableDeal());
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
         game.Wait(5).Deal(KnownGame.Seed);
         Assert.False(game.Logic.IsGameBeingReplayed());
         game.Play(KnownGame.Moves);
         Assert.Equal(1, game.Logic.stats.numGamesEverWon);
-    }
-
-    private static SpiderDeal WinnableDeal()
-    {
-        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(KnownGame.Seed, 1, isSpiderette: false);
-        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true)
-        {
-            solution = SpiderSolution.Write(SpiderBoard.Deal(SpiderRules.Spider, order), KnownGame.Moves),
-        };
-        deal.LoadEncodedDealOrder(string.Concat(order.Select(card => card.ToEncodedString())));
-        return deal;
     }
 }

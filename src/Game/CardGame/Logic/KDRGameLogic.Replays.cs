@@ -44,7 +44,7 @@ public abstract partial class KDRGameLogic
         {
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), null, KDRMessageBoxController.ButtonColor.Blue)
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => ui.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
                 .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
         }
         else

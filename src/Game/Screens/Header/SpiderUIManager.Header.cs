@@ -10,7 +10,8 @@ public sealed partial class SpiderUIManager
 
     private void UpdateHeaderValues()
     {
-        int score = GameLogic.CalculateGameScore(), seconds = (int)GameLogic.gameplayTime, moves = GameLogic.logicStateBase.movesMade;
+        int seconds = (int)GameLogic.gameplayTime, moves = GameLogic.logicStateBase.movesMade;
+        int score = moves == 0 ? 0 : GameLogic.CalculateGameScore(); // a shown solution leaves its score behind
         if (score != shownScore) inGameHeader.SetScoreText((shownScore = score).ToString("N0", KDRLocalization.currentCulture));
         if (moves != shownMoves) inGameHeader.SetMovesText((shownMoves = moves).ToString(KDRLocalization.currentCulture));
         if (seconds == shownSeconds) return;

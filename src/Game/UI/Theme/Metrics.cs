@@ -12,7 +12,7 @@ public static class Metrics
     public const float ButtonHeight = 132, MainButtonHeight = 156, QuietButtonHeight = 104;
     public const float ButtonCorner = 36, ButtonPadding = 48, ButtonGap = 28;
     public const float PressedScale = 0.97f;
-    public const float RoundButton = 92;
+    public const float RoundButton = 92, ReplayButton = 120;
 
     // lists
     public const float SectionTitleHeight = 104, RowHeight = 128, StatRowHeight = 100;

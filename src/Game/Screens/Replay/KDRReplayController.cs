@@ -1,0 +1,29 @@
+using static Game.Screens.KDRReplayElements;
+
+namespace Game.Screens;
+
+/// <summary>Controls a solution that plays by itself.</summary>
+public sealed class KDRReplayController() : KDRMultiLayoutUI<KDRReplayElements>(() => new()), KDRIPersistentUI
+{
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(elements => elements.FitToWindow());
+        SelectButton(ButtonType.Play);
+    }
+
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(elements => elements.FitToWindow());
+    }
+
+    public void SelectButton(ButtonType type) => ForEachLayout(elements => elements.SelectButton(type));
+
+    public void SetButtonAction(ButtonType type, Action action) => ForEachLayout(elements =>
+        elements.GetButtonByType(type).onToggleValueChanged = (_, _) =>
+        {
+            SelectButton(type);
+            action();
+        });
+}

@@ -1,0 +1,59 @@
+namespace Game.Screens;
+
+/// <summary>Round buttons in the toolbar's place; the one that holds now is lit.</summary>
+public sealed class KDRReplayElements : KDRMultiLayoutElementBase
+{
+    private readonly Box bar;
+    private readonly KDRToggle[] buttons;
+
+    public enum ButtonType { Stop, Pause, Play, DoubleSpeed, TripleSpeed }
+
+    public KDRReplayElements()
+    {
+        buttons = [Button("icons/stop"), Button("icons/pause"), Button("icons/play"), Button("icons/fast"), Button("icons/faster")];
+        Add(bar = new Box
+        {
+            Anchor = Anchor.Bottom, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
+            Children = [new Row { Anchor = Anchor.Fill, Align = Anchor.Centre, Spacing = Metrics.PanelPadding, Children = buttons }],
+        });
+    }
+
+    public KDRToggle GetButtonByType(ButtonType type) => buttons[(int)type];
+
+    public static ButtonType ReplaySpeedToButtonType(KDRDealReplayer.ReplaySpeed speed) => speed switch
+    {
+        KDRDealReplayer.ReplaySpeed.Double => ButtonType.DoubleSpeed,
+        KDRDealReplayer.ReplaySpeed.Triple => ButtonType.TripleSpeed,
+        _ => ButtonType.Play,
+    };
+
+    /// <summary>The lit button takes no taps.</summary>
+    public void SelectButton(ButtonType type)
+    {
+        KDRToggle chosen = GetButtonByType(type);
+        foreach (KDRToggle button in buttons)
+        {
+            button.SetSilently(button == chosen);
+            button.Interactable = button != chosen;
+        }
+    }
+
+    public void FitToWindow()
+    {
+        TableEdges edges = TableEdges.Current;
+        bar.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
+        bar.AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + edges.ToolbarOffset);
+    }
+
+    private static KDRToggle Button(string art)
+    {
+        var disc = new Box { Anchor = Anchor.Fill, Radius = Metrics.ReplayButton };
+        var icon = new Icon { Art = art, Size = new(Metrics.Icon) };
+        return new KDRToggle
+        {
+            Size = new(Metrics.ReplayButton), Name = art,
+            Children = [disc, icon],
+            colorTargets = [new(disc, on: Tones.OnFelt, off: Tones.ChromeButton), new(icon, on: Tones.ChromeSolid, off: Tones.OnFelt)],
+        };
+    }
+}

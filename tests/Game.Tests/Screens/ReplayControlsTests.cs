@@ -1,0 +1,34 @@
+using Game.Screens;
+using Game.Tests.Spider;
+using Game.Tests.Table;
+using Game.UI;
+using static Game.Screens.KDRReplayElements;
+
+namespace Game.Tests.Screens;
+
+public class ReplayControlsTests
+{
+    [Fact]
+    public void They_take_the_place_of_the_toolbar_while_a_solution_is_shown()
+    {
+        using var game = new TableGame();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        game.Program.Play(0.5f);
+        Assert.False(ui.toolBar.IsToolbarShowing());
+        Assert.True(IsLit(ButtonType.DoubleSpeed));
+
+        game.Program.Play(3).Click("icons/pause").RunFrame();
+        Assert.True(game.Logic.replayer.isPaused && IsLit(ButtonType.Pause) && !IsLit(ButtonType.DoubleSpeed));
+        game.Program.Click("icons/faster").Resize(700, 1000);
+        Assert.Equal((false, KDRDealReplayer.ReplaySpeed.Triple), (game.Logic.replayer.isPaused, game.Logic.replayer.currentSpeed));
+        Assert.True(IsLit(ButtonType.TripleSpeed));
+
+        game.Program.Play(5).Click("icons/stop").Play(0.5f);
+        Assert.Null(ui.replayController);
+        Assert.True(ui.toolBar.IsToolbarShowing());
+        Assert.Equal("0", ui.inGameHeader.currentlyDisplayedElement.parentScore.Value);
+
+        bool IsLit(ButtonType type) => ui.replayController!.currentlyDisplayedElement.GetButtonByType(type).IsOn;
+    }
+}
