@@ -29,6 +29,7 @@ public sealed partial class SpiderUIManager
         toolBar.ToggleToolbar(onCompleted);
         TableEdges.Current.IsToolbarShowing = toolBar.IsToolbarShowing();
         PositionHintBanner();
+        UpdateGameNumberToggleVisibility(animate: true);
         if (GameLogic.gameState != KDRGameLogic.State.Dealing) GameLogic.playfield.ScrunchAllTableaus(skipAnimation: false);
     }
 

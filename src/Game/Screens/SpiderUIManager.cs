@@ -8,6 +8,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader = InstantiateMultiLayoutUI(() => new KDRHeaderController());
         toolBar = InstantiateMultiLayoutUI(() => new KDRToolbarController());
         hintBanner = InstantiateMultiLayoutUI(() => new KDRHintsBannerController());
+        gameNumberText = InstantiateMultiLayoutUI(() => new SpiderNumberedDealLabelController());
         emphasizedHintsArrow = uiRoot.Add(new HintArrow { Active = false });
     }
 
@@ -31,8 +32,10 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader.SetMovesVisibility(Settings.showTimeMovesText);
         persistentViews.Add(toolBar);
         persistentViews.Add(inGameHeader);
-        toolBar.Active = inGameHeader.Active = true;
+        persistentViews.Add(gameNumberText);
+        toolBar.Active = inGameHeader.Active = gameNumberText.Active = true;
         toolBar.HandleHandednessChanged(Settings.handedness);
+        gameNumberText.HandleHandednessChanged(Settings.handedness);
         Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 
@@ -41,6 +44,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
         base.DoUpdate(argTimeVals);
         UpdateHeaderValues();
         UpdateToolbarButtons();
+        UpdateDealNumber();
         FollowReplay();
     }
 
@@ -51,6 +55,8 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader.HandleScreenSizeChanged(currentLayout);
         hintBanner.HandleScreenSizeChanged(currentLayout);
         PositionHintBanner();
+        gameNumberText.HandleScreenSizeChanged(currentLayout);
+        UpdateGameNumberToggleVisibility(animate: false);
         replayController?.HandleScreenSizeChanged(currentLayout);
     }
 
@@ -58,6 +64,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         base.HandleHandednessChanged(handedness);
         toolBar.HandleHandednessChanged(handedness);
+        gameNumberText.HandleHandednessChanged(handedness);
         GameLogic.HandleScreenSizeChanged();
     }
 
