@@ -35,6 +35,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
         persistentViews.Add(gameNumberText);
         toolBar.Active = inGameHeader.Active = gameNumberText.Active = true;
         toolBar.HandleHandednessChanged(Settings.handedness);
+        inGameHeader.HandleHandednessChanged(Settings.handedness);
         gameNumberText.HandleHandednessChanged(Settings.handedness);
         Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
@@ -58,12 +59,14 @@ public sealed partial class SpiderUIManager : KDRUIManager
         gameNumberText.HandleScreenSizeChanged(currentLayout);
         UpdateGameNumberToggleVisibility(animate: false);
         replayController?.HandleScreenSizeChanged(currentLayout);
+        ShowLandscapeToolbarFTUEIfNeeded();
     }
 
     public override void HandleHandednessChanged(KDRHandedness handedness)
     {
         base.HandleHandednessChanged(handedness);
         toolBar.HandleHandednessChanged(handedness);
+        inGameHeader.HandleHandednessChanged(handedness);
         gameNumberText.HandleHandednessChanged(handedness);
         GameLogic.HandleScreenSizeChanged();
     }

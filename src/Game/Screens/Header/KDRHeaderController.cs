@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>Shows score, time and moves above the table.</summary>
-public sealed class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()), KDRIPersistentUI
+public sealed partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()), KDRIPersistentUI, KDRIHandednessChangedHandler
 {
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {

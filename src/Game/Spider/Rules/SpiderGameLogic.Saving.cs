@@ -3,17 +3,23 @@ namespace Game.Spider;
 public sealed partial class SpiderGameLogic
 {
     private const string NextTutorialDealIndexKey = "NextTutorialDealIndex";
+    private const string ToolbarTutorialKey = "FTUE_OVERLAY_TOOLBAR";
+
+    /// <summary>Only players who come from an older edition need it.</summary>
+    public bool shouldShowFTUEToolbarLandscape { get; set; }
 
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         base.SaveMyData(writer);
         writer.SetInt(NextTutorialDealIndexKey, nextTutorialDealIndex);
+        writer.SetBool(ToolbarTutorialKey, shouldShowFTUEToolbarLandscape);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
         nextTutorialDealIndex = reader.GetInt(NextTutorialDealIndexKey, 0);
+        shouldShowFTUEToolbarLandscape = reader.GetBool(ToolbarTutorialKey, false);
     }
 
     protected override void SaveGameInProgress(KDRIStorageWriter writer)

@@ -14,7 +14,7 @@ public sealed class RoundButton : KDRButton
         icon = Add(new Icon { Anchor = Anchor.Fill, Inset = new(Metrics.RoundButton / 6), Tone = Tones.OnFelt });
     }
 
-    public string Art { set => icon.Art = value; }
+    public string Art { get => icon.Art; set => icon.Art = value; }
 
     public bool IsLit
     {

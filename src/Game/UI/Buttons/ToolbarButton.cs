@@ -15,8 +15,11 @@ public sealed class ToolbarButton : KDRButton
     public ToolbarButton()
     {
         (FlexibleWidth, PreferredWidth) = (1, 0);
-        ground = Add(new Box { Anchor = Anchor.Fill, Inset = new(FieldInset), Radius = Metrics.ButtonCorner, Tone = Tones.Clear });
-        flasher = ground.Add(new KDRImageFlasher(Tones.Glow));
+        var field = Add(new Element { Anchor = Anchor.Fill, Inset = new(FieldInset) });
+        flasher = field.Add(new KDRImageFlasher(Tones.Glow));
+        // the light stays around the field, where no letters are
+        flasher.Add(new Box { Anchor = Anchor.Fill, Inset = new(GlowBox.Ring), Radius = Metrics.ButtonCorner, Tone = Tones.ChromeSolid });
+        ground = field.Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear });
         content = Add(new Column
         {
             Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.IconGap / 2, 0),

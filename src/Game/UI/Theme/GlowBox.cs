@@ -3,7 +3,9 @@ namespace Game.UI;
 /// <summary>A ring of light around a button, behind it.</summary>
 public class GlowBox : Box
 {
-    private const float Ring = 8, Blur = 34, RingStrength = 0.22f, BlurStrength = 0.6f;
+    public const float Ring = 8;
+
+    private const float Blur = 34, RingStrength = 0.22f, BlurStrength = 0.6f;
 
     public GlowBox()
     {

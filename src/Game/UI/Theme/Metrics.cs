@@ -41,7 +41,7 @@ public static class Metrics
     public const float CloseInset = 24;
 
     // over the table
-    public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112, HeaderValueWidth = 380;
+    public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112, HeaderValueWidth = 380, HeaderButtonInset = 32;
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
     public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172;
     public const float ToolbarHeightLandscape = 160, ToolbarWidthLandscape = 1640;

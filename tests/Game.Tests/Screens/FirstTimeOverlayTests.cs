@@ -1,0 +1,47 @@
+using Game.Screens;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+public class FirstTimeOverlayTests
+{
+    [Fact]
+    public void The_toolbar_is_explained_once_and_the_clock_runs_on_afterwards()
+    {
+        using var game = new TableGame();
+        KDRToolbarController toolbar = SpiderUIManager.gameInstance.toolBar;
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        game.Logic.shouldShowFTUEToolbarLandscape = true;
+        game.Program.Resize(1200, 800).Play(1);
+        float time = game.Logic.gameplayTime;
+        game.Program.Click(600, 600).Play(0.5f);
+        Assert.False(toolbar.IsToolbarShowing());
+        Assert.False(game.Logic.shouldShowFTUEToolbarLandscape);
+        Assert.Equal(time, game.Logic.gameplayTime);
+
+        game.Program.Click(600, 600).Play(2);
+        Assert.True(toolbar.IsToolbarShowing());
+        Assert.False(SpiderUIManager.gameInstance.IsViewDisplayed());
+        Assert.True(game.Logic.gameplayTime > time + 1);
+        game.Program.Resize(1280, 800);
+        Assert.False(SpiderUIManager.gameInstance.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void A_button_of_the_header_is_lit_in_its_place_also_in_another_window()
+    {
+        using var game = new TableGame();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        ui.inGameHeader.SetDealTypeButtonVisible(true);
+        int dismissed = 0;
+        KDRHeaderFTUEOverlayController overlay = ui.ShowHeaderFTUELeaderboardOverlayView(() => dismissed++);
+        game.Program.Resize(900, 1000).Play(0.5f);
+        RoundButton copy = overlay.currentlyDisplayedElement.Children.OfType<RoundButton>().Single();
+        Assert.Equal(ui.inGameHeader.currentlyDisplayedElement.buttonDealType.ScreenBox, copy.ScreenBox);
+        Assert.True(overlay.currentlyDisplayedElement.ftueLabel.ScreenBox.Right < copy.ScreenBox.Centre.X);
+
+        game.Program.Click(copy.ScreenBox.Centre.X, 1000 - copy.ScreenBox.Centre.Y).Play(0.5f);
+        Assert.Equal((1, false), (dismissed, ui.IsViewDisplayed()));
+    }
+}
