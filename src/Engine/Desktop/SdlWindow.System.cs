@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Drawing.Art;
+using Engine.Machine;
 using SDL;
 using static SDL.SDL3;
 
@@ -10,7 +11,24 @@ namespace Engine.Desktop;
 /// <summary>What the system does with the window.</summary>
 public sealed unsafe partial class SdlWindow
 {
+    // an upright window is never square: that would count as a wide one
+    private const float WidestUpright = 0.95f;
+
     private GCHandle self;
+
+    public WindowShape Shape
+    {
+        get;
+        set
+        {
+            field = value;
+            Vector2 size = Size;
+            bool isWide = size.X >= size.Y, mustTurn = value == (isWide ? WindowShape.Upright : WindowShape.Wide);
+            SDL_SetWindowAspectRatio(window, 0, 0); // or the old limit would hold back the turn
+            if (mustTurn && !FullScreen) Turn(size);
+            SDL_SetWindowAspectRatio(window, value == WindowShape.Wide ? 1 : 0, value == WindowShape.Upright ? WidestUpright : 0);
+        }
+    }
 
     /// <summary>Called while the player drags the window's edge on systems that hold the program meanwhile.</summary>
     public Action? RedrawWhileHeld { get; set; }
@@ -42,6 +60,17 @@ public sealed unsafe partial class SdlWindow
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return new(1280, 800);
         float height = Math.Min(free.h * 0.85f, free.w * 0.95f / 1.6f);
         return new(height * 1.6f, height);
+    }
+
+    /// <summary>Swaps width and height, as far as the display has room.</summary>
+    private void Turn(Vector2 size)
+    {
+        SDL_Rect free;
+        float scale = 1;
+        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
+            scale = Math.Min(1, 0.95f * Density * Math.Min(free.w / size.Y, free.h / size.X));
+        SDL_RestoreWindow(window);
+        Resize((int)(size.Y * scale), (int)(size.X * scale));
     }
 
     private void WatchEdges()

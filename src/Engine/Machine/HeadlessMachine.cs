@@ -24,6 +24,16 @@ public sealed class HeadlessWindow(Vector2 size) : IWindow
 
     public void Resize(int width, int height) => Size = new(width, height);
 
+    public WindowShape Shape
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == WindowShape.Upright && Size.X >= Size.Y || value == WindowShape.Wide && Size.X < Size.Y) Size = new(Size.Y, Size.X);
+        }
+    }
+
     public bool TryRead(out InputEvent input) => inputs.TryDequeue(out input);
 
     public void Present() { }

@@ -17,6 +17,9 @@ public interface IWindow : IDisposable
 
     void Resize(int width, int height);
 
+    /// <summary>The window turns if it has another shape, and keeps this one while the player resizes it.</summary>
+    WindowShape Shape { get; set; }
+
     /// <summary>Puts an event into the queue, as if the player had caused it.</summary>
     void Send(InputEvent input);
 
@@ -38,5 +41,7 @@ public interface IWindow : IDisposable
     /// <summary>Hands an http, https or mailto address to the system; false when it was refused.</summary>
     bool OpenAddress(string address);
 }
+
+public enum WindowShape { Any, Upright, Wide }
 
 public readonly record struct Insets(float Left, float Bottom, float Right, float Top);

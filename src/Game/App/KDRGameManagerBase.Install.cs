@@ -28,7 +28,9 @@ public abstract partial class KDRGameManagerBase
 
     private DateTime lastRealDayPlayed;
 
-    private static string AppVersion => Stage.Current.Platform.Facts.Version;
+    private static string AppVersion => KDRUtil.versionFull;
+
+    public static string GetVersionDescriptionLabel() => $"Version {AppVersion}";
 
     private void SaveInstallData(KDRIStorageWriter writer)
     {

@@ -20,6 +20,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         base.Created();
         gameBootDateTime = KDRDateTime.Now;
         baseSettings.LoadEnginePreferenceValues();
+        RestoreScreenToSupportedOrientation();
         RestoreAndroidFullscreenSetting();
         FollowTheWindow();
     }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Game.App;
 
 /// <summary>The one object through which every part reaches the running game.</summary>
-public sealed class SpiderGameManager : KDRGameManagerBase
+public sealed partial class SpiderGameManager : KDRGameManagerBase
 {
     /// <summary>The deals that new players get first.</summary>
     public KDRDealScriptableObject[] tutorialDeals { get; private set; } = [];
@@ -33,6 +33,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
     protected override void DoFirstUpdate()
     {
         tutorialDeals = ReadTutorialDeals();
+        Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
         KDRThreadManager.instance!.DoFirstUpdate();
         KDRTimerManager.instance!.DoFirstUpdate();
         KDRTweenManager.instance!.DoFirstUpdate();
@@ -42,6 +43,7 @@ public sealed class SpiderGameManager : KDRGameManagerBase
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KDRAudioManager.instance!.DoFirstUpdate();
+        FollowHandedness();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)

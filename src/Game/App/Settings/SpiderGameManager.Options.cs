@@ -1,0 +1,94 @@
+namespace Game.App;
+
+// What the player can choose, where a choice does more than to be remembered.
+public sealed partial class SpiderGameManager
+{
+    /// <param name="userInitiated">The player chose the number itself, and is told that it doesn't change the game in play.</param>
+    public void SetNumSuitsOption(int numSuits, bool userInitiated)
+    {
+        if (numSuits == gameSettings.numSuitsOptionDesired) return;
+        if (userInitiated && gameLogic.IsGameInProgress() && gameLogic.currDeal!.numSuits != numSuits) ShowChangeSuitsWarning();
+        gameSettings.numSuitsOptionDesired = numSuits;
+        KDRUIManager.instance!.settingsMenu?.RefreshEntry("NumberOfSuits");
+    }
+
+    /// <summary>0 is off, 1 reduced, 2 on.</summary>
+    public int GetSoundOption() => !gameSettings.isAudioEnabled ? 0 : gameSettings.isReducedAudioEnabled ? 1 : 2;
+
+    public void SetSoundOption(int option)
+    {
+        if (option is < 0 or > 2) return;
+        (gameSettings.isAudioEnabled, gameSettings.isReducedAudioEnabled) = (option > 0, option == 1);
+    }
+
+    /// <summary>0 is off, 1 on, 2 automatic.</summary>
+    public int GetTapToMoveOption() => gameSettings.tapToMoveOption switch
+    {
+        KDRTapToMoveOption.Off => 0,
+        KDRTapToMoveOption.On => 1,
+        _ => 2,
+    };
+
+    public void AttempToSetTapToMoveOption(int option) => gameSettings.tapToMoveOption = option switch
+    {
+        0 => KDRTapToMoveOption.Off,
+        1 => KDRTapToMoveOption.On,
+        _ => KDRTapToMoveOption.Auto,
+    };
+
+    public void SetAutoHintsEnabled(bool isEnabled)
+    {
+        gameSettings.isAutoHintsEnabled = isEnabled;
+        if (!isEnabled) gameLogic.hintManager.ClearHints(forceClearTutorialHints: true);
+    }
+
+    public void SetScoreShown(bool isShown)
+    {
+        gameSettings.showScoreText = isShown;
+        SpiderUIManager.gameInstance.inGameHeader.SetScoreVisibility(isShown);
+    }
+
+    public void SetTimeAndMovesShown(bool isShown)
+    {
+        gameSettings.showTimeMovesText = isShown;
+        SpiderUIManager.gameInstance.inGameHeader.SetTimeVisibility(isShown);
+        SpiderUIManager.gameInstance.inGameHeader.SetMovesVisibility(isShown);
+    }
+
+    /// <summary>What empty columns show: 0 is nothing, 1 a light place, 2 a dark one.</summary>
+    public int GetCardSpotOption() => gameLogic.currentCardSpot.UniqueId switch
+    {
+        SpiderCustomizationOptions.CardSpotOff => 0,
+        SpiderCustomizationOptions.CardSpotDark => 2,
+        _ => 1,
+    };
+
+    public void SetCardSpotOption(int option)
+    {
+        if (option is < 0 or > 2) return;
+        int id = option switch
+        {
+            0 => SpiderCustomizationOptions.CardSpotOff,
+            2 => SpiderCustomizationOptions.CardSpotDark,
+            _ => SpiderCustomizationOptions.CardSpotLight,
+        };
+        gameLogic.ChangeCardSpotBackground(gameLogic.playCustomizationOptions.GetCardSpotBackgroundForIdOrDefault(id));
+    }
+
+    /// <summary>Changes a setting by which the cards get other places.</summary>
+    public void ChangeTable(Action change)
+    {
+        change();
+        KDRUIManager.instance!.HandleScreenResize();
+        gameLogic.HandleScreenSizeChanged();
+    }
+
+    private static void ShowChangeSuitsWarning()
+    {
+        KDRUIManager ui = KDRUIManager.instance!;
+        ui.ShowMessageBox(ui.CreateMessageBox()
+            .SetTitle(KDRLocalization.Get(LocKey.Game.NUMBER_OF_SUITS))
+            .SetMainText(KDRLocalization.Get(LocKey.Game.CHANGE_SUITS_WARNING))
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue));
+    }
+}

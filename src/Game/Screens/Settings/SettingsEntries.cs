@@ -1,0 +1,80 @@
+namespace Game.Screens;
+
+/// <summary>What is on the settings menu, in its order. Rows read the settings each time they are seen; a change counts at
+/// once.</summary>
+internal static class SettingsEntries
+{
+    public static KDRListViewEntryModelBase[] List(SpiderGameManager game)
+    {
+        SpiderUserSettings settings = game.gameSettings;
+        string off = Text(LocKey.KDR.OFF), on = Text(LocKey.KDR.ON), auto = Text(LocKey.KDR.AUTO);
+        return
+        [
+            Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
+                () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
+            Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
+                () => settings.isDarkModeEnabled, game.SetDarkModeOption),
+            Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
+
+            Header("Game_Mode", Text(LocKey.Game.GAME_MODE_SETTINGS_HEADER),
+                settings.gameModeHeaderCollapsed, isCollapsed => settings.gameModeHeaderCollapsed = isCollapsed),
+            Toggle("UnrestrictedDeal", SpiderGameManager.GetDealRestrictionSettingName(), "new-deal",
+                () => settings.unrestrictedDealOption, isOn => settings.unrestrictedDealOption = isOn, Text(LocKey.Game.UNRESTRICTED_DEAL_DESC)),
+            Toggle("UnrestrictedUndo", Text(LocKey.Game.UNRESTRICTED_UNDO), "undo",
+                () => settings.unrestrictedUndoOption, isOn => settings.unrestrictedUndoOption = isOn, Text(LocKey.Game.UNRESTRICTED_UNDO_DESC)),
+
+            Header("Preferences", Text(LocKey.Game.PREFERENCES_SETTINGS_HEADER),
+                settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
+            Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
+                () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
+            Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
+                game.GetTapToMoveOption, game.AttempToSetTapToMoveOption),
+            Toggle("landscapeOffset", Text(LocKey.Game.LANDSCAPE_OFFSET), "landscape",
+                () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
+            Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
+                () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
+            Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
+                () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
+
+            Header("Visual_Style", Text(LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER),
+                settings.visualStylesHeaderCollapsed, isCollapsed => settings.visualStylesHeaderCollapsed = isCollapsed),
+            Toggle("Show_Score", Text(LocKey.Game.SHOW_SCORE_SETTING), "star", () => settings.showScoreText, game.SetScoreShown),
+            Toggle("Show_Time_Moves", Text(LocKey.Game.SHOW_TIME_MOVES_SETTING), "clock", () => settings.showTimeMovesText, game.SetTimeAndMovesShown),
+            .. OnPhones(Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
+                [Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_1), Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_2)],
+                () => settings.doubleTableauRowEnabled ? 1 : 0, index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
+            Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
+                [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)], game.GetCardSpotOption, game.SetCardSpotOption),
+            Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
+            Toggle("FewerAnimations", Text(LocKey.Game.FEWER_ANIMATIONS_AND_SOUNDS), "fast",
+                () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
+            Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
+                game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
+
+            Header("Information", Text(LocKey.KDR.INFORMATION),
+                settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
+            new KDRListViewEntryModelStat
+            {
+                ID = "Copyright", name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year), icon = "icons/info",
+                stat = KDRGameManagerBase.GetVersionDescriptionLabel,
+            },
+        ];
+    }
+
+    private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
+        new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
+
+    private static KDRListViewEntryModelToggle Toggle(
+        string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>
+        new() { ID = id, name = name, description = description, icon = $"icons/{icon}", getCheckBoxValue = get, setCheckBoxValue = set };
+
+    private static KDRListViewEntryModelToggleGroup Choice(
+        string id, string name, string icon, string[] options, Func<int> get, Action<int> set) =>
+        new() { ID = id, name = name, icon = $"icons/{icon}", multiSelectionOptions = options, getSelection = get, setSelection = set };
+
+    private static KDRListViewEntryModelBase[] OnPhones(KDRListViewEntryModelBase entry) => KDRUIManager.instance!.isTablet ? [] : [entry];
+
+    private static string Text(LocKey.KDR key) => KDRLocalization.GetTranslatedValue(key);
+
+    private static string Text(LocKey.Game key) => KDRLocalization.GetTranslatedValue(key);
+}
