@@ -3,9 +3,10 @@ namespace Game.Tests.Table;
 /// <summary>The whole game, played with the pointer as a person would.</summary>
 internal sealed class TableGame : IDisposable
 {
-    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96)
+    /// <param name="files">Those of another game, to start where that one was left.</param>
+    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null)
     {
-        Program = new(width, height);
+        Program = new(width, height, files);
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();

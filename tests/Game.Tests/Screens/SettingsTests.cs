@@ -1,0 +1,120 @@
+using Game.Screens;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+public class SettingsTests
+{
+    [Fact]
+    public void Every_choice_is_as_it_was_left_after_the_next_start()
+    {
+        IFiles files;
+        using (TableGame game = new TableGame().Deal())
+        {
+            files = game.Program.Files;
+            Open(game);
+            Choose("NumberOfSuits", 3);
+            Click("OK");
+            Choose("TapToMoveOption", 0);
+            Choose("Card Spots", 2);
+            Choose("Sounds", 1);
+            foreach (string id in (string[])["DarkMode", "UnrestrictedDeal", "UnrestrictedUndo", "AutoHints", "Show_Score", "RIGHT_HANDED", "FewerAnimations"])
+                Toggle(id);
+            Click("Done");
+
+            void Click(string text) => game.Program.Click(text).Play(0.5f);
+        }
+
+        using var next = new TableGame(files: files);
+        SpiderUserSettings settings = next.Settings;
+        Assert.Equal((4, KDRTapToMoveOption.Off, true), (settings.numSuitsOptionDesired, settings.tapToMoveOption, settings.isReducedAudioEnabled));
+        Assert.Equal(SpiderCustomizationOptions.CardSpotDark, next.Logic.currentCardSpot.UniqueId);
+        Assert.Equal((true, true), (settings.isDarkModeEnabled, settings.isReducedAnimationsEnabled));
+        Assert.True(Theme.Current.IsDark);
+        Assert.Equal(KDRHandedness.Left, settings.handedness.value);
+        Assert.DoesNotContain(true, (bool[])[settings.unrestrictedDealOption, settings.unrestrictedUndoOption, settings.isAutoHintsEnabled, settings.showScoreText]);
+        Assert.Equal(1, next.Logic.currDeal!.numSuits);
+    }
+
+    [Fact]
+    public void Another_number_of_suits_waits_for_the_next_deal_and_says_so_once()
+    {
+        using TableGame game = new TableGame().Deal(suits: 1);
+        Open(game);
+        Choose("NumberOfSuits", 1);
+        game.Program.Play(0.5f);
+        Assert.Equal((1, 2), (game.Logic.currDeal!.numSuits, game.Settings.numSuitsOptionDesired));
+        Assert.NotNull(game.Program.FindShown("Your next deal will have the new number of suits."));
+        game.Program.Click("OK").Play(0.5f);
+
+        Choose("NumberOfSuits", 0); // that of the game in play
+        game.Program.Play(0.5f);
+        Assert.Null(game.Program.FindShown("OK"));
+    }
+
+    [Fact]
+    public void A_choice_changes_the_table_at_once()
+    {
+        using TableGame game = new TableGame().Deal();
+        float stockBefore = game.Logic.stock.LocalPosition.X;
+        Open(game);
+        Toggle("RIGHT_HANDED");
+        Toggle("Show_Score");
+        Toggle("landscapeOffset");
+        game.Program.Click("Done").Play(0.5f);
+        Assert.Equal(-stockBefore, game.Logic.stock.LocalPosition.X, 3f);
+        Assert.Equal(game.Logic.stock.LocalPosition.X, game.Logic.stock.GetTopCard()!.LocalPosition.X, 1f);
+        Assert.Null(game.Program.FindShown("Score"));
+        Assert.NotNull(game.Program.FindShown("Moves"));
+    }
+
+    [Fact]
+    public void By_night_the_table_is_dark_and_later_it_looks_as_before()
+    {
+        using TableGame game = new TableGame().Deal();
+        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
+        KDRCardBackDefinition back = options.GetCardBackForId(3)!;
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, back);
+        game.Manager.SetDarkModeOption(true);
+        Assert.Equal(options.GetDarkModeCardBackDefinition(), game.Logic.currentCardBack);
+        Assert.Equal(options.GetDarkModeBackgroundDefinition(), game.Logic.currentBackground);
+        game.Manager.SetDarkModeOption(false);
+        Assert.Equal(back, game.Logic.currentCardBack);
+        Assert.False(options.IsResourceDefinitionForDarkMode(game.Logic.currentBackground));
+    }
+
+    [Fact]
+    public void A_chosen_orientation_turns_the_window_and_holds_for_the_next_start()
+    {
+        using var game = new TableGame();
+        game.Manager.SetSupportedScreenOrientation(KDRScreenOrientation.Portrait);
+        game.Program.Play(0.3f);
+        Assert.True(KDRUIManager.isPortrait);
+        Assert.Equal(WindowShape.Upright, game.Program.Window.Shape);
+        game.Manager.SetSupportedScreenOrientation(KDRScreenOrientation.Auto);
+        game.Program.Play(0.3f);
+        Assert.True(KDRUIManager.isPortrait);
+    }
+
+    private static void Open(TableGame game)
+    {
+        game.Program.Click("Settings").Play(0.5f);
+        Assert.NotNull(KDRUIManager.instance!.GetTopDisplayedView() as KDRListViewController);
+    }
+
+    private static void Toggle(string id)
+    {
+        var model = (KDRListViewEntryModelToggle)Entry(id);
+        model.setCheckBoxValue(!model.getCheckBoxValue());
+    }
+
+    private static void Choose(string id, int index)
+    {
+        var model = (KDRListViewEntryModelToggleGroup)Entry(id);
+        model.setSelection(index);
+        Assert.Equal(index, model.getSelection());
+    }
+
+    private static KDRListViewEntryModelBase Entry(string id) => KDRUIManager.instance!.settingsMenu!.GetAllListViewEntriesForID(id)[0].dataModel!;
+}
