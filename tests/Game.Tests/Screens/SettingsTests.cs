@@ -85,6 +85,22 @@ public class SettingsTests
     }
 
     [Fact]
+    public void A_tapped_card_back_lies_on_the_table_and_ends_the_dark_mode()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Manager.SetDarkModeOption(true);
+        Open(game);
+        game.Program.Click("Card backs").Play(0.5f);
+        var choices = new List<PictureChoice>();
+        game.Program.Stage.Root.FindAll(choices, withInactive: false);
+        game.Program.Click(choices[3].ScreenBox.Centre.X, 800 - choices[3].ScreenBox.Centre.Y).Play(0.5f);
+        Assert.Equal(3, game.Logic.currentCardBack.UniqueId);
+        Assert.Equal([3], choices.Index().Where(choice => choice.Item.IsOn).Select(choice => choice.Index));
+        Assert.False(game.Settings.isDarkModeEnabled);
+        Assert.Equal(0, game.Logic.currentBackground.UniqueId);
+    }
+
+    [Fact]
     public void A_chosen_orientation_turns_the_window_and_holds_for_the_next_start()
     {
         using var game = new TableGame();

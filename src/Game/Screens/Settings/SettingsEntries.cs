@@ -7,11 +7,18 @@ internal static class SettingsEntries
     public static KDRListViewEntryModelBase[] List(SpiderGameManager game)
     {
         SpiderUserSettings settings = game.gameSettings;
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
         string off = Text(LocKey.KDR.OFF), on = Text(LocKey.KDR.ON), auto = Text(LocKey.KDR.AUTO);
         return
         [
             Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
                 () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
+            Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.Backgrounds)),
+            Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardFace)),
+            Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardBack)),
             Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
                 () => settings.isDarkModeEnabled, game.SetDarkModeOption),
             Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
@@ -63,6 +70,9 @@ internal static class SettingsEntries
 
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
+
+    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open) =>
+        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open };
 
     private static KDRListViewEntryModelToggle Toggle(
         string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>

@@ -10,4 +10,13 @@ public sealed partial class SpiderUIManager
         ShowView(settingsMenu);
         GameLogic.PauseGameplayTimerIfNeeded();
     }
+
+    /// <summary>The pictures among which the player can choose the look of the table.</summary>
+    public void ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType type)
+    {
+        if (IsShowingUI<KDRCustomizePickerController>()) return;
+        KDRCustomizePickerController picker = InstantiateMultiLayoutUI(() => new KDRCustomizePickerController());
+        picker.Configure(type);
+        ShowView(picker);
+    }
 }

@@ -1,7 +1,17 @@
 namespace Game.App;
 
+// How the table looks.
 public sealed partial class SpiderGameManager
 {
+    /// <summary>Takes another table, card face or card back. The dark mode ends with it.</summary>
+    public void ChangeLook(KDRResourceDefinition choice)
+    {
+        SetDarkModeOption(false);
+        if (choice is KDRBackgroundDefinition background) gameLogic.ChangeBackground(background);
+        else gameLogic.ChangeCardVisuals(
+            choice as KDRCardFaceDefinition ?? gameLogic.currentCardFace, choice as KDRCardBackDefinition ?? gameLogic.currentCardBack);
+    }
+
     /// <summary>Darkens the interface and the table, or gives the table its last look by day back.</summary>
     public void SetDarkModeOption(bool isDark)
     {

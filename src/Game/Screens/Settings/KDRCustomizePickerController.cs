@@ -1,0 +1,47 @@
+namespace Game.Screens;
+
+/// <summary>Lets the player choose table, card faces and card backs by their pictures. A choice counts at once.</summary>
+public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomizePickerElements>(() => new())
+{
+    public enum CustomizationType { CardFace, CardBack, Backgrounds }
+
+    private static readonly CustomizationType[] Tabs = [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
+
+    private static SpiderGameManager Game => SpiderGameManager.AsGM!;
+
+    public void Configure(CustomizationType type)
+    {
+        ForEachLayout(elements =>
+        {
+            elements.tabView.Populate(
+            [
+                KDRLocalization.Get(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND),
+                KDRLocalization.Get(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE),
+                KDRLocalization.Get(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK),
+            ], Array.IndexOf(Tabs, type));
+            elements.tabView.onSelectionChanged = index => LoadContentForType(Tabs[index]);
+        });
+        LoadContentForType(type);
+    }
+
+    private void LoadContentForType(CustomizationType type)
+    {
+        KDRCustomizationOptions options = Game.gameLogic.playCustomizationOptions;
+        KDRResourceDefinition[] all = type switch
+        {
+            CustomizationType.CardFace => options.runTimeCardFaces,
+            CustomizationType.CardBack => options.runTimeCardBacks,
+            _ => options.runTimeBackgrounds,
+        };
+        // the pictures of the dark mode come with it
+        KDRResourceDefinition[] offered = [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
+        ForEachLayout(elements => elements.ShowChoices(offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Game.ChangeLook));
+    }
+
+    private static KDRResourceDefinition GetCurrent(CustomizationType type) => type switch
+    {
+        CustomizationType.CardFace => Game.gameLogic.currentCardFace,
+        CustomizationType.CardBack => Game.gameLogic.currentCardBack,
+        _ => Game.gameLogic.currentBackground,
+    };
+}

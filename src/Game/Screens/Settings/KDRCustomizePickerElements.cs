@@ -1,0 +1,55 @@
+namespace Game.Screens;
+
+/// <summary>Tabs above a grid of pictures, of which one is chosen.</summary>
+public sealed class KDRCustomizePickerElements : ScreenElements
+{
+    private const float CardWidth = 172, LargeCardWidth = 336, HeightOfWidth = 1.4875f, Gap = 64, CardGap = 20;
+
+    private readonly Grid optionsLayout;
+
+    public KDRCustomizePickerElements()
+    {
+        titleLabel.Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE);
+        doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
+        Content =
+        [
+            tabView = new KDRToggleGroup(asTabs: true),
+            optionsLayout = new Grid { Align = Anchor.Top, Padding = new(0, Gap), Spacing = new(Gap) },
+        ];
+    }
+
+    public KDRToggleGroup tabView { get; }
+
+    /// <param name="picturesInRow">How many pictures, side by side, stand for one choice.</param>
+    public void ShowChoices(
+        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow, Action<KDRResourceDefinition> choose)
+    {
+        foreach (Node old in optionsLayout.Children.ToArray()) old.DestroyNow();
+        bool isRow = picturesInRow > 1;
+        float height = choices[0] is KDRBackgroundDefinition ? LargeCardWidth : (isRow ? CardWidth : LargeCardWidth) * HeightOfWidth;
+        optionsLayout.Cell = new(isRow ? picturesInRow * (CardWidth + CardGap) - CardGap : LargeCardWidth, height);
+        foreach (KDRResourceDefinition choice in choices)
+        {
+            optionsLayout.Add(new PictureChoice
+            {
+                IsOn = choice == current, Picture = DrawPictures(choice),
+                onToggleValueChanged = (chosen, isOn) =>
+                {
+                    if (!isOn) return;
+                    foreach (Node other in optionsLayout.Children)
+                        if (other != chosen) ((PictureChoice)other).SetIsOn(false);
+                    choose(choice);
+                },
+            });
+        }
+        scrollRect.Position = new(0, 1);
+    }
+
+    private static Row DrawPictures(KDRResourceDefinition choice)
+    {
+        var row = new Row { Spacing = CardGap, StretchesAcross = true };
+        foreach (string drawing in choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation))
+            row.Add(new Icon { Art = drawing, PreferredWidth = 1, FlexibleWidth = 1 });
+        return row;
+    }
+}
