@@ -43,7 +43,6 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
         KDRAudioManager.instance!.DoFirstUpdate();
-        FollowHandedness();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)

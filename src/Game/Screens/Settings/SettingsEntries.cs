@@ -40,8 +40,12 @@ internal static class SettingsEntries
                 () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
             Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
                 () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
+            Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
+                () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn),
             Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
                 () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
+            Toggle("SwipeToToggleTooblar", Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR), "fold-down",
+                () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn),
 
             Header("Visual_Style", Text(LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER),
                 settings.visualStylesHeaderCollapsed, isCollapsed => settings.visualStylesHeaderCollapsed = isCollapsed),
