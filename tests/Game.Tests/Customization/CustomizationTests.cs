@@ -1,6 +1,7 @@
 using Engine.Drawing.Art;
 using Engine.Files;
 using Game.UI;
+using static Game.CardGame.KDRBackgroundDefinition;
 
 namespace Game.Tests.Customization;
 
@@ -17,10 +18,11 @@ public class CustomizationTests
 
         var drawings = new HashSet<string>();
         foreach (Vector2 size in new Vector2[] { new(50, 74), new(200, 298) })
-            foreach (KDRCardDefinition cards in options.runTimeCardFaces.Concat<KDRCardDefinition>(options.runTimeCardBacks[..^1]))
+            foreach (KDRCardDefinition cards in (KDRCardDefinition[])[.. options.runTimeCardFaces, .. options.runTimeCardBacks[..^1]])
                 drawings.UnionWith(cards.GetResourceFileNames().Select(name => cards.GetPath(name, size)));
         drawings.UnionWith(options.runTimeBackgrounds[..^1].Select(table => table.GetPath()));
-        drawings.UnionWith(options.runTimeCardFaces.SelectMany(face => face.GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations.Portrait)));
+        foreach (KDRCardFaceDefinition face in options.runTimeCardFaces)
+            drawings.UnionWith(face.GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations.Portrait));
         Assert.All(drawings, path => Assert.NotNull(game.Stage.Shared<ArtLibrary>().Find(path)));
     }
 
@@ -46,20 +48,22 @@ public class CustomizationTests
         using var game = new HeadlessGame();
         KDRBackgroundDefinition[] definitions = [.. choices.Split(' ').Select((text, i) => new KDRBackgroundDefinition
         {
-            UniqueId = i, name = text[..1], IsDefault = text.Contains('*'), IsSpecialOption = text.Contains('!'), IsActive = !text.Contains('-'),
+            UniqueId = i, name = text[..1],
+            IsDefault = text.Contains('*'), IsSpecialOption = text.Contains('!'), IsActive = !text.Contains('-'),
         })];
         Assert.Equal(expected, KDRCustomizationOptions.GetDefinitionForIdOrDefault(definitions, id).name);
     }
 
     [Theory]
-    [InlineData(1.5f, 0, 0, 0.1667f, 1, 0.6667f)]
-    [InlineData(0.5f, 0, 0.25f, 0, 0.5f, 1)]
-    [InlineData(0.5f, 2, 0.5f, 0, 0.5f, 1)]
-    public void A_window_shows_the_part_of_the_table_with_its_proportions(float aspect, int justification, float x, float y, float width, float height)
+    [InlineData(1.5f, BgPortraitCropMode.Center, 0, 0.1667f, 1, 0.6667f)]
+    [InlineData(0.5f, BgPortraitCropMode.Center, 0.25f, 0, 0.5f, 1)]
+    [InlineData(0.5f, BgPortraitCropMode.Right, 0.5f, 0, 0.5f, 1)]
+    public void A_window_shows_the_part_of_the_table_with_its_proportions(
+        float aspect, BgPortraitCropMode side, float x, float y, float width, float height)
     {
-        var table = new KDRBackgroundDefinition { UniqueId = 0, name = "", horizontalJustification = (KDRBackgroundDefinition.BgPortraitCropMode)justification };
+        var table = new KDRBackgroundDefinition { UniqueId = 0, name = "", horizontalJustification = side };
         Rect part = table.GetUVRectForBackground(100 * aspect, 100);
-        Assert.Equal(new Vector4(x, y, width, height), new(part.X, part.Y, part.Width, part.Height), (a, b) => (a - b).Length() < 0.001f);
+        Assert.Equal((x, y, width, height), (MathF.Round(part.X, 4), MathF.Round(part.Y, 4), MathF.Round(part.Width, 4), MathF.Round(part.Height, 4)));
     }
 
     [Fact]
@@ -87,8 +91,10 @@ public class CustomizationTests
         });
     }
 
-    private static (int Background, int Face, int Back) Chosen(SpiderGameManager manager) =>
-        (manager.gameLogic.currentBackground.UniqueId, manager.gameLogic.currentCardFace.UniqueId, manager.gameLogic.currentCardBack.UniqueId);
+    private static (int Background, int Face, int Back) Chosen(SpiderGameManager manager) => (
+        manager.gameLogic.currentBackground.UniqueId,
+        manager.gameLogic.currentCardFace.UniqueId,
+        manager.gameLogic.currentCardBack.UniqueId);
 
     private static void Play(MemoryFiles files, Action<SpiderGameManager, KDRCustomizationOptions> play)
     {

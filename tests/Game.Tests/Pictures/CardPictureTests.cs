@@ -20,6 +20,36 @@ public class CardPictureTests
     }
 
     [Fact]
+    public void All_cards_shadows_and_empty_places_are_one_draw_call()
+    {
+        var display = new CallCounter();
+        using var program = new HeadlessGame(display: display);
+        SpiderGameLogic logic = GameScene.Build(program.Stage).gameLogic;
+        program.RunFrame();
+        logic.DealNewRandomGameWithSeed(8);
+        program.Play(3);
+        Assert.Equal((1, true), (display.CardCalls, display.CardTriangles > 104 * 4));
+    }
+
+    private sealed class CallCounter : IGraphics
+    {
+        public string Name => "none";
+        public int LargestTexture => 8192;
+        public int CardCalls { get; private set; }
+        public int CardTriangles { get; private set; }
+
+        public void Draw(DrawList list, RenderTarget? target = null)
+        {
+            DrawCall[] cards = [.. list.Calls.ToArray().Where(call => call.Material?.Texture?.Name == "cards")];
+            (CardCalls, CardTriangles) = (cards.Length, cards.Sum(call => call.IndexCount / 3));
+        }
+
+        public byte[] Read(RenderTarget? target = null) => throw new NotSupportedException();
+        public void Forget(Texture texture) { }
+        public void Dispose() { }
+    }
+
+    [Fact]
     public void The_next_start_shows_what_was_kept_unless_it_is_damaged_or_made_for_something_else()
     {
         MemoryFiles files = PicturedGame.NewFiles();
@@ -45,7 +75,7 @@ public class CardPictureTests
             using var game = new PicturedGame(files: files);
             bool isBlack = game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic") > 200;
             game.FinishSaving();
-            if (!isBlack) Assert.Equal((list, picture), (files.Read(List), files.Read(Picture)), (a, b) => a.Item1.SequenceEqual(b.Item1!) && a.Item2.SequenceEqual(b.Item2!));
+            if (!isBlack) Assert.True(files.Read(List)!.SequenceEqual(list) && files.Read(Picture)!.SequenceEqual(picture));
             return isBlack;
         }
 

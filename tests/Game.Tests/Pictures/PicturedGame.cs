@@ -35,7 +35,7 @@ internal sealed class PicturedGame : IDisposable
 
     public Texture TakePicture() => Program.Stage.Painter.TakePicture();
 
-    /// <summary>How much the card on the screen differs from its drawing: the largest difference of a colour, from 0 to 255.</summary>
+    /// <summary>The largest difference of a colour between a card on the screen and its drawing, from 0 to 255.</summary>
     public int DifferenceFromDrawing(KDRCard card, string folder)
     {
         Rect area = card.GetHitRect();
@@ -45,7 +45,8 @@ internal sealed class PicturedGame : IDisposable
         byte[] drawing = art.Draw(width, height).Pixels;
 
         Texture screen = TakePicture();
-        int left = screen.Width / 2 + (int)MathF.Round(area.Centre.X - width / 2f), bottom = screen.Height / 2 + (int)MathF.Round(area.Centre.Y - height / 2f);
+        int left = screen.Width / 2 + (int)MathF.Round(area.Centre.X - width / 2f);
+        int bottom = screen.Height / 2 + (int)MathF.Round(area.Centre.Y - height / 2f);
         int largest = 0;
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)

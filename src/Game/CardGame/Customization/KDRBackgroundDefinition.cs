@@ -40,7 +40,8 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
     /// <summary>The part of the picture that a window shows, from (0, 0) at the lower left to (1, 1).</summary>
     public Rect GetUVRectForBackground(float width, float height) => GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
 
-    public virtual Rect GetUVRectForThumbnails(float width, float height) => GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
+    public virtual Rect GetUVRectForThumbnails(float width, float height) =>
+        GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
 
     public Rect GetUVRectForBackgroundAspectRatio(BgScaleMode mode, float aspectRatio)
     {
@@ -56,7 +57,8 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
     }
 
     /// <summary>Whether the picture is shown turned by a quarter.</summary>
-    public bool RotateBackgroundIfNeeded(float width, float height) => rotationMode == BgRotationMode.RotateInLandscape && width > height;
+    public bool RotateBackgroundIfNeeded(float width, float height) =>
+        rotationMode == BgRotationMode.RotateInLandscape && width > height;
 
     private Vector2 Justification => new(
         horizontalJustification switch { BgPortraitCropMode.Left => 0, BgPortraitCropMode.Right => 1, _ => 0.5f },

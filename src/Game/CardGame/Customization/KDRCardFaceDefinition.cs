@@ -12,5 +12,6 @@ public sealed class KDRCardFaceDefinition : KDRCardDefinition
         [.. from suit in KDRCard.allSuits from rank in KDRCard.allRanks select FormatCardFaceName(suit, rank)];
 
     /// <summary>"s1" is the ace of spades, "h13" the king of hearts.</summary>
-    public static string FormatCardFaceName(KDRCard.Suit suit, KDRCard.Rank rank) => $"{char.ToLowerInvariant(suit.ToString()[0])}{(int)rank}";
+    public static string FormatCardFaceName(KDRCard.Suit suit, KDRCard.Rank rank) =>
+        $"{char.ToLowerInvariant(suit.ToString()[0])}{(int)rank}";
 }

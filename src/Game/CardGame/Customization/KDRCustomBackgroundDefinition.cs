@@ -22,7 +22,7 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
         backgroundTint = new(0.75f, 0.75f, 0.75f); // white texts have to be readable on every photo
     }
 
-    public override bool IsActive => Stage.Current.Platform.Files is var files && files.Exists(GetPortraitName()) && files.Exists(GetLandscapeName());
+    public override bool IsActive => Exists(GetPortraitName()) && Exists(GetLandscapeName());
 
     public override string GetPath() => KDRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName();
 
@@ -31,7 +31,8 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
     public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) =>
         [orientation == KDRLayout.LayoutOrientations.Portrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];
 
-    public override Rect GetUVRectForThumbnails(float width, float height) => GetUVRectForBackgroundAspectRatio(BgScaleMode.Crop, width / height);
+    public override Rect GetUVRectForThumbnails(float width, float height) =>
+        GetUVRectForBackgroundAspectRatio(BgScaleMode.Crop, width / height);
 
     public static string GetPortraitName() => string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, PORTRAIT_NAME);
 
@@ -40,6 +41,8 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
     public static string GetPortraitThumbnailName() => ThumbnailName(PORTRAIT_NAME);
 
     public static string GetLandscapeThumbnailName() => ThumbnailName(LANDSCAPE_NAME);
+
+    private static bool Exists(string file) => Stage.Current.Platform.Files.Exists(file);
 
     private static string ThumbnailName(string orientation) =>
         string.Format(CUSTOM_BACKGROUND_BASE_FILE_NAME, string.Format(CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME, orientation));

@@ -6,9 +6,17 @@ public abstract class KDRCustomizationOptions
 {
     public required KDRCardFaceDefinition[] runTimeCardFaces { get; init; }
 
-    public required KDRCardBackDefinition[] runTimeCardBacks { get; init => field = [.. value, new KDRCustomCardBackDefinition()]; }
+    public required KDRCardBackDefinition[] runTimeCardBacks
+    {
+        get;
+        init => field = [.. value, new KDRCustomCardBackDefinition()];
+    }
 
-    public required KDRBackgroundDefinition[] runTimeBackgrounds { get; init => field = [.. value, new KDRCustomBackgroundDefinition()]; }
+    public required KDRBackgroundDefinition[] runTimeBackgrounds
+    {
+        get;
+        init => field = [.. value, new KDRCustomBackgroundDefinition()];
+    }
 
     public required KDRCardStackBackgroundDefinition[] cardspotBackgrounds { get; init; }
 
@@ -28,16 +36,21 @@ public abstract class KDRCustomizationOptions
 
     public KDRBackgroundDefinition GetBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(runTimeBackgrounds, id);
 
-    public KDRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) => GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
+    public KDRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) =>
+        GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
 
-    public KDRCardFaceDefinition GetDarkModeCardFaceDefinition() => GetCardFaceForIdOrDefault(darkModeDefinition.darkModeCardFaceID);
+    public KDRCardFaceDefinition GetDarkModeCardFaceDefinition() =>
+        GetCardFaceForIdOrDefault(darkModeDefinition.darkModeCardFaceID);
 
-    public KDRCardBackDefinition GetDarkModeCardBackDefinition() => GetCardBackForIdOrDefault(darkModeDefinition.darkModeCardBackID);
+    public KDRCardBackDefinition GetDarkModeCardBackDefinition() =>
+        GetCardBackForIdOrDefault(darkModeDefinition.darkModeCardBackID);
 
-    public KDRBackgroundDefinition GetDarkModeBackgroundDefinition() => GetBackgroundForIdOrDefault(darkModeDefinition.darkModeBackgroundID);
+    public KDRBackgroundDefinition GetDarkModeBackgroundDefinition() =>
+        GetBackgroundForIdOrDefault(darkModeDefinition.darkModeBackgroundID);
 
     public bool IsResourceDefinitionForDarkMode(KDRResourceDefinition definition) =>
-        definition == GetDarkModeBackgroundDefinition() || definition == GetDarkModeCardFaceDefinition() || definition == GetDarkModeCardBackDefinition();
+        definition == GetDarkModeBackgroundDefinition() || definition == GetDarkModeCardFaceDefinition()
+        || definition == GetDarkModeCardBackDefinition();
 
     /// <summary>The active choice with the id; else a default for this screen, else any that fits it, else the first.</summary>
     public static T GetDefinitionForIdOrDefault<T>(T[] definitions, int id) where T : KDRResourceDefinition =>
@@ -46,7 +59,8 @@ public abstract class KDRCustomizationOptions
         ?? Array.Find(definitions, IsCandidate)
         ?? definitions[0];
 
-    private static bool IsCandidate(KDRResourceDefinition definition) => !definition.IsSpecialOption && definition.IsOptionAvailableForDeviceType();
+    private static bool IsCandidate(KDRResourceDefinition definition) =>
+        !definition.IsSpecialOption && definition.IsOptionAvailableForDeviceType();
 
     private static T? GetDefinitionForId<T>(T[] definitions, int id) where T : KDRResourceDefinition =>
         Array.Find(definitions, definition => definition.UniqueId == id);

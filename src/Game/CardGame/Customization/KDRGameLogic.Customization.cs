@@ -73,6 +73,7 @@ public abstract partial class KDRGameLogic
     private void UpdateDarkModeSettingState()
     {
         KDRResourceDefinition[] shown = [currentBackground, currentCardFace, currentCardBack];
-        KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled &= Array.TrueForAll(shown, playCustomizationOptions.IsResourceDefinitionForDarkMode);
+        bool isDark = Array.TrueForAll(shown, playCustomizationOptions.IsResourceDefinitionForDarkMode);
+        KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled &= isDark;
     }
 }

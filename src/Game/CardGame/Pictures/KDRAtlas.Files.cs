@@ -12,7 +12,8 @@ public sealed partial class KDRAtlas
     {
         atlasTexture = picture.ToTexture();
         var size = new Vector2(picture.Width, picture.Height);
-        foreach ((string name, Rect area) in areas) atlasDictionary[name] = new(atlasTexture, new(area.Min * size, area.Size * size)) { Name = name };
+        foreach ((string name, Rect area) in areas)
+            atlasDictionary[name] = new(atlasTexture, new(area.Min * size, area.Size * size)) { Name = name };
     }
 
     /// <summary>Encodes and writes on another thread, since that takes longer than a frame. A failure is only logged: without
@@ -46,7 +47,8 @@ public sealed partial class KDRAtlas
         {
             IFiles files = Stage.Current.Platform.Files;
             if (files.Read(ListName(fileName)) is not { } list || ReadList(list, validationString) is not { } areas) return null;
-            return files.Read(fileName) is { } file && PictureFile.TryRead(file, out Picture? picture) ? new(picture, areas) : null;
+            if (files.Read(fileName) is not { } file || !PictureFile.TryRead(file, out Picture? picture)) return null;
+            return new(picture, areas);
         }
         catch (IOException error)
         {
@@ -84,7 +86,8 @@ public sealed partial class KDRAtlas
             if (reader.ReadInt32() != ATLAS_BIN_VERSION || reader.ReadString() != validationString) return null;
             var areas = new Dictionary<string, Rect>();
             for (int left = reader.ReadInt32(); left > 0; left--)
-                areas.Add(reader.ReadString(), new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+                areas.Add(reader.ReadString(),
+                    new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
             return areas;
         }
         catch (Exception error) when (error is IOException or FormatException or ArgumentException)

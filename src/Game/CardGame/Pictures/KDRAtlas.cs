@@ -24,7 +24,8 @@ public sealed partial class KDRAtlas
         {
             (string name, Picture picture) = pictures[i];
             atlasTexture.Write(places[i].X, places[i].Y, picture.Width, picture.Height, picture.Pixels);
-            atlasDictionary[name] = new(atlasTexture, new(places[i].X, places[i].Y, picture.Width, picture.Height)) { Name = name };
+            var area = new Rect(places[i].X, places[i].Y, picture.Width, picture.Height);
+            atlasDictionary[name] = new(atlasTexture, area) { Name = name };
         }
     }
 

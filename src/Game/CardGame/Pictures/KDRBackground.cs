@@ -49,7 +49,9 @@ public sealed class KDRBackground : MeshNode
     public void DoUpdate(KDRTimeVals timeVals)
     {
         if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakePicture();
-        if (isOutdated && bgDefinition is not null && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(bgDefinition, FramesAfterResize);
+        if (!isOutdated || bgDefinition is null) return;
+        restedSeconds += timeVals.deltaRealTime;
+        if (restedSeconds >= RestSeconds) StartDrawing(bgDefinition, FramesAfterResize);
     }
 
     protected override void Draw(Painter painter)
@@ -76,14 +78,8 @@ public sealed class KDRBackground : MeshNode
         Rect part = definition.GetUVRectForBackground(shown.X, shown.Y);
         string path = definition.GetPath();
         IFiles files = Stage.Platform.Files;
-        drawing = Task.Run(() => DrawPart(files, path, part, Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y)));
-    }
-
-    private static Picture? DrawPart(IFiles files, string path, Rect part, int width, int height)
-    {
-        if (!Path.HasExtension(path))
-            return files.ReadContent($"art/{path}.svg") is { } drawing && VectorArt.TryRead(drawing, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
-        return files.Read(path) is { } file && PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
+        (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
+        drawing = Task.Run(() => TablePicture.Draw(files, path, part, width, height));
     }
 
     private void TakePicture()

@@ -31,6 +31,8 @@ public sealed partial class KDRCardLoader
     /// <summary>The size in which the table shows cards. What is shown already follows when the size has come to rest.</summary>
     public void SetTargetPixelSize(Vector2 size)
     {
+        float widest = Stage.Current.Platform.Graphics.LargestTexture / Columns - 2 * CardDrawing.Border;
+        if (size.X > widest) size *= widest / size.X; // on huge screens of modest devices cards are enlarged a little
         size = new(MathF.Round(size.X), MathF.Round(size.Y));
         if (size == targetSize) return;
         targetSize = size;
@@ -60,7 +62,9 @@ public sealed partial class KDRCardLoader
     public void DoUpdate(KDRTimeVals timeVals)
     {
         if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakeDrawing();
-        if (drawing is null && cardSize != targetSize && (restedSeconds += timeVals.deltaRealTime) >= RestSeconds) StartDrawing(FramesAfterResize);
+        if (drawing is not null || cardSize == targetSize) return;
+        restedSeconds += timeVals.deltaRealTime;
+        if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
     }
 
     private void StartDrawing(int frames)
@@ -99,7 +103,8 @@ public sealed partial class KDRCardLoader
         (cardAtlas, cardSize) = (atlas, size);
         atlas.atlasTexture.DropPixels();
         cardDefaultMaterial.Texture = atlas.atlasTexture;
-        if (atlas[ShadowName] is { } shadow) CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / size.Y, shadow.Coordinates, emptyMiddlePercent);
+        if (atlas[ShadowName] is { } shadow)
+            CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / size.Y, shadow.Coordinates, emptyMiddlePercent);
         onCardAtlasChanged.Trigger();
     }
 
@@ -115,7 +120,8 @@ public sealed partial class KDRCardLoader
             Drawing(GlowName, $"cards/{GlowName}", GlowSize),
         ];
 
-        CardDrawing Drawing(string name, string path, Vector2 relativeSize) => new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
+        CardDrawing Drawing(string name, string path, Vector2 relativeSize) =>
+            new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
 
         // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
         static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);

@@ -42,13 +42,16 @@ public sealed partial class KDRCardLoader
     public void SetQuadImage(MeshNode quad, KDRCard.Side side, string spriteName)
     {
         quad.Material = cardDefaultMaterial;
-        if (cardAtlas?[spriteName] is { } sprite) CardMesh.SetPicture(quad.Mesh!, side, sprite.Area.Size / cardSize.Y, sprite.Coordinates);
+        if (cardAtlas?[spriteName] is { } sprite)
+            CardMesh.SetPicture(quad.Mesh!, side, sprite.Area.Size / cardSize.Y, sprite.Coordinates);
     }
 
     /// <summary>The texture and the part of it that shows a card's face; nothing while there is no such picture.</summary>
-    public Sprite? GetRawFrontImage(KDRCard.Suit suit, KDRCard.Rank rank) => GetRawCardData(KDRCardFaceDefinition.FormatCardFaceName(suit, rank));
+    public Sprite? GetRawFrontImage(KDRCard.Suit suit, KDRCard.Rank rank) =>
+        GetRawCardData(KDRCardFaceDefinition.FormatCardFaceName(suit, rank));
 
     public Sprite? GetRawBackImage() => GetRawCardData(BackName);
 
-    private Sprite? GetRawCardData(string spriteName) => cardAtlas?.ContainsSprite(spriteName) == true ? cardAtlas[spriteName] : null;
+    private Sprite? GetRawCardData(string spriteName) =>
+        cardAtlas?.ContainsSprite(spriteName) == true ? cardAtlas[spriteName] : null;
 }

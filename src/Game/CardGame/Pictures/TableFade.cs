@@ -22,7 +22,8 @@ internal sealed class TableFade : MeshNode
         Mesh.Fill(Color.White);
         DrawOrder = sbyte.MaxValue;
         LocalPosition = camera.ScreenToWorld(new(half, 1));
-        new KDRGenericTweener(factor => Mesh.Fill(Color.White.Fade(1 - factor)), Motion.ThemeFade, secondsBefore, onComplete: Destroy).Start();
+        Action<float> fade = factor => Mesh.Fill(Color.White.Fade(1 - factor));
+        new KDRGenericTweener(fade, Motion.ThemeFade, secondsBefore, onComplete: Destroy).Start();
     }
 
     protected override void Destroying() => picture.Destroy();

@@ -19,16 +19,16 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
     [SetsRequiredMembers]
     public SpiderCustomizationOptions()
     {
-        KDRCardLayoutDefinition[] byWidth = [OnTablets(Detailed), OnTablets(Large)];
+        KDRCardLayoutDefinition[] byWidth = [OnTablets(Detailed), OnTablets(Large)], large = [OnTablets(Large)], onPhones = [LargeOnPhones];
         runTimeCardFaces =
         [
-            new() { UniqueId = 1, name = "Classic", assetBundleName = "classic", definitions = byWidth, IsDefault = true },
-            new() { UniqueId = 2, name = "Classic, four colours", assetBundleName = "four", definitions = byWidth, is4ColorCardFace = true },
-            new() { UniqueId = 3, name = "Large print", assetBundleName = "classic", definitions = [OnTablets(Large)] },
-            new() { UniqueId = 4, name = "Large print, four colours", assetBundleName = "four", definitions = [OnTablets(Large)], is4ColorCardFace = true },
-            new() { UniqueId = NightFace, name = "Night", assetBundleName = "night", definitions = [Detailed, Large], IsSpecialOption = true },
-            new() { UniqueId = 6, name = "Large print", assetBundleName = "classic", definitions = [LargeOnPhones], IsDefault = true },
-            new() { UniqueId = 7, name = "Large print, four colours", assetBundleName = "four", definitions = [LargeOnPhones], is4ColorCardFace = true },
+            Face(1, "Classic", "classic", byWidth),
+            Face(2, "Classic, four colours", "four", byWidth),
+            Face(3, "Large print", "classic", large),
+            Face(4, "Large print, four colours", "four", large),
+            Face(NightFace, "Night", "night", [Detailed, Large]),
+            Face(6, "Large print", "classic", onPhones),
+            Face(7, "Large print, four colours", "four", onPhones),
         ];
         runTimeCardBacks =
         [
@@ -64,15 +64,24 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
         darkModeDefinition = new(NightFace, NightBack, NightTable);
     }
 
-    private static KDRCardLayoutDefinition OnTablets(KDRCardLayoutDefinition definition) => definition with { targetLayout = new(LayoutDevices.Tablet) };
+    private static KDRCardLayoutDefinition OnTablets(KDRCardLayoutDefinition definition) =>
+        definition with { targetLayout = new(LayoutDevices.Tablet) };
+
+    private static KDRCardFaceDefinition Face(int id, string name, string folder, KDRCardLayoutDefinition[] drawings) => new()
+    {
+        UniqueId = id, name = name, assetBundleName = folder, definitions = drawings, is4ColorCardFace = folder == "four",
+        IsDefault = id is 1 or 6, IsSpecialOption = id == NightFace,
+    };
 
     private static KDRCardBackDefinition Back(int id, string name, string drawing) => new()
     {
-        UniqueId = id, name = name, assetBundleName = "backs", resourceName = drawing, definitions = [Detailed], IsDefault = id == 0, IsSpecialOption = id == NightBack,
+        UniqueId = id, name = name, assetBundleName = "backs", resourceName = drawing, definitions = [Detailed],
+        IsDefault = id == 0, IsSpecialOption = id == NightBack,
     };
 
     private static KDRBackgroundDefinition Background(int id, string name, string drawing) => new()
     {
-        UniqueId = id, name = name, assetBundleName = "backgrounds", resourceName = drawing, IsDefault = id == 0, IsSpecialOption = id == NightTable,
+        UniqueId = id, name = name, assetBundleName = "backgrounds", resourceName = drawing,
+        IsDefault = id == 0, IsSpecialOption = id == NightTable,
     };
 }

@@ -3,7 +3,9 @@ namespace Game.Spider;
 public partial class SpiderPlayfield
 {
     // seen on the table as well as on the cards; black suits become gold
-    private static readonly Color BlackSuits = Color.Hex("#EDBB55"), RedSuits = Color.Hex("#EE5A57"), GreenClubs = Color.Hex("#7FD3A0"), BlueDiamonds = Color.Hex("#8DBDF2");
+    private static readonly Color
+        BlackSuits = Color.Hex("#EDBB55"), RedSuits = Color.Hex("#EE5A57"),
+        GreenClubs = Color.Hex("#7FD3A0"), BlueDiamonds = Color.Hex("#8DBDF2");
 
     private readonly KDRSuitParticleSystem suitParticles;
 

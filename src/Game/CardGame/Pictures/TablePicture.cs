@@ -1,0 +1,16 @@
+namespace Game.CardGame;
+
+/// <summary>Whatever lies on the table comes from a shipped drawing, or from a picture file of the player.</summary>
+internal static class TablePicture
+{
+    /// <summary>Callable from any thread. Null for what is missing or broken.</summary>
+    /// <param name="path">Files of the player have an extension, drawings have none.</param>
+    /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
+    public static Picture? Draw(IFiles files, string path, Rect part, int width, int height)
+    {
+        bool isPhoto = Path.HasExtension(path);
+        if ((isPhoto ? files.Read(path) : files.ReadContent($"art/{path}.svg")) is not { } file) return null;
+        if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
+        return VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+    }
+}
