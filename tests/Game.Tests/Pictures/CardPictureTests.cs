@@ -1,3 +1,4 @@
+using Engine.Drawing.Art;
 using Engine.Files;
 
 namespace Game.Tests.Pictures;
@@ -95,6 +96,47 @@ public class CardPictureTests
         game.FinishSaving();
         Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic"), 0, 2);
         Assert.Contains(game.Program.Log.Lines, line => line.Text.Contains(Picture));
+    }
+
+    [Fact]
+    public void The_players_own_photos_lie_on_the_table()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        using var game = new PicturedGame(files: files);
+        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
+        Assert.Equal(0, options.GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID).UniqueId); // none yet
+
+        (byte R, byte G, byte B) red = (200, 0, 0), blue = (0, 0, 200), green = (0, 200, 0), white = (200, 200, 200);
+        files.Write(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_FILE_NAME, Photo(102, 152, above: red, below: blue));
+        files.Write(KDRCustomBackgroundDefinition.GetLandscapeName(), Photo(64, 40, above: green, below: white));
+        files.Write(KDRCustomBackgroundDefinition.GetPortraitName(), Photo(40, 64, above: blue, below: blue));
+        game.Logic.ChangeBackground(options.GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID));
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, options.GetCardBackForIdOrDefault(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID));
+        game.Program.Play(0.6f);
+
+        Texture screen = game.TakePicture();
+        Rect back = game.Logic.stock.GetTopCard()!.GetHitRect();
+        Assert.Equal(red, ColorAt(screen, back.Centre + new Vector2(0, back.Height / 4)));
+        Assert.Equal(blue, ColorAt(screen, back.Centre - new Vector2(0, back.Height / 4)));
+        Assert.Equal((0, 150, 0), ColorAt(screen, new(0, 20))); // a little darker, for the white texts on it
+        Assert.Equal((150, 150, 150), ColorAt(screen, new(0, -20)));
+    }
+
+    private static byte[] Photo(int width, int height, (byte R, byte G, byte B) above, (byte R, byte G, byte B) below)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        for (int i = 0; i < width * height; i++)
+        {
+            (byte r, byte g, byte b) = i < width * height / 2 ? below : above;
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (r, g, b, 255);
+        }
+        return PictureFile.ToPng(width, height, pixels);
+    }
+
+    private static (byte R, byte G, byte B) ColorAt(Texture screen, Vector2 place)
+    {
+        int at = ((screen.Height / 2 + (int)place.Y) * screen.Width + screen.Width / 2 + (int)place.X) * 4;
+        return (screen.Pixels![at], screen.Pixels[at + 1], screen.Pixels[at + 2]);
     }
 
     [Fact]

@@ -84,8 +84,9 @@ public sealed class KDRBackground : MeshNode
 
     private void TakePicture()
     {
-        Picture? picture = drawing?.Result;
-        drawing = null;
+        Task<Picture?> done = drawing!;
+        drawing = null; // also when it has failed
+        Picture? picture = done.Result;
         if (picture is null)
         {
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");

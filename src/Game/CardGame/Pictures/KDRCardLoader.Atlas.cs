@@ -91,8 +91,9 @@ public sealed partial class KDRCardLoader
 
     private void TakeDrawing()
     {
-        Drawn drawn = drawing!.Result;
-        drawing = null;
+        Task<Drawn> done = drawing!;
+        drawing = null; // also when it has failed
+        Drawn drawn = done.Result;
         if (drawn.IsComplete) LastSave = drawn.Atlas.SaveToFile(drawn.FileName, drawn.Code, after: LastSave);
         Show(drawn.Atlas, drawn.CardSize);
     }

@@ -9,8 +9,15 @@ internal static class TablePicture
     public static Picture? Draw(IFiles files, string path, Rect part, int width, int height)
     {
         bool isPhoto = Path.HasExtension(path);
-        if ((isPhoto ? files.Read(path) : files.ReadContent($"art/{path}.svg")) is not { } file) return null;
-        if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
-        return VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+        try
+        {
+            if ((isPhoto ? files.Read(path) : files.ReadContent($"art/{path}.svg")) is not { } file) return null;
+            if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
+            return VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 }
