@@ -1,3 +1,4 @@
+using Content.Deals;
 using Content.Sounds;
 using Content.Texts;
 
@@ -9,7 +10,13 @@ switch (args)
         return SoundTool.Run(pictures: null);
     case ["sounds", var pictures]:
         return SoundTool.Run(pictures);
+    case ["tutorial"]:
+        TutorialDeal.Write();
+        return 0;
+    case ["numbers"]:
+        NumberedDeals.Write();
+        return 0;
     default:
-        Console.Error.WriteLine("Say what to make: texts, or sounds and perhaps a folder for pictures of them");
+        Console.Error.WriteLine("Say what to make: texts, sounds (and perhaps a folder for pictures of them), numbers, or tutorial");
         return 1;
 }

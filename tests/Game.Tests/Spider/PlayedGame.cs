@@ -17,9 +17,13 @@ internal sealed class PlayedGame : IDisposable
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
     }
 
-    /// <summary>Those of a player who starts for the first time.</summary>
-    public static MemoryFiles NewFiles() =>
-        new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+    /// <summary>Those of a player who starts for the first time, but without the tutorial: the table is empty.</summary>
+    public static MemoryFiles NewFiles()
+    {
+        var files = new MemoryFiles(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+        files.AddContent("deals/tutorial.txt", []);
+        return files;
+    }
 
     public SpiderGameManager Manager { get; }
 

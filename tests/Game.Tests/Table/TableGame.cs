@@ -1,3 +1,5 @@
+using Game.Tests.Spider;
+
 namespace Game.Tests.Table;
 
 /// <summary>The whole game, played with the pointer as a person would.</summary>
@@ -6,7 +8,7 @@ internal sealed class TableGame : IDisposable
     /// <param name="files">Those of another game, to start where that one was left.</param>
     public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null)
     {
-        Program = new(width, height, files);
+        Program = new(width, height, files ?? PlayedGame.NewFiles());
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();

@@ -1,5 +1,7 @@
+using System.Buffers.Binary;
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Game.Spider;
 
@@ -24,6 +26,27 @@ public struct SpiderBoard
 
     /// <summary>Every card has left for the foundations.</summary>
     public readonly bool IsWon => stockEnd == 0;
+
+    /// <summary>Equal positions have equal ones, and others practically never.</summary>
+    public readonly ulong Fingerprint
+    {
+        get
+        {
+            const ulong Mixer = 0x9E3779B97F4A7C15;
+            ReadOnlySpan<byte> all = MemoryMarshal.AsBytes(((ReadOnlySpan<BoardCard>)cards)[..stockEnd]);
+            ulong hash = stockEnd;
+            for (; all.Length >= sizeof(ulong); all = all[sizeof(ulong)..]) hash = Mix(hash, BinaryPrimitives.ReadUInt64LittleEndian(all));
+            foreach (byte card in all) hash = Mix(hash, card);
+            for (int column = 0; column < Columns; column++) hash = Mix(hash, ends[column]);
+            return hash;
+
+            static ulong Mix(ulong hash, ulong next)
+            {
+                hash = (hash ^ next) * Mixer;
+                return hash ^ hash >> 32;
+            }
+        }
+    }
 
     /// <summary>A deal as it lies on the table before the first move. The order must hold all cards of the game.</summary>
     public static SpiderBoard Deal(SpiderRules rules, IReadOnlyList<KDRDealBase.CardRankSuit> order)
