@@ -44,7 +44,8 @@ internal static class Alpha
     private static uint Multiply(uint pixel)
     {
         uint alpha = pixel >> 24;
-        return Share(pixel & 0xFF, alpha) | Share(pixel >> 8 & 0xFF, alpha) << 8 | Share(pixel >> 16 & 0xFF, alpha) << 16 | alpha << 24;
+        return Share(pixel & 0xFF, alpha) | Share(pixel >> 8 & 0xFF, alpha) << 8
+            | Share(pixel >> 16 & 0xFF, alpha) << 16 | alpha << 24;
     }
 
     private static uint Share(uint part, uint alpha) => (part * alpha + 127) / 255;

@@ -37,7 +37,7 @@ internal static class DesktopFacts
     {
         // on Linux the formats (money, paper, addresses) have a region of their own
         foreach (string name in (string[])["LC_ALL", "LC_ADDRESS", "LC_MONETARY", "LANG"])
-            if (Environment.GetEnvironmentVariable(name) is { Length: >= 5 } value && value[2] == '_') return value.Substring(3, 2);
+            if (Environment.GetEnvironmentVariable(name) is [_, _, '_', var first, var second, ..]) return $"{first}{second}";
         try
         {
             return own.IsNeutralCulture || own.Name.Length == 0 ? "unknown" : new RegionInfo(own.Name).TwoLetterISORegionName;

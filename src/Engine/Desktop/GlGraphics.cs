@@ -42,7 +42,6 @@ public sealed unsafe class GlGraphics : IGraphics
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha); // textures hold colours with alpha multiplied in
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Enable(EnableCap.DepthClamp); // cards that turn in space may reach through the camera's planes
-        gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
     }
 
     public string Name { get; }
@@ -51,17 +50,13 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public void Draw(DrawList list, RenderTarget? target = null)
     {
-        Vector2 size = Begin(target);
+        Rect shown = new(Vector2.Zero, Begin(target));
         Clear(list.Background);
-        Rect shown = new(Vector2.Zero, size);
         if (target is null && list.Size != default) shown = shown.Fit(list.Size); // while the window changes its size
-        gl.Viewport((int)shown.X, (int)shown.Y, (uint)shown.Width, (uint)shown.Height);
+        gl.Viewport((int)shown.X, (int)shown.Y, (uint)MathF.Round(shown.Width), (uint)MathF.Round(shown.Height));
         if (list.Indices.IsEmpty) return;
-
-        fixed (Vertex* vertices = list.Vertices)
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(list.Vertices.Length * sizeof(Vertex)), vertices, BufferUsageARB.StreamDraw);
-        fixed (uint* indices = list.Indices)
-            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(list.Indices.Length * sizeof(uint)), indices, BufferUsageARB.StreamDraw);
+        Fill(BufferTargetARB.ArrayBuffer, list.Vertices);
+        Fill(BufferTargetARB.ElementArrayBuffer, list.Indices);
 
         Vector2 clipScale = list.Size == default ? Vector2.One : shown.Size / list.Size;
         Matrix4x4 depthView = default;
@@ -82,7 +77,8 @@ public sealed unsafe class GlGraphics : IGraphics
             if (!Clip(call.Clip, shown.Min, clipScale)) continue;
             programs.Get(material?.Shader ?? Shader.Sprite).Use(material, call.View);
             textures.Bind(texture);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(uint)));
+            void* first = (void*)(call.FirstIndex * sizeof(uint));
+            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, first);
         }
     }
 
@@ -106,6 +102,11 @@ public sealed unsafe class GlGraphics : IGraphics
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.Frame(target));
         gl.Disable(EnableCap.ScissorTest);
         return size;
+    }
+
+    private void Fill<T>(BufferTargetARB buffer, ReadOnlySpan<T> data) where T : unmanaged
+    {
+        fixed (T* first = data) gl.BufferData(buffer, (nuint)(data.Length * sizeof(T)), first, BufferUsageARB.StreamDraw);
     }
 
     private void Clear(Color? background)

@@ -37,7 +37,8 @@ internal sealed class GlPrograms(GL gl)
     private uint Build(Shader shader)
     {
         uint program = gl.CreateProgram();
-        uint vertex = Compile(ShaderType.VertexShader, VertexSource, shader), fragment = Compile(ShaderType.FragmentShader, Fragment(shader), shader);
+        uint vertex = Compile(ShaderType.VertexShader, VertexSource, shader);
+        uint fragment = Compile(ShaderType.FragmentShader, Fragment(shader), shader);
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);

@@ -90,7 +90,8 @@ internal sealed unsafe class GlTextures(GL gl)
             for (int row = 0; row < height; row++)
                 Alpha.Multiply(pixels.AsSpan(((y + row) * texture.Width + x) * 4, width * 4), part.AsSpan(row * width * 4));
             fixed (byte* first = part)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, first);
             ArrayPool<byte>.Shared.Return(part);
             if (texture.HasSmallerCopies) gl.GenerateMipmap(TextureTarget.Texture2D);
         }

@@ -110,8 +110,7 @@ public sealed unsafe partial class SdlWindow : IWindow
         SDL_Event next;
         while (SDL_PollEvent(&next)) Take(next);
         while (inputs.TryDequeue(out input))
-            if (input.Kind != InputKind.PointerMove || !inputs.TryPeek(out InputEvent after) || after.Kind != input.Kind || after.Pointer != input.Pointer)
-                return true; // of several moves in a row only the last one counts
+            if (!IsOutdated(input)) return true;
         return false;
     }
 
@@ -135,6 +134,11 @@ public sealed unsafe partial class SdlWindow : IWindow
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
     }
+
+    /// <summary>Of several moves in a row only the last one counts.</summary>
+    private bool IsOutdated(InputEvent input) =>
+        input.Kind == InputKind.PointerMove
+        && inputs.TryPeek(out InputEvent next) && next.Kind == input.Kind && next.Pointer == input.Pointer;
 
     private void Take(in SDL_Event next)
     {

@@ -56,10 +56,11 @@ public sealed record StartOptions
         "--settings" => this with { SettingsFile = value },
         "--size" => this with { Size = ReadSize(value) },
         "--device" => this with { IsTablet = value switch { "tablet" => true, "phone" => false, _ => throw Wrong(name, value) } },
-        "--insets" => this with { Insets = ReadNumbers(name, value, ',', 4) is var side ? new(side[0], side[1], side[2], side[3]) : default },
+        "--insets" => this with { Insets = ReadInsets(value) },
         "--dpi" => this with { DotsPerInch = ReadNumbers(name, value, ',', 1)[0] },
         "--region" => this with { Region = value },
-        "--time" => this with { Time = DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, out var time) ? time : throw Wrong(name, value) },
+        "--time" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, out var time) => this with { Time = time },
+        "--time" => throw Wrong(name, value),
         "--script" => this with { ScriptFile = value },
         _ => throw new FormatException($"There is no option '{name}'"),
     };
@@ -68,6 +69,12 @@ public sealed record StartOptions
     {
         float[] sides = ReadNumbers("--size", value, 'x', 2);
         return sides[0] is >= 1 and <= 16384 && sides[1] is >= 1 and <= 16384 ? new(sides[0], sides[1]) : throw Wrong("--size", value);
+    }
+
+    private static Insets ReadInsets(string value)
+    {
+        float[] sides = ReadNumbers("--insets", value, ',', 4);
+        return new(sides[0], sides[1], sides[2], sides[3]);
     }
 
     private static float[] ReadNumbers(string name, string value, char separator, int count)

@@ -65,8 +65,8 @@ public sealed class DrawList
     public Span<Vertex> Add(int vertexes, int triangleIndices, Texture texture, Material? material, Rect? clip, in Matrix4x4 view,
         out Span<uint> triangles, out uint firstVertex)
     {
-        if (vertexCount + vertexes > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + vertexes));
-        if (indexCount + triangleIndices > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + triangleIndices));
+        MakeRoom(ref vertices, vertexCount + vertexes);
+        MakeRoom(ref indices, indexCount + triangleIndices);
 
         Span<DrawCall> all = CollectionsMarshal.AsSpan(calls);
         if (all.Length > 0 && IsAlike(all[^1], texture, material, clip, view)) all[^1].IndexCount += triangleIndices;
@@ -77,6 +77,11 @@ public sealed class DrawList
         vertexCount += vertexes;
         indexCount += triangleIndices;
         return vertices.AsSpan((int)firstVertex, vertexes);
+    }
+
+    private static void MakeRoom<T>(ref T[] array, int length)
+    {
+        if (length > array.Length) Array.Resize(ref array, Math.Max(array.Length * 2, length));
     }
 
     private static bool IsAlike(in DrawCall call, Texture texture, Material? material, Rect? clip, in Matrix4x4 view) =>

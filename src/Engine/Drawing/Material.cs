@@ -65,7 +65,8 @@ public class Material : ILiving
     {
         var copy = new Material
         {
-            Shader = Shader, Texture = Texture, Offset = Offset, Color = Color, Blends = Blends, CullsBack = CullsBack, UsesDepth = UsesDepth,
+            Shader = Shader, Texture = Texture, Offset = Offset, Color = Color,
+            Blends = Blends, CullsBack = CullsBack, UsesDepth = UsesDepth,
         };
         foreach (var (name, value) in numbers) copy.numbers[name] = value;
         foreach (var (name, value) in colors) copy.colors[name] = value;

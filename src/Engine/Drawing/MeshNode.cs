@@ -44,7 +44,7 @@ public class MeshNode : Node, ISorted
             Bounds own = mesh.OrNull()?.Box ?? default;
             Span<Vector3> corners = stackalloc Vector3[8];
             for (int i = 0; i < 8; i++)
-                corners[i] = ToWorld(new((i & 1) == 0 ? own.Min.X : own.Max.X, (i & 2) == 0 ? own.Min.Y : own.Max.Y, (i & 4) == 0 ? own.Min.Z : own.Max.Z));
+                corners[i] = ToWorld(own.Min + own.Size * new Vector3(i & 1, i >> 1 & 1, i >> 2 & 1));
             return Bounds.Around(corners);
         }
     }

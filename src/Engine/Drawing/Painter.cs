@@ -81,11 +81,12 @@ public sealed class Painter
             area.Width / Math.Max(0.001f, (border.Left + border.Right) * borderScale),
             area.Height / Math.Max(0.001f, (border.Bottom + border.Top) * borderScale)));
         float scale = borderScale * shrink;
-        Span<float> x = [area.Left, area.Left + border.Left * scale, area.Right - border.Right * scale, area.Right];
-        Span<float> y = [area.Bottom, area.Bottom + border.Bottom * scale, area.Top - border.Top * scale, area.Top];
         float perX = 1f / sprite.Texture.Width, perY = 1f / sprite.Texture.Height;
-        Span<float> u = [coordinates.Left, coordinates.Left + border.Left * perX, coordinates.Right - border.Right * perX, coordinates.Right];
-        Span<float> v = [coordinates.Bottom, coordinates.Bottom + border.Bottom * perY, coordinates.Top - border.Top * perY, coordinates.Top];
+        Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
+        Slice(x, area.Left, border.Left * scale, border.Right * scale, area.Right);
+        Slice(y, area.Bottom, border.Bottom * scale, border.Top * scale, area.Top);
+        Slice(u, coordinates.Left, border.Left * perX, border.Right * perX, coordinates.Right);
+        Slice(v, coordinates.Bottom, border.Bottom * perY, border.Top * perY, coordinates.Top);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
@@ -96,8 +97,8 @@ public sealed class Painter
     /// <summary>A mesh in the node's coordinates, with the texture of the material.</summary>
     public void Mesh(Mesh mesh)
     {
-        Span<Vertex> target = list.Add(mesh.Positions.Length, mesh.Triangles.Length, Material?.Texture ?? white, Material, current.Clip, view,
-            out Span<uint> indices, out uint first);
+        Span<Vertex> target = list.Add(mesh.Positions.Length, mesh.Triangles.Length,
+            Material?.Texture ?? white, Material, current.Clip, view, out Span<uint> indices, out uint first);
         for (int i = 0; i < target.Length; i++)
             target[i] = new(Vector3.Transform(mesh.Positions[i], world), mesh.Coordinates[i], mesh.Colors[i].Fade(current.Opacity).Packed);
         for (int i = 0; i < indices.Length; i++) indices[i] = first + (uint)mesh.Triangles[i];
@@ -149,6 +150,9 @@ public sealed class Painter
         aside.Background = camera.Background ?? Color.Clear;
         return aside;
     }
+
+    private static void Slice(Span<float> edges, float start, float first, float last, float end) =>
+        (edges[0], edges[1], edges[2], edges[3]) = (start, start + first, end - last, end);
 
     private Matrix4x4 CanvasView => Matrix4x4.CreateScale(2 / stage.WindowSize.X, 2 / stage.WindowSize.Y, 0);
 
