@@ -22,7 +22,8 @@ public abstract partial class KDRGameLogic
         EndGame();
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());
         lastGameScoreInfo = FormattableString.Invariant($"Won: {gameWonResult.score}");
-        KDRGameManagerBase.instance?.SavePreferences();
+        KDRGameManagerBase.instance?.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        OnWinningSequencesCompleted();
     }
 
     /// <summary>Gives the game in play up.</summary>

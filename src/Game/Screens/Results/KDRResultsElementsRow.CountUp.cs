@@ -1,0 +1,61 @@
+namespace Game.Screens;
+
+// a number counts up to its value, ticks while it does, and jumps a little at the end
+public sealed partial class KDRResultsElementsRow
+{
+    public const float VALUE_COUNT_UP_DURATION = 1;
+    public const float VALUE_COUNT_UP_END_BOUNCE_DURATION = 0.15f;
+    public const float VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT = 1.4f;
+    public const float SCORE_COUNT_UP_AUDIO_INTERVAL_TIME = 0.08f;
+    private const TweenEasing CountUpEasing = TweenEasing.QuadOut;
+
+    // the screen is there first
+    private const float Delay = KDRResultsController.CONGRATULATIONS_ANIMATION_DURATION;
+
+    private KDRTimerBase? scoreCountUpAudioTimer;
+
+    private void Show(Label label, KDRIResultsValue value, bool playScoreAudio)
+    {
+        switch (value)
+        {
+            case KDRResultsStaticValue still:
+                label.Text = still.text;
+                break;
+            case KDRResultsTweenedValue counted:
+                CountUp(label, counted, playScoreAudio);
+                break;
+        }
+    }
+
+    private void CountUp(Label label, KDRResultsTweenedValue value, bool playScoreAudio)
+    {
+        label.Text = value.valueFormatter(0);
+        if (playScoreAudio) StartCountingSound();
+        KDRNumericLabelTweener.GetPooledTween(0, value.targetValue, label, value.valueFormatter, VALUE_COUNT_UP_DURATION, Delay, CountUpEasing, () =>
+        {
+            if (StopCountingSound()) KDRCoreAudioHooks.instance?.resultsScoreCountUpDone.Play();
+            Vector3 scale = label.LocalScale;
+            KDRScaleTweener.GetPooledTween(scale, scale * VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, label, tweenInWorldSpace: false,
+                VALUE_COUNT_UP_END_BOUNCE_DURATION, easing: CountUpEasing, style: PlayStyle.PingPongOnce).Start();
+        }).Start();
+    }
+
+    private void StartCountingSound()
+    {
+        if (KDRCoreAudioHooks.instance is not { resultsScoreCountUp: { clip: not null } tick, resultsScoreCountUpDone.clip: not null }) return;
+        StopCountingSound();
+        scoreCountUpAudioTimer = new KDRCountdownTimer(Delay, _ =>
+        {
+            tick.Play();
+            scoreCountUpAudioTimer = new KDRIntervalTimer(SCORE_COUNT_UP_AUDIO_INTERVAL_TIME, _ => tick.Play()).Start();
+        }).Start();
+    }
+
+    private bool StopCountingSound()
+    {
+        if (scoreCountUpAudioTimer is null) return false;
+        scoreCountUpAudioTimer.Stop();
+        scoreCountUpAudioTimer = null;
+        return true;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.UI;
+
+public abstract partial class KDRUIManager
+{
+    /// <summary>A new results screen, to be filled at once.</summary>
+    /// <param name="onShown">When it stands in its place.</param>
+    public KDRResultsController ShowResultsUI(Action onShown)
+    {
+        KDRResultsController results = InstantiateMultiLayoutUI(() => new KDRResultsController());
+        ShowView(results, onViewTweenComplete: onShown, argPlayDefaultSound: false);
+        return results;
+    }
+
+    public bool IsResultsUIShowing() => IsShowingUI<KDRResultsController>();
+
+    public void DismissResultsUI()
+    {
+        if (GetShowingUI<KDRResultsController>() is { } results) DismissView(results);
+    }
+}

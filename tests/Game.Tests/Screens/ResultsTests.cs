@@ -1,0 +1,54 @@
+using Game.Screens;
+using Game.Tests.Spider;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+public class ResultsTests
+{
+    [Fact]
+    public void A_won_game_shows_its_results_and_leads_to_the_next_deal()
+    {
+        using TableGame game = Win(new TableGame());
+        Assert.NotNull(game.Program.FindShown("Spider Results"));
+        Assert.NotNull(game.Program.FindShown("Your best score, time and moves so far"));
+        game.Program.Click("New Deal").Play(3);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+        Assert.True(game.Logic.IsGameInProgress());
+        Assert.Equal("NextDeal", game.Logic.currDeal!.dealEntryPoint);
+    }
+
+    [Fact]
+    public void Players_who_skip_their_results_come_to_the_play_menu()
+    {
+        using var game = new TableGame();
+        game.Settings.showResultsScreen = false;
+        Win(game);
+        Assert.False(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.True(KDRUIManager.instance!.IsShowingUI<KDRPlayMenuController>());
+    }
+
+    [Theory]
+    [InlineData(true, false, false, "Your best score so far")]
+    [InlineData(false, true, true, "Your best time and fewest moves so far")]
+    [InlineData(false, false, false, "You won")]
+    public void The_results_say_what_is_new(bool score, bool time, bool moves, string message)
+    {
+        using var game = new TableGame();
+        var result = new KDRGameWonResult(false, 500, 60, 100, 0, 0, score, time, moves);
+        Assert.Equal(message, game.Logic.GetGameWonMessage(forCongratsScreen: true, result));
+    }
+
+    private static TableGame Win(TableGame game)
+    {
+        game.Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            if (move.IsDeal) game.Logic.PerformMiniDeal();
+            else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
+            for (int i = 0; i < 20; i++) game.Program.RunFrame(0.1f);
+        }
+        return game;
+    }
+}
