@@ -64,7 +64,7 @@ internal static class Dialogs
     private static Row Cards(params string[] names)
     {
         var row = new Row { Spacing = 24 };
-        foreach (string name in names) row.Add(new Icon { Art = "cards/classic/" + name, Size = new(188, 280) });
+        foreach (string name in names) row.Add(new CardPicture(name, width: 188));
         return row;
     }
 

@@ -3,10 +3,9 @@ namespace Game.UI;
 /// <summary>The pictures that message boxes can name: an icon on a golden disc, or some cards of the set.</summary>
 public static class MessageBoxPictures
 {
-    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon", Back = "back";
-    private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140;
+    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";
+    private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140, CardWidth = 200;
 
-    private static readonly Vector2 Card = new(200, 298);
     private static readonly Tone Ink = new("#2B2008");
 
     private static readonly Dictionary<string, string[]> Art = new()
@@ -14,7 +13,7 @@ public static class MessageBoxPictures
         ["Img_Popup_Icon_AutoComplete_"] = ["icons/auto-complete"],
         ["Img_Popup_Icon_MessageBox_AppIcon_"] = [AppIcon],
         ["Img_Popup_Icon_MessageBox_ChangeBackground_"] = ["icons/picture"],
-        ["Img_Popup_Icon_MessageBox_Cry_"] = ["h12", "s11", Back],
+        ["Img_Popup_Icon_MessageBox_Cry_"] = ["h12", "s11", CardPicture.Back],
         ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up"] = ["icons/calendar"],
         ["Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal"] = ["icons/crown"],
         ["Img_Popup_Icon_MessageBox_DCC_Catch_Up"] = ["icons/calendar"],
@@ -68,25 +67,16 @@ public static class MessageBoxPictures
     /// <summary>The second card lies in front.</summary>
     private static Element Fan(string[] cards)
     {
-        var fan = new Element { Size = new(2 * FanStep + Card.X, Card.Y) };
+        var fan = new Element { Size = new(2 * FanStep + CardWidth, CardWidth * CardPicture.HeightOfWidth) };
         for (int i = 0; i < cards.Length; i++)
         {
             float side = cards.Length == 2 ? i - 0.5f : i - 1;
-            fan.Add(new Icon
+            fan.Add(new CardPicture(cards[i], CardWidth)
             {
-                Art = CardArt(cards[i]), Size = Card,
                 AnchoredPosition = new(side * FanStep, -Math.Abs(side) * FanStep / 5), LocalEuler = new(0, 0, -side * FanAngle),
             });
         }
         if (cards.Length == 3) fan.Children[1].MoveToFront();
         return fan;
     }
-
-    private static string CardArt(string card) => (card, Theme.Current.IsDark) switch
-    {
-        (Back, false) => "cards/backs/web",
-        (Back, true) => "cards/backs/night",
-        (_, false) => $"cards/classic/{card}",
-        (_, true) => $"cards/night/{card}",
-    };
 }

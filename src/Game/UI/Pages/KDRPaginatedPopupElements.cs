@@ -4,7 +4,7 @@ namespace Game.UI;
 /// <code>
 /// public sealed class RulesElements() : KDRPaginatedPopupElements(
 ///     new() { pageText = "Cards go in order, from king to ace." },
-///     new() { pageText = "A whole run of one suit leaves the table.", Picture = new Icon { Art = "cards/classic/s13" } });
+///     new() { pageText = "A whole run of one suit leaves the table.", Picture = new CardPicture("s13", width: 188) });
 /// </code></summary>
 public partial class KDRPaginatedPopupElements : PanelElements
 {
