@@ -10,7 +10,6 @@ public sealed partial class SpiderUIManager
     public override void ShowPlayMenu(Action? onShown = null)
     {
         if (IsShowingUI<KDRPlayMenuController>()) return;
-        GameLogic.PauseGameplayTimerIfNeeded();
         KDRPlayMenuController menu = InstantiateMultiLayoutUI(() => new KDRPlayMenuController());
         menu.SetSuitsChoice([.. SuitTexts.Select(KDRLocalization.GetTranslatedValue)], Settings.numSuitsOptionDesired,
             suits => Settings.numSuitsOptionDesired = suits);

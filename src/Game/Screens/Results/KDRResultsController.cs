@@ -34,11 +34,11 @@ public sealed class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWasShown() => ForEachLayout(layout =>
     {
-        BreathingGlow.Start(layout.buttonTwo, ButtonLook.Green.Normal);
+        layout.nextDealFlasher.SetFlashing(true);
         layout.StartStarRotation();
     });
 
-    public override void ViewWillBeDismissed() => ForEachLayout(layout => BreathingGlow.Stop(layout.buttonTwo));
+    public override void ViewWillBeDismissed() => ForEachLayout(layout => layout.nextDealFlasher.SetFlashing(false));
 
     public override void ViewWasDismissed()
     {

@@ -56,12 +56,14 @@ public sealed class KDRResultsElements : PanelElements
             ],
         };
         panel.Insert(0, kings = new KingsFan());
+        buttonTwo.Insert(0, nextDealFlasher);
     }
 
     public Label headerLabel { get; }
     public Label subHeaderLabel { get; }
     public KDRTMPButton buttonOne { get; }
     public KDRTMPButton buttonTwo { get; }
+    public KDRImageFlasher nextDealFlasher { get; } = new(ButtonLook.Green.Normal);
 
     public void SetNewRecord(string text)
     {
