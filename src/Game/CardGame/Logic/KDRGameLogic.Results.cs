@@ -7,7 +7,7 @@ public abstract partial class KDRGameLogic
 {
     private bool showedAfterGamePrompt; // one in a run of the program is enough
 
-    private static KDRUIManager UI => KDRUIManager.instance!;
+    protected static KDRUIManager UI => KDRUIManager.instance!;
 
     public virtual void ShowCongrats(KDRGameWonResult result)
     {

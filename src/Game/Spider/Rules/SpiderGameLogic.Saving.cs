@@ -13,6 +13,7 @@ public sealed partial class SpiderGameLogic
         base.SaveMyData(writer);
         writer.SetInt(NextTutorialDealIndexKey, nextTutorialDealIndex);
         writer.SetBool(ToolbarTutorialKey, shouldShowFTUEToolbarLandscape);
+        SaveTwoSuitInvitation(writer);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
@@ -20,6 +21,7 @@ public sealed partial class SpiderGameLogic
         base.LoadMyData(reader);
         nextTutorialDealIndex = reader.GetInt(NextTutorialDealIndexKey, 0);
         shouldShowFTUEToolbarLandscape = reader.GetBool(ToolbarTutorialKey, false);
+        LoadTwoSuitInvitation(reader);
     }
 
     protected override void SaveGameInProgress(KDRIStorageWriter writer)

@@ -1,0 +1,115 @@
+using Game.UI;
+using static Game.UI.KDRMessageBoxController;
+
+namespace Game.Spider;
+
+// Who wins often with one suit is invited, once, to try two, and asked afterwards whether to keep them.
+public sealed partial class SpiderGameLogic
+{
+    private const string NeedsInvitationKey = "NeedsToSeeTwoSuitPopup", NeedsFollowupKey = "NeedsToSeeTwoSuitFollowupPopup";
+    private const int OneSuitWinsBeforeInvitation = 3, MostGamesWithMoreSuits = 1;
+    private const string TwoSuitsImage = "Message Box Images/img_messagebox_try_2_suits";
+    private const string SettingsImage = "Message Box Images/KDR_ui_v5_img_messagebox_settings";
+
+    private bool needsToSeeTwoSuitPopup = true;
+    private bool needsToSeeTwoSuitFollowupPopup;
+
+    /// <summary>A question about the game before comes with the next deal at the latest.</summary>
+    public override void DealGame(KDRDealBase? deal, bool isReplay)
+    {
+        base.DealGame(deal, isReplay);
+        if (needsToSeeTwoSuitFollowupPopup) ShowTwoSuitFollowupPopup();
+    }
+
+    protected override bool CheckForEndGamePrompts()
+    {
+        if (!needsToSeeTwoSuitFollowupPopup) return base.CheckForEndGamePrompts();
+        ShowTwoSuitFollowupPopup();
+        return true;
+    }
+
+    protected override bool ShowAfterGamePrompts()
+    {
+        if (currDeal is { isSpiderette: true } || !ShouldShowTwoSuitPopup()) return base.ShowAfterGamePrompts();
+        ShowTwoSuitPopup();
+        return true;
+    }
+
+    private void SaveTwoSuitInvitation(KDRIStorageWriter writer)
+    {
+        writer.SetBool(NeedsInvitationKey, needsToSeeTwoSuitPopup);
+        writer.SetBool(NeedsFollowupKey, needsToSeeTwoSuitFollowupPopup);
+    }
+
+    private void LoadTwoSuitInvitation(KDRIStorageReader reader)
+    {
+        needsToSeeTwoSuitPopup = reader.GetBool(NeedsInvitationKey, true);
+        needsToSeeTwoSuitFollowupPopup = reader.GetBool(NeedsFollowupKey, false);
+    }
+
+    private bool ShouldShowTwoSuitPopup()
+    {
+        if (!needsToSeeTwoSuitPopup) return false;
+        bool knowsMoreSuits = currDeal!.numSuits > 1 || GetNumberOfMultipleSuitGamesPlayed() > MostGamesWithMoreSuits;
+        if (knowsMoreSuits) MarkTwoSuitPopupsAsSeen();
+        return !knowsMoreSuits && stats.GetNumGamesWonByNumSuits(1) >= OneSuitWinsBeforeInvitation;
+    }
+
+    private int GetNumberOfMultipleSuitGamesPlayed() =>
+        Enumerable.Range(2, 3).Sum(suits => stats.GetNumGamesWonByNumSuits(suits) + stats.GetNumGamesLostByNumSuits(suits));
+
+    private void ShowTwoSuitPopup()
+    {
+        needsToSeeTwoSuitPopup = false;
+        Ask(LocKey.Game.TWO_SUIT_POPUP_TITLE, LocKey.Game.TWO_SUIT_POPUP_MESSAGE,
+            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_NOT_NOW), ShowTwoSuitDonePopup, KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_TRY_NOW), TryTwoSuits);
+    }
+
+    /// <summary>One game; the player's choice of suits stays as it is.</summary>
+    private void TryTwoSuits()
+    {
+        LeaveTheMenus();
+        DealNewRandomGameWithNumSuits(2);
+        needsToSeeTwoSuitFollowupPopup = true;
+        KDRGameManagerBase.instance!.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+    }
+
+    private void ShowTwoSuitFollowupPopup()
+    {
+        MarkTwoSuitPopupsAsSeen();
+        Ask(LocKey.Game.TWO_SUIT_FOLLOW_UP_TITLE, LocKey.Game.TWO_SUIT_FOLLOW_UP_MESSAGE,
+            KDRLocalization.Get(LocKey.KDR.NO), ShowTwoSuitDonePopup, KDRLocalization.Get(LocKey.KDR.YES), () =>
+            {
+                LeaveTheMenus();
+                Settings.numSuitsOptionDesired = 2;
+                DealNewRandomGame();
+                ShowTwoSuitDonePopup();
+            });
+    }
+
+    private void ShowTwoSuitDonePopup()
+    {
+        MarkTwoSuitPopupsAsSeen();
+        UI.ShowMessageBox(UI.CreateMessageBox()
+            .SetTitle(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_TITLE))
+            .SetMainText(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_MESSAGE))
+            .SetImage(SettingsImage)
+            .SetButton1(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_AWESOME), null, ButtonColor.Blue));
+    }
+
+    private static void LeaveTheMenus()
+    {
+        UI.DismissResultsUI();
+        SpiderUIManager.gameInstance.DismissPlayMenu();
+    }
+
+    private void MarkTwoSuitPopupsAsSeen() => needsToSeeTwoSuitPopup = needsToSeeTwoSuitFollowupPopup = false;
+
+    private static void Ask(LocKey.Game title, LocKey.Game message, string no, Action onNo, string yes, Action onYes) =>
+        UI.ShowMessageBox(UI.CreateMessageBox()
+            .SetTitle(KDRLocalization.Get(title))
+            .SetMainText(KDRLocalization.Get(message))
+            .SetImage(TwoSuitsImage)
+            .SetButton1(no, onNo, ButtonColor.Grey)
+            .SetButton2(yes, onYes, ButtonColor.Blue));
+}
