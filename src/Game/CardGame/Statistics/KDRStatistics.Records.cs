@@ -112,6 +112,9 @@ public partial class KDRStatistics
         public override string ValueString() =>
             isTime ? KDRLocalization.ToTimeString(intValue) : value.ToString("n2", KDRLocalization.currentCulture);
 
+        /// <summary>Rounded to a whole number.</summary>
+        public string DecimalValueString() => isTime ? ValueString() : value.ToString("n0", KDRLocalization.currentCulture);
+
         public override void Reset()
         {
             sum = count = 0;

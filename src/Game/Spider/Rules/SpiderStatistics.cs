@@ -27,6 +27,9 @@ public sealed partial class SpiderStatistics : KDRStatistics
         ("averageScore", key => new AverageRecord(key)),
     ];
 
+    /// <summary>Which game's statistics the player saw last.</summary>
+    public bool isSpiderette { get; set; }
+
     public SpiderStatistics()
     {
         foreach ((string name, Func<string, Record> create) in Kinds)
@@ -48,6 +51,18 @@ public sealed partial class SpiderStatistics : KDRStatistics
 
     public static string GetStatKeyForSuitNumAndGameMode(int numSuits, string key, bool isSpiderette) =>
         GetStatKeyForSuitNum(numSuits, GetStatKeyForGameMode(key, isSpiderette));
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetBool("StatisticsMenuIsSpiderette", isSpiderette);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        isSpiderette = reader.GetBool("StatisticsMenuIsSpiderette", false);
+    }
 
     /// <summary>For the deal's mode and number of suits; 0 before the first win.</summary>
     public int GetBestScore(SpiderDeal deal) => ValueFor(deal, "bestScore");

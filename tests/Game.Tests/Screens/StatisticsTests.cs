@@ -1,0 +1,48 @@
+using Game.Screens;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+public class StatisticsTests
+{
+    [Fact]
+    public void Each_game_has_its_own_numbers_until_they_are_reset()
+    {
+        using TableGame game = new TableGame().Deal(suits: 1);
+        for (int i = 0; i < 3; i++) game.Logic.stats.UpdateGameWonStatistics(game.Logic.currDeal!, game.Logic.logicStateBase, 1000 + i);
+        game.Logic.stats.UpdateGameLostStatistics(game.Logic.currDeal!, game.Logic.logicStateBase);
+        // so that the button below them is seen
+        game.Settings.statistics1SuitHeaderCollapsed = game.Settings.statistics2SuitHeaderCollapsed = true;
+        game.Settings.statistics3SuitHeaderCollapsed = game.Settings.statistics4SuitHeaderCollapsed = true;
+        SpiderUIManager.gameInstance.ShowStatisticsMenu(animate: true);
+        game.Program.Play(0.5f);
+        Assert.Equal(["3 (75.00%)", "0", "0", "0"], Values("WonGames"));
+        Assert.Equal(["1,001", "0", "0", "0"], Values("AvgScore"));
+
+        game.Program.Click("Spiderette").Play(0.5f);
+        Assert.Equal(["0", "0", "0", "0"], Values("WonGames"));
+
+        game.Program.Click("Spider").Play(0.5f).Click("Reset").Play(0.5f).Click("No").Play(0.5f);
+        Assert.Equal("3 (75.00%)", Values("WonGames")[0]);
+        game.Program.Click("Reset").Play(0.5f).Click("Yes").Play(0.5f);
+        Assert.Equal("0", Values("WonGames")[0]);
+        game.Program.Click("Done").Play(0.5f);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void A_folded_section_is_folded_in_both_games()
+    {
+        using var game = new TableGame();
+        SpiderUIManager.gameInstance.ShowStatisticsMenu(animate: false);
+        game.Program.Play(0.1f).Click("1 suit").Play(0.5f);
+        Assert.True(game.Settings.statistics1SuitHeaderCollapsed);
+        game.Program.Click("Spiderette").Play(0.1f);
+        Assert.True(((KDRListViewEntryModelHeader)Menu.GetAllListViewEntriesForID("Suit_1_Statistics")[0].dataModel!).isCollapsed);
+    }
+
+    private static KDRListViewController Menu => KDRUIManager.instance!.GetShowingUI<KDRListViewController>()!;
+
+    private static string[] Values(string id) => [.. Menu.GetAllListViewEntriesForID(id).Select(view => ((KDRListViewEntryModelStat)view.dataModel!).stat())];
+}
