@@ -33,6 +33,8 @@ public static partial class LocKey
         HOW_TO_PLAY_1 = -1084166153,
         HOW_TO_PLAY_2 = 1103506187,
         HOW_TO_PLAY_3 = -1159483599,
+        HOW_TO_PLAY_4 = -536000979,
+        HOW_TO_PLAY_5 = 979441701,
         VX_TOOLBAR_FTUE_1 = 999173010,
         VX_TOOLBAR_FTUE_2 = 1766597405,
         NUMBER_OF_SUITS = -248407364,

@@ -30,8 +30,7 @@ public sealed partial class SpiderUIManager
 
     private void OnSettingButtonPressed() => ShowSettingsMenu();
 
-    private void OnHelpButtonPressed() => ShowTextBlockMenu(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY), string.Join("\n\n",
-        KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_1), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_2), KDRLocalization.Get(LocKey.Game.HOW_TO_PLAY_3)));
+    private void OnHelpButtonPressed() => ShowTutorialView();
 
     private static void OnHintButtonPressed()
     {

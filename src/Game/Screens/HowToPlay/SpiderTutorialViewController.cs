@@ -1,0 +1,22 @@
+namespace Game.Screens;
+
+/// <summary>How to play, page by page.</summary>
+public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController(() => new SpiderTutorialElements())
+{
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        SetHeader(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY));
+        ForEachLayout<SpiderTutorialElements>(layout => layout.nextButton.Clicked = () =>
+        {
+            if (layout.IsLastPage) OnCloseButtonPressed();
+            else OnNextButtonPressed();
+        });
+    }
+
+    protected override void OnCloseButtonPressed()
+    {
+        base.OnCloseButtonPressed();
+        Dismiss();
+    }
+}

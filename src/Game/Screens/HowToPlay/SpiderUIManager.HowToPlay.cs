@@ -1,0 +1,13 @@
+namespace Game.Screens;
+
+public sealed partial class SpiderUIManager
+{
+    /// <summary>Explains the rules, from the given page on.</summary>
+    public SpiderTutorialViewController ShowTutorialView(int startPageNumber = 0)
+    {
+        SpiderTutorialViewController view = InstantiateMultiLayoutUI(() => new SpiderTutorialViewController());
+        view.ShowPage(startPageNumber);
+        ShowView(view);
+        return view;
+    }
+}
