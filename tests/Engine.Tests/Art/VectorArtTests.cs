@@ -39,6 +39,15 @@ public class VectorArtTests
         }
     }
 
+    [Fact]
+    public void What_reaches_beyond_the_drawing_is_not_seen_in_its_border()
+    {
+        const string Wide = """<svg xmlns="http://www.w3.org/2000/svg" width="4" height="4"><circle cx="2" cy="2" r="9" fill="#FF0000"/></svg>""";
+        Assert.True(VectorArt.TryRead(Encoding.UTF8.GetBytes(Wide), out VectorArt? art));
+        Picture picture = art.Draw(4, 4, border: 1);
+        Assert.Equal(4 * 4, Enumerable.Range(0, 6 * 6).Count(i => picture.Pixels[i * 4 + 3] > 0));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg'")]

@@ -19,6 +19,7 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
         float[] box = xml.GetAttribute("viewBox") is { } view ? Numbers(view) : [0, 0, Number("width"), Number("height")];
         if (box.Length != 4 || !(box[2] > 0 && box[3] > 0)) throw new FormatException("A drawing without a size");
         canvas.Translate(-box[0], -box[1]);
+        canvas.ClipRect(SKRect.Create(box[0], box[1], box[2], box[3]));
         ReadChildren(new("#000000", "none", 1, SKStrokeCap.Butt, SKStrokeJoin.Miter));
         return new(box[2], box[3]);
     }

@@ -48,11 +48,14 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             Background(1, "Moss", "moss"),
             Background(2, "Lake blue", "lake-blue"),
             Background(3, "Ink blue", "ink-blue"),
-            Background(4, "Walnut", "walnut"),
             Background(5, "Claret", "claret"),
+            Background(10, "Plum", "plum"),
+            Background(11, "Slate", "slate"),
+            Background(4, "Walnut", "walnut"),
             Background(6, "Oak", "oak"),
-            Background(7, "Dusk", "dusk"),
+            Background(12, "Waves", "waves"),
             Background(8, "Leaves", "leaves"),
+            Background(7, "Dusk", "dusk"),
             Background(NightTable, "Night", "night"),
         ];
         cardspotBackgrounds =
