@@ -54,7 +54,7 @@ public abstract partial class KDRHintManager
         hintsActive = autoHintsActive = false;
     }
 
-    /// <summary>The cards have another size: a shown move would point at the wrong places.</summary>
+    /// <summary>The cards have another size or other pictures: what is shown doesn't fit them any more.</summary>
     public void UpdateHintCardDimensions()
     {
         if (ShowingHints()) CancelHints();

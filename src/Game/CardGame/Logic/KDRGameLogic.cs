@@ -38,6 +38,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     public virtual void DoFirstUpdate()
     {
         Stage.Resized += HandleScreenSizeChanged;
+        playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardDimensions);
         KDRUIManager.instance?.OnViewDismissed.Subscribe(OnViewDismissed);
     }
 
