@@ -36,6 +36,9 @@ public static class PictureFile
     // a small file can claim any size: 16384 x 4096 pixels take 256 MB
     private const long MostPixels = 1 << 26;
 
+    // five times faster than the usual choice, for files that are a tenth larger
+    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Sub, 3);
+
     /// <summary>Photos are turned as the camera was held. False for anything that isn't a whole picture.</summary>
     public static bool TryRead(ReadOnlySpan<byte> file, [NotNullWhen(true)] out Picture? picture)
     {
@@ -69,8 +72,8 @@ public static class PictureFile
         {
             var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
             using var pixmap = new SKPixmap(info, (nint)start);
-            using SKData file = pixmap.Encode(format, quality) ?? throw new InvalidOperationException($"{width} x {height} pixels can't be encoded");
-            return file.ToArray();
+            using SKData? file = format == SKEncodedImageFormat.Png ? pixmap.Encode(QuickPng) : pixmap.Encode(format, quality);
+            return file?.ToArray() ?? throw new InvalidOperationException($"{width} x {height} pixels can't be encoded");
         }
     }
 
