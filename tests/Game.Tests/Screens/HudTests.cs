@@ -141,6 +141,18 @@ public class HudTests
     }
 
     [Fact]
+    public void Nothing_is_allocated_while_the_player_thinks()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        var frame = new KDRTimeVals(0, 0);
+        SpiderUIManager.gameInstance.DoUpdate(frame);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) SpiderUIManager.gameInstance.DoUpdate(frame);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void The_flashing_light_rises_falls_and_rests()
     {
         // a cycle of which the fifth part leads to full strength

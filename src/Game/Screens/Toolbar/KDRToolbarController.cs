@@ -44,8 +44,8 @@ public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements
 
     public void SetInteractionWithToolbarButton(KDRToolbarButtons button, bool interactable)
     {
-        foreach (KDRToolbarElements elements in GetInstancedLayouts())
-            if (elements.GetToolbarButton(button) is { } found) found.Interactable = interactable;
+        for (int i = 0; i < GetInstancedLayouts().Count; i++)
+            if (GetInstancedLayouts()[i].GetToolbarButton(button) is { } found) found.Interactable = interactable;
     }
 
     public void StartPlayButtonGlow() => ForEachLayout(elements => elements.playButton.CallsForPress = true);

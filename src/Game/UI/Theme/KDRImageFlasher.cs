@@ -18,24 +18,25 @@ public sealed class KDRImageFlasher : GlowBox
         float flashFullIntensityTime = 0.2f, float flashRuntimeLimit = float.MaxValue)
     {
         if (isFlashing == flashTweener is not null) return;
-        if (!isFlashing)
-        {
-            flashTweener!.Remove(tweenValueToEnd: false, callOnComplete: true);
-            return;
-        }
-        bool isSteady = KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true;
-        flashTweener = new KDRCanvasGroupAlphaTweener(0, flashFullIntensityValue, this, flashCycleLength, onComplete: End, style: PlayStyle.Loop)
-        {
-            customEaseMethod = factor => isSteady ? 1 : Intensity(factor, flashFullIntensityTime),
-            blockFrameRateLimiter = false,
-            runtimeLimit = flashRuntimeLimit,
-        };
-        flashTweener.Start();
+        if (isFlashing) StartFlashing(flashFullIntensityValue, flashCycleLength, flashFullIntensityTime, flashRuntimeLimit);
+        else flashTweener!.Remove(tweenValueToEnd: false, callOnComplete: true);
     }
 
     /// <summary>Rises to 1 and falls back at the same pace, then stays at 0 for the rest of the cycle.</summary>
     public static float Intensity(float factor, float fullIntensityTime) =>
         Math.Max(0, 1 - MathF.Abs(factor - fullIntensityTime) / fullIntensityTime);
+
+    private void StartFlashing(float strength, float cycle, float fullIntensityTime, float runtimeLimit)
+    {
+        bool isSteady = KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true;
+        flashTweener = new KDRCanvasGroupAlphaTweener(0, strength, this, cycle, onComplete: End, style: PlayStyle.Loop)
+        {
+            customEaseMethod = factor => isSteady ? 1 : Intensity(factor, fullIntensityTime),
+            blockFrameRateLimiter = false,
+            runtimeLimit = runtimeLimit,
+        };
+        flashTweener.Start();
+    }
 
     private void End()
     {
