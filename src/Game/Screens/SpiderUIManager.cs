@@ -30,13 +30,9 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader.SetScoreVisibility(Settings.showScoreText);
         inGameHeader.SetTimeVisibility(Settings.showTimeMovesText);
         inGameHeader.SetMovesVisibility(Settings.showTimeMovesText);
-        persistentViews.Add(toolBar);
-        persistentViews.Add(inGameHeader);
-        persistentViews.Add(gameNumberText);
+        persistentViews.UnionWith([toolBar, inGameHeader, gameNumberText]);
         toolBar.Active = inGameHeader.Active = gameNumberText.Active = true;
-        toolBar.HandleHandednessChanged(Settings.handedness);
-        inGameHeader.HandleHandednessChanged(Settings.handedness);
-        gameNumberText.HandleHandednessChanged(Settings.handedness);
+        TurnToHand(Settings.handedness);
         Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 
@@ -65,9 +61,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     public override void HandleHandednessChanged(KDRHandedness handedness)
     {
         base.HandleHandednessChanged(handedness);
-        toolBar.HandleHandednessChanged(handedness);
-        inGameHeader.HandleHandednessChanged(handedness);
-        gameNumberText.HandleHandednessChanged(handedness);
+        TurnToHand(handedness);
         GameLogic.HandleScreenSizeChanged();
     }
 
@@ -75,4 +69,11 @@ public sealed partial class SpiderUIManager : KDRUIManager
 
     /// <summary>The play time stands still until the player is back at the table.</summary>
     protected override void HandleFirstViewPushed() => GameLogic.PauseGameplayTimerIfNeeded();
+
+    private void TurnToHand(KDRHandedness handedness)
+    {
+        toolBar.HandleHandednessChanged(handedness);
+        inGameHeader.HandleHandednessChanged(handedness);
+        gameNumberText.HandleHandednessChanged(handedness);
+    }
 }
