@@ -66,11 +66,15 @@ public class HudTests
     [InlineData(1024, 1366)]
     [InlineData(480, 900)]
     [InlineData(3440, 1440)]
-    public void The_table_lies_between_header_and_toolbar(int width, int height)
+    [InlineData(1000, 1000)]
+    [InlineData(1280, 800, true)]
+    [InlineData(480, 900, true)]
+    [InlineData(1000, 1000, true)]
+    public void The_table_lies_between_header_and_toolbar(int width, int height, bool isSpiderette = false)
     {
         using var game = new TableGame();
         game.Program.Resize(width, height);
-        game.Deal();
+        game.Deal(isSpiderette: isSpiderette);
         SpiderUIManager ui = SpiderUIManager.gameInstance;
         Rect header = ui.inGameHeader.currentlyDisplayedElement.bannerBG.ScreenBox;
         Rect toolbar = ui.toolBar.currentlyDisplayedElement.toolbarContainerRect.ScreenBox;
