@@ -27,6 +27,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         base.DoFirstUpdate();
         SetupToolbar();
+        UpdateHeaderValues();
         inGameHeader.SetScoreVisibility(Settings.showScoreText);
         inGameHeader.SetTimeVisibility(Settings.showTimeMovesText);
         inGameHeader.SetMovesVisibility(Settings.showTimeMovesText);

@@ -6,16 +6,23 @@ public sealed class HeaderValue : Row
     // room for three figures: with fewer of them nothing moves when another one comes
     private const float LeastValueWidth = 88;
 
+    // brings the smaller letters down to the line of the larger ones
+    private const float CaptionTop = 9;
+
     private readonly Label caption, value;
 
     public HeaderValue()
     {
-        (PreferredWidth, Spacing, Align) = (Metrics.HeaderValueWidth, Metrics.TextGap, Anchor.Centre);
-        caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft });
+        (Spacing, Align) = (Metrics.TextGap, Anchor.Centre);
+        caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Margins = new(0, 0, 0, CaptionTop) });
         value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, MinWidth = LeastValueWidth });
     }
 
     public string Caption { get => caption.Text; set => caption.Text = value; }
 
     public string Value { get => value.Text; set => this.value.Text = value; }
+
+    /// <summary>Wider where texts are enlarged.</summary>
+    protected override Wish Measure(int axis) =>
+        axis == 0 ? new(Metrics.HeaderValueWidth * Stage.Shared<Fonts>().Enlargement) : base.Measure(axis);
 }
