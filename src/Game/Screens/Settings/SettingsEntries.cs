@@ -21,6 +21,7 @@ internal static class SettingsEntries
                 () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardBack)),
             Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
                 () => settings.isDarkModeEnabled, game.SetDarkModeOption),
+            Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
             Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
 
             Header("Game_Mode", Text(LocKey.Game.GAME_MODE_SETTINGS_HEADER),
@@ -56,6 +57,8 @@ internal static class SettingsEntries
                 () => settings.doubleTableauRowEnabled ? 1 : 0, index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
             Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
                 [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)], game.GetCardSpotOption, game.SetCardSpotOption),
+            Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "trophy",
+                () => settings.showResultsScreen, isOn => settings.showResultsScreen = isOn, Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION_DESC)),
             Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
             Toggle("FewerAnimations", Text(LocKey.Game.FEWER_ANIMATIONS_AND_SOUNDS), "fast",
                 () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
@@ -64,6 +67,7 @@ internal static class SettingsEntries
 
             Header("Information", Text(LocKey.KDR.INFORMATION),
                 settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
+            Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", () => ui.ShowTutorialView()),
             new KDRListViewEntryModelStat
             {
                 ID = "Copyright", name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year), icon = "icons/info",
