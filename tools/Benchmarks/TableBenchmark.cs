@@ -5,6 +5,7 @@ using Engine.Machine;
 using Game.App;
 using Game.CardGame;
 using Game.Spider;
+using Game.UI;
 
 namespace Benchmarks;
 
@@ -22,6 +23,7 @@ internal static class TableBenchmark
         program.RunFrame();
         for (int i = 0; i < 20; i++) // the first rounds are slow: the code is being compiled
         {
+            KDRUIManager.instance!.DismissAllViewsImmediately(); // the rules are explained after the first deal
             logic.DealNewRandomGameWithSeed(i);
             Frames deal = Measure(program, display, 120), rest = Measure(program, display, 120);
             CompleteRun(logic);

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Drawing.Art;
 using Engine.Files;
 using Engine.Machine;
+using Game.Tests.Spider;
 
 namespace Game.Tests.Pictures;
 
@@ -17,6 +18,7 @@ internal sealed class PicturedGame : IDisposable
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();
         Assert.True(Manager.isInitialized, string.Join("\n", Program.Log.Errors));
+        Manager.KnowTheGame();
         if (!Logic.IsGameInProgress()) Logic.DealNewRandomGameWithSeed(8);
         Program.Play(2.5f);
     }

@@ -20,7 +20,7 @@ public class DealingTests
             game.Wait(1);
             Assert.Equal(cards, game.Cards());
         }
-        Assert.Equal((1, 0), (game.Logic.stats.numGamesEverStarted, game.Logic.stats.numGamesEverLost));
+        Assert.Equal((ExperiencedPlayer.Games + 1, 0), (game.Logic.stats.numGamesEverStarted, game.Logic.stats.numGamesEverLost));
         game.Play(KnownGame.Moves[3..]);
         Assert.NotNull(game.Logic.gameWonResult);
     }

@@ -15,7 +15,7 @@ public class OutOfMovesTests
 
         game.Click("New Deal").Wait(3);
         Assert.Equal("OutOfMovesPrompt", game.Logic.currDeal!.dealEntryPoint);
-        Assert.Equal(2, game.Logic.stats.numGamesEverStarted);
+        Assert.Equal(ExperiencedPlayer.Games + 2, game.Logic.stats.numGamesEverStarted);
         Assert.False(game.Logic.IsOutOfMoves());
     }
 

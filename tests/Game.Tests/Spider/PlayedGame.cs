@@ -15,6 +15,7 @@ internal sealed class PlayedGame : IDisposable
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));
+        Manager.KnowTheGame();
     }
 
     /// <summary>Those of a player who starts for the first time, but without the tutorial: the table is empty.</summary>

@@ -120,7 +120,7 @@ public class WholeGameTests
         Assert.False(game.Logic.IsGameBeingReplayed());
         Assert.True(game.Logic.HasGameBeenWon());
         Assert.Equal(0, game.Logic.stats.numGamesEverWon);
-        Assert.Equal(1, game.Logic.stats.numGamesEverStarted);
+        Assert.Equal(ExperiencedPlayer.Games + 1, game.Logic.stats.numGamesEverStarted);
         Assert.Same(deal, game.Logic.currDeal);
 
         game.Logic.DealReplay(fromShowMeHowToWin: true);

@@ -14,6 +14,7 @@ internal sealed class TableGame : IDisposable
         Program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", Program.Log.Errors));
+        Manager.KnowTheGame();
     }
 
     public HeadlessGame Program { get; }

@@ -9,8 +9,8 @@ public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController
         SetHeader(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY));
         ForEachLayout<SpiderTutorialElements>(layout => layout.nextButton.Clicked = () =>
         {
-            if (layout.IsLastPage) OnCloseButtonPressed();
-            else OnNextButtonPressed();
+            if (!layout.IsLastPage) OnNextButtonPressed();
+            else if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
         });
     }
 

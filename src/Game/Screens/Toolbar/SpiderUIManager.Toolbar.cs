@@ -3,8 +3,8 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public sealed partial class SpiderUIManager
 {
-    /// <summary>While cards are dealt the buttons do nothing.</summary>
-    public bool IsToolbarButtonsActive() => GameLogic.gameState == KDRGameLogic.State.Normal;
+    /// <summary>While cards are dealt, and until the rules are explained, the buttons do nothing.</summary>
+    public bool IsToolbarButtonsActive() => GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
 
     private void SetupToolbar()
     {

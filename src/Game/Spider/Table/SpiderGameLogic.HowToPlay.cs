@@ -1,0 +1,23 @@
+namespace Game.Spider;
+
+public sealed partial class SpiderGameLogic
+{
+    private const float HowToPlayDelay = 0.25f;
+
+    /// <summary>The rules are about to be explained.</summary>
+    public bool waitingForHowToPlayToShow { get; private set; }
+
+    /// <summary>Once the cards of the very first game lie, the player learns what to do with them.</summary>
+    protected override void HandleDealFinished()
+    {
+        bool wasDealing = gameState == State.Dealing;
+        base.HandleDealFinished();
+        if (!wasDealing || stats.numGamesEverStarted > 1 || IsGameBeingReplayed()) return;
+        waitingForHowToPlayToShow = true;
+        new KDRCountdownTimer(HowToPlayDelay, _ =>
+        {
+            waitingForHowToPlayToShow = false;
+            SpiderUIManager.gameInstance.ShowTutorialView();
+        }).Start();
+    }
+}
