@@ -3,6 +3,9 @@ namespace Game.App;
 /// <summary>Builds everything that lives as long as the game.</summary>
 public static class GameScene
 {
+    /// <summary>With the boot screen, behind which the game appears.</summary>
+    public static void Start(Stage stage) => stage.Root.Add(new KDRLoadingScreenController { BuildGame = () => Build(stage) });
+
     public static SpiderGameManager Build(Stage stage)
     {
         SpiderGameLogic logic;

@@ -30,6 +30,8 @@ public abstract partial class KDRGameManagerBase
 
     private static string AppVersion => KDRUtil.versionFull;
 
+    public static string GetAppTitle() => KDRLocalization.Get(LocKey.Game.APPTITLE);
+
     public static string GetVersionDescriptionLabel() => $"Version {AppVersion}";
 
     private void SaveInstallData(KDRIStorageWriter writer)

@@ -26,12 +26,15 @@ public abstract partial class KDRGameManagerBase
     {
         SaveInstallData(writer);
         baseSettings.SaveGuarded(writer);
+        foreach (KDRISaveable prompt in Prompts) prompt.SaveGuarded(writer);
     }
 
     public virtual void LoadMyData(KDRIStorageReader reader)
     {
         LoadInstallData(reader);
         baseSettings.LoadGuarded(reader);
+        foreach (KDRISaveable prompt in Prompts) prompt.LoadGuarded(reader);
+        if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
     }
 
     private void LoadUserData() => LoadMyData(KDRStorageManager.instance!.GetAndReloadStorageReader(DataFolder));

@@ -10,5 +10,7 @@ public static class LocalParameters
     public static int GetInt(string name, int defaultValue) =>
         int.TryParse(Find(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : defaultValue;
 
+    public static string GetString(string name, string defaultValue) => Find(name) ?? defaultValue;
+
     private static string? Find(string name) => Stage.Current.Platform.Facts.Settings.GetValueOrDefault(name);
 }

@@ -20,7 +20,7 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
 
     public abstract KDRCoreAudioHooks coreAudioHooks { get; }
 
-    public bool isAudioEnabled => settings.isAudioEnabled;
+    public bool isAudioEnabled => settings.isAudioEnabled && !KDRLoadingScreenController.isLoadingScreenVisible;
 
     /// <summary>Null when nothing plays, because sound is off or the hook has no clip: then the callback comes at once.</summary>
     public KDRAudioRequest? PlayAudioHook(

@@ -3,7 +3,7 @@ namespace Game.Screens;
 public sealed partial class SpiderUIManager
 {
     /// <summary>The menu is built when it is first opened, and kept. Meanwhile the play time stands still.</summary>
-    public void ShowSettingsMenu()
+    public override void ShowSettingsMenu()
     {
         settingsMenu ??= CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), SettingsEntries.List(SpiderGameManager.AsGM!),
             SpiderGameManager.AsGM!.DismissSettingsMenu);

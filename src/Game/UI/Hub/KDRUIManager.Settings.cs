@@ -5,6 +5,8 @@ public abstract partial class KDRUIManager
     /// <summary>The game's settings, once they were opened.</summary>
     public KDRListViewController? settingsMenu { get; set; }
 
+    public virtual void ShowSettingsMenu() { }
+
     /// <summary>A list menu, to be shown. Its Done button says "Done" unless told otherwise.</summary>
     public virtual KDRListViewController CreateSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries,
         Action? onClose, string buttonText = "", bool destroyOnDismiss = false)

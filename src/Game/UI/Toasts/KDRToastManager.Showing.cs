@@ -28,7 +28,8 @@ public sealed partial class KDRToastManager
 
     public void HandleScreenSizeChanged() => currentToastInstance?.HandleScreenSizeChanged(ScreenFit.Current.Layout);
 
-    private static bool CanShowToast() => KDRUIManager.instance is { } ui && !ui.IsViewDisplayed();
+    private static bool CanShowToast() =>
+        KDRUIManager.instance is { } ui && !ui.IsViewDisplayed() && !KDRLoadingScreenController.isLoadingScreenVisible;
 
     /// <summary>The toast of a daily challenge that is not played any more.</summary>
     private static bool IsOutdated(ToastType type) =>

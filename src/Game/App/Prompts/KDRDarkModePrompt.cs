@@ -1,0 +1,20 @@
+namespace Game.App;
+
+/// <summary>Tells players, once and at night, that there is a dark mode.</summary>
+public sealed class KDRDarkModePrompt : KDRISaveable
+{
+    public bool hasShownDarkModePrompt { get; private set; }
+
+    /// <param name="isExistingUser">New players have enough to discover.</param>
+    public bool AttemptToShowDarkModeMessageBox(bool isExistingUser)
+    {
+        if (hasShownDarkModePrompt || !isExistingUser || !DarkModeQuestion.IsNight) return false;
+        hasShownDarkModePrompt = true;
+        DarkModeQuestion.Show(LocKey.KDR.DARK_MODE_POPUP_HEADER, LocKey.KDR.DARK_MODE_POPUP_BODY, "img_messagebox_dark_mode");
+        return true;
+    }
+
+    public void SaveMyData(KDRIStorageWriter writer) => writer.SetBool("DarkModeShown", hasShownDarkModePrompt);
+
+    public void LoadMyData(KDRIStorageReader reader) => hasShownDarkModePrompt = reader.GetBool("DarkModeShown", false);
+}

@@ -1,0 +1,107 @@
+using Engine.Files;
+using Game.Screens;
+using Game.UI;
+
+namespace Game.Tests.App;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly MemoryFiles files =
+        new(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+
+    private HeadlessGame? running;
+
+    public void Dispose() => running?.Dispose();
+
+    [Fact]
+    public void The_first_picture_comes_before_the_game_is_built_and_leaves_when_the_table_stands()
+    {
+        HeadlessGame game = Start(frames: 1);
+        Assert.True(KDRLoadingScreenController.isLoadingScreenVisible);
+        Assert.Null(KDRGameManagerBase.instance);
+        Assert.Equal(1, game.Graphics.PicturesDrawn);
+
+        game.RunFrame();
+        Assert.True(KDRGameManagerBase.instance!.isInitialized);
+        Assert.False(KDRLoadingScreenController.isLoadingScreenVisible);
+        game.Play(0.4f);
+        Assert.Null(KDRLoadingScreenController.instance);
+    }
+
+    [Fact]
+    public void A_new_player_chooses_a_game_and_finds_it_again_at_the_next_start()
+    {
+        HeadlessGame game = Start();
+        game.Click("New Deal").Play(8);
+        KDRDealBase.CardRankSuit[] order = [.. SpiderGameManager.AsGM!.gameLogic.currDeal!.cardOrderList];
+
+        game = Start();
+        Assert.Null(game.FindShown("New Deal"));
+        Assert.Equal(order, SpiderGameManager.AsGM!.gameLogic.currDeal!.cardOrderList);
+    }
+
+    [Theory]
+    [InlineData("1.0.0", 23, false)] // has never played an older version
+    [InlineData("2.0.0", 19, false)]
+    [InlineData("2.0.0", 20, true)]
+    [InlineData("2.0.0", 5, true)]
+    [InlineData("2.0.0", 6, false)]
+    public void The_dark_mode_is_offered_once_at_night(string nextVersion, int hour, bool isOffered)
+    {
+        Start();
+        Assert.Equal(isOffered, Start(nextVersion, hour).FindShown("Playing late?") is not null);
+        Assert.Null(Start(nextVersion, hour).FindShown("Playing late?"));
+    }
+
+    [Fact]
+    public void The_offer_leads_to_the_setting_and_the_morning_reminds_of_it()
+    {
+        Start();
+        HeadlessGame game = Start("2.0.0", hour: 23);
+        KDRUIManager.instance!.GetShowingUI<KDRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked!();
+        game.Play(0.5f).Click("Dark mode").Play(0.5f).Click("Done").Play(0.5f);
+        Assert.True(Theme.Current.IsDark);
+        Assert.NotNull(Start("2.0.0", hour: 9).FindShown("Good morning"));
+        Assert.Null(Start("2.0.0", hour: 9).FindShown("Good morning"));
+    }
+
+    [Fact]
+    public void New_terms_are_asked_for_until_they_are_accepted_and_a_stray_brace_does_no_harm()
+    {
+        var terms = new Dictionary<string, string>
+        {
+            ["TermsOfServiceUpdatePromptVersion"] = "2027", ["TermsOfServiceUpdatePromptMainText"] = "{ New {1} for {0}", ["HomePage"] = "https://example.org/",
+        };
+        Start();
+        Assert.NotNull(Start(settings: terms).FindShown("Accept"));
+        HeadlessGame game = Start(settings: terms);
+        Assert.NotNull(game.FindShown("{ New <link=\"TOS\"><color=blue><u>Terms of Service</u></color></link> for Spider"));
+        KDRGameManagerBase.ShowQuorvaneTermsOfService();
+        Assert.Equal(["https://example.org/terms-and-service"], game.Window.OpenedAddresses);
+        game.Click("Accept").Play(0.5f);
+        Assert.Null(Start(settings: terms).FindShown("Accept"));
+    }
+
+    [Fact]
+    public void Tips_take_turns_from_the_next_start_on()
+    {
+        var tips = new Dictionary<string, string> { ["Hints"] = "One{Two" };
+        Assert.Equal(["", "One", "Two", "One"], Enumerable.Range(0, 4).Select(_ =>
+        {
+            string shown = Start(frames: 1, settings: tips).Stage.Root.Find<KDRTextHintsLoader>()!.Text;
+            running!.Play(0.5f);
+            return shown;
+        }));
+    }
+
+    /// <summary>Ends the game that runs and starts the program anew.</summary>
+    private HeadlessGame Start(string version = "1.0.0", int hour = 12, Dictionary<string, string>? settings = null, int frames = 60)
+    {
+        running?.Dispose();
+        running = new(files: files, facts: new() { Version = version, Settings = settings ?? [] });
+        running.Clock.Now = new DateTimeOffset(new DateTime(2026, 3, 14, hour, 0, 0, DateTimeKind.Local));
+        GameScene.Start(running.Stage);
+        for (int i = 0; i < frames; i++) running.RunFrame();
+        return running;
+    }
+}
