@@ -1,6 +1,6 @@
 using Benchmarks;
 
-if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.ShowFirstPicture(kind);
+if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
 
 StartBenchmark.Run();
 FrameBenchmark.Run();
