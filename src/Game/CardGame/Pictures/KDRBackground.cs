@@ -57,7 +57,7 @@ public sealed class KDRBackground : MeshNode
     protected override void Draw(Painter painter)
     {
         if (drawing is not null && framesToWait == 0) TakePicture(); // the first one is needed at once
-        base.Draw(painter);
+        if (Material is not null) base.Draw(painter);
     }
 
     private void Fit()

@@ -20,7 +20,8 @@ public abstract partial class KDRPlayfield
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
         if (!DrawsPictures) return;
-        background.ChangeBackground(table, frames: 0); // is drawn while the cards are loaded
+        // is drawn while the cards are loaded; behind the boot screen it may come a little later
+        background.ChangeBackground(table, KDRLoadingScreenController.isLoadingScreenVisible ? FramesToChange : 0);
         cardLoader.LoadForLayout(face, back);
     }
 

@@ -10,30 +10,30 @@ public sealed class EnginePreferences
     private const string FileName = "preferences.json";
 
     private readonly IFiles files = Stage.Current.Platform.Files;
-    private readonly ConcurrentDictionary<string, JsonElement> values;
+    private readonly ConcurrentDictionary<string, object> values = new(); // whole numbers and texts
     private readonly Lock writing = new();
     private volatile bool changed;
 
     /// <summary>Made by the running game; see <see cref="Current"/>.</summary>
     public EnginePreferences()
     {
-        values = new(Read());
+        Read();
         Stage.Current.Quitting += Flush;
     }
 
     public static EnginePreferences Current => Stage.Current.Shared<EnginePreferences>();
 
     public int GetInt(string key, int defaultValue = 0) =>
-        Find(key, JsonValueKind.Number) is { } value && value.TryGetInt32(out int number) ? number : defaultValue;
+        values.GetValueOrDefault(key) is int number ? number : defaultValue;
 
     public string GetString(string key, string defaultValue = "") =>
-        Find(key, JsonValueKind.String)?.GetString() ?? defaultValue;
+        values.GetValueOrDefault(key) as string ?? defaultValue;
 
     public bool HasKey(string key) => values.ContainsKey(key);
 
-    public void SetInt(string key, int value) => Set(key, JsonSerializer.SerializeToElement(value));
+    public void SetInt(string key, int value) => Set(key, value);
 
-    public void SetString(string key, string value) => Set(key, JsonSerializer.SerializeToElement(value));
+    public void SetString(string key, string value) => Set(key, value);
 
     public void DeleteKey(string key)
     {
@@ -56,7 +56,7 @@ public sealed class EnginePreferences
             changed = false; // what is set from now on waits for the next time
             try
             {
-                files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+                files.Write(FileName, Write());
             }
             catch
             {
@@ -66,26 +66,45 @@ public sealed class EnginePreferences
         }
     }
 
-    private JsonElement? Find(string key, JsonValueKind kind) =>
-        values.TryGetValue(key, out JsonElement value) && value.ValueKind == kind ? value : null;
-
-    private void Set(string key, JsonElement value)
+    private void Set(string key, object value)
     {
         values[key] = value;
         changed = true;
     }
 
-    private Dictionary<string, JsonElement> Read()
+    // by hand, since a serializer would take longer to get ready than the whole boot screen
+    private void Read()
     {
         try
         {
-            if (files.Read(FileName) is { } bytes)
-                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) ?? [];
+            if (files.Read(FileName) is not { } bytes) return;
+            using JsonDocument file = JsonDocument.Parse(bytes);
+            if (file.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException("The preferences are no object");
+            foreach (JsonProperty entry in file.RootElement.EnumerateObject())
+            {
+                if (entry.Value.ValueKind == JsonValueKind.String) values[entry.Name] = entry.Value.GetString()!;
+                else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out int number)) values[entry.Name] = number;
+            }
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             KDRLogger.LogException("PreferencesUnreadable", "The preferences start empty", error);
         }
-        return [];
+    }
+
+    private byte[] Write()
+    {
+        var stream = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(stream))
+        {
+            writer.WriteStartObject();
+            foreach ((string key, object value) in values)
+            {
+                if (value is int number) writer.WriteNumber(key, number);
+                else writer.WriteString(key, (string)value);
+            }
+            writer.WriteEndObject();
+        }
+        return stream.ToArray();
     }
 }

@@ -11,6 +11,7 @@ public sealed class KDRTextHintsLoader : Label
         (AnchorMin, AnchorMax) = (new(0, 1 / 3f), new(1, 1 / 3f));
         (Style, Align, Wraps, Margins) = (Typography.RowValue, Anchor.Centre, true, new(Metrics.PanelPadding, 0));
         this.Tone = Tones.OnFelt;
+        Active = false;
     }
 
     /// <summary>The boot screen comes before all settings, so the tips wait here for the next start.</summary>
@@ -27,6 +28,7 @@ public sealed class KDRTextHintsLoader : Label
         int index = EnginePreferences.Current.GetInt(CurrentHintIndexKey);
         if (index < 0 || index >= hints.Length) index = 0;
         Text = hints[index];
+        Active = true;
         EnginePreferences.Current.SetInt(CurrentHintIndexKey, index + 1);
     }
 }
