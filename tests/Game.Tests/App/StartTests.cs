@@ -29,15 +29,19 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_chooses_a_game_and_finds_it_again_at_the_next_start()
+    public void A_game_is_found_again_at_the_next_start_and_after_its_end_the_player_chooses_another_one()
     {
-        HeadlessGame game = Start();
-        game.Click("New Deal").Play(8);
+        Start().Play(8);
         KDRDealBase.CardRankSuit[] order = [.. SpiderGameManager.AsGM!.gameLogic.currDeal!.cardOrderList];
 
-        game = Start();
-        Assert.Null(game.FindShown("New Deal"));
+        HeadlessGame game = Start();
         Assert.Equal(order, SpiderGameManager.AsGM!.gameLogic.currDeal!.cardOrderList);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+        SpiderGameManager.AsGM.gameLogic.playerLogicState.gameInProgress = false;
+
+        game = Start();
+        game.Click("New Deal").Play(8);
+        Assert.True(SpiderGameManager.AsGM!.gameLogic.CanCardsBeTouchedRightNow());
     }
 
     [Theory]
