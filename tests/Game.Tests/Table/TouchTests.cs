@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Tests.Table;
 
 public class TouchTests
@@ -76,6 +78,16 @@ public class TouchTests
             game.Program.Move(start.X, start.Y + 150).Release().Play(1);
             Assert.Equal(game.Logic.tableaus[6].GetPositionForCard(card), card.LocalPosition);
         }
+    }
+
+    [Fact]
+    public void Cards_below_a_dialog_stay_where_they_are()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        KDRUIManager.instance!.ShowMessageBox(KDRUIManager.instance.CreateMessageBox());
+        game.DragMove(new(4, 3, 1)).Tap(queen).Program.Play(1);
+        Assert.Equal(queen, game.Logic.tableaus[4].GetTopCard());
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.CardGame;
 
 public abstract partial class KDRHintManager
@@ -21,7 +23,7 @@ public abstract partial class KDRHintManager
 
     protected virtual bool CanShowAutoHints() =>
         AreAutoHintsEnabled() && CanShowHints() && !ShowingHints()
-        && KDRTouchInputManager.instance?.IsTouchingCardGroup() != true;
+        && KDRTouchInputManager.instance?.IsTouchingCardGroup() != true && KDRUIManager.instance?.IsViewDisplayed() != true;
 
     private void ShowAutoHint()
     {

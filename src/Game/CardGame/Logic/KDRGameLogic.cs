@@ -57,7 +57,8 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     /// <summary>Whether the player may pick up cards.</summary>
     public virtual bool CanCardsBeTouchedRightNow() =>
-        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed();
+        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed()
+        && KDRUIManager.instance?.IsViewDisplayed() != true;
 
     public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 

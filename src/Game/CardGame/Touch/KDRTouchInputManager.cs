@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.CardGame;
 
 /// <summary>Turns the pointer into card gestures: a short touch is a tap, a longer way is a drag that the cards follow.
@@ -75,7 +77,8 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
     protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
 
     /// <summary>A screen point that belongs to a button or a panel, not to the table.</summary>
-    protected bool IsOnInterface(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
+    private bool IsOnInterface(Vector2 screenPoint) =>
+        Stage.Pointer.Hit(screenPoint) is not null || KDRUIManager.instance?.IsScreenPointBlockedByUI(screenPoint) == true;
 
     private void StartTouch(Vector2 screenPoint)
     {
