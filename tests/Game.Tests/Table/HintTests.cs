@@ -55,6 +55,24 @@ public class HintTests
         Assert.False(game.Logic.hintManager.autoHintsActive);
     }
 
+    [Fact]
+    public void Cards_that_cannot_be_picked_up_are_darker_while_the_player_wants_it()
+    {
+        using var game = new TableGame();
+        game.Deal(suits: 4);
+        game.Logic.PerformMiniDeal();
+        game.Program.Play(2);
+        KDRCard[] faceUp = [.. game.Logic.tableaus.SelectMany(column => column.cards).Where(card => card.sideShown == KDRCard.Side.Front)];
+        Assert.Contains(faceUp, IsDark);
+        Assert.All(faceUp, card => Assert.Equal(!card.myStack!.CanRemove(card), IsDark(card)));
+
+        game.Settings.cardHighlightingEnabled = false;
+        game.Logic.hintManager.SetupTableauGroups();
+        Assert.DoesNotContain(faceUp, IsDark);
+
+        static bool IsDark(KDRCard card) => card.Mesh!.Colors[0] != Color.White;
+    }
+
     private static List<KDRHintCard> ShownHintCards(TableGame game)
     {
         var found = new List<KDRHintCard>();

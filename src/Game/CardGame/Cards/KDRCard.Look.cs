@@ -41,7 +41,7 @@ public partial class KDRCard
     /// <summary>The colours of the edges that are seen at the left and at the right, whichever side the card shows.</summary>
     public void SetVertexColorPerSide(Color left, Color right)
     {
-        if (Mesh is not { } mesh) return;
+        if (Mesh is not { } mesh || mesh.Colors[0] == left && mesh.Colors[2] == right) return;
         for (int i = 0; i < mesh.Colors.Length; i++) mesh.Colors[i] = i % 4 < 2 ? left : right;
         mesh.Touch();
     }

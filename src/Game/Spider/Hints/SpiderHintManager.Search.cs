@@ -27,17 +27,18 @@ public sealed partial class SpiderHintManager
             ? AsMoveData(best, gameLogic.gameplayTime) : null;
     }
 
-    /// <summary>Tells every column where its movable run begins.</summary>
+    /// <summary>Tells every column where its movable run begins, and marks it.</summary>
     public void SetupTableauGroups()
     {
-        foreach (SpiderTableauCardStack column in gameLogic.tableaus) SetSingleTableauGroup(column);
+        foreach (SpiderTableauCardStack column in gameLogic.tableaus) SetSingleTableauHighlights(column);
     }
 
-    public static void SetSingleTableauGroup(SpiderTableauCardStack column)
+    public void SetSingleTableauHighlights(SpiderTableauCardStack column)
     {
         int start = Math.Max(0, column.cards.Count - 1);
         while (start > 0 && column.CanRemove(column.cards[start - 1])) start--;
         column.SetCardGroupStartIndex(start);
+        ColorTableauCards(column);
     }
 
     private int FindUsefulMoves()

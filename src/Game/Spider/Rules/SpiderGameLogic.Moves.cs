@@ -111,7 +111,7 @@ public sealed partial class SpiderGameLogic
         foreach (KDRCardStack stack in stacks)
         {
             if (stack is not SpiderTableauCardStack column) continue;
-            SpiderHintManager.SetSingleTableauGroup(column);
+            hintManager.SetSingleTableauHighlights(column);
             playfield.ScrunchSingleTableau(column.stackIndex, skipAnimation: false);
         }
     }

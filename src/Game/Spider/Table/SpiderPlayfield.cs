@@ -53,6 +53,7 @@ public partial class SpiderPlayfield : KDRPlayfield
         foreach (SpiderFoundationCardStack foundation in foundations) foundation.isAnimating = false;
 
         SetCardVisibility(true);
+        gameLogic.hintManager.SetupTableauGroups(); // long columns are closed up around the runs at their tops
         foreach (KDRCardStack stack in allStacks)
         {
             for (int i = 0; i < stack.cards.Count; i++) stack.cards[i].LocalPosition = stack.GetPositionForCardIndex(i);

@@ -1,0 +1,22 @@
+namespace Game.Spider;
+
+// Face-up cards that can't be picked up are darker, if the player likes that.
+public sealed partial class SpiderHintManager
+{
+    private static readonly Color disabledColor = Color.Hex("#D2D2D2"), disabledColorAtNight = Color.Hex("#A8A8A8");
+
+    private Color DimColor =>
+        !SpiderGameManager.AsGM!.gameSettings.cardHighlightingEnabled ? Color.White
+        : gameLogic.playCustomizationOptions.IsResourceDefinitionForDarkMode(gameLogic.currentCardFace) ? disabledColorAtNight
+        : disabledColor;
+
+    private void ColorTableauCards(SpiderTableauCardStack column)
+    {
+        Color dim = DimColor;
+        for (int i = 0; i < column.cards.Count; i++)
+        {
+            KDRCard card = column.cards[i];
+            card.SetVertexColor(card.sideShown == KDRCard.Side.Back || column.CardIsInGroup(i) ? Color.White : dim);
+        }
+    }
+}
