@@ -10,8 +10,8 @@ public sealed partial class KDRCardLoader
     // relative to the card
     private static readonly Vector2 ShadowSize = new(1.125f, 1.109f), GlowSize = new(1.213f, 1.143f), SpotSize = new(0.98f);
 
-    // the part of the shadow that its card hides wherever the corners are round
-    private static readonly Rect emptyMiddlePercent = new(0.08f, 0.067f, 0.84f, 0.866f);
+    // the part of the shadow that its card hides, also when the card is lifted and the shadow lies lower
+    private static readonly Rect emptyMiddlePercent = new(0.12f, 0.11f, 0.76f, 0.78f);
 
     private readonly Mesh sharedShadowMesh = new() { Name = "SharedShadowMesh" };
 
