@@ -6,9 +6,9 @@ namespace Game.Tests.Table;
 internal sealed class TableGame : IDisposable
 {
     /// <param name="files">Those of another game, to start where that one was left.</param>
-    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null)
+    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null, bool isTablet = true)
     {
-        Program = new(width, height, files ?? PlayedGame.NewFiles());
+        Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet });
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();

@@ -46,6 +46,27 @@ public class TableLayoutTests
         Check(game);
     }
 
+    [Theory]
+    [InlineData(KDRHandedness.Right)]
+    [InlineData(KDRHandedness.Left)]
+    public void On_phones_the_columns_may_stand_in_two_rows(KDRHandedness hand)
+    {
+        using var game = new TableGame(480, 900, isTablet: false);
+        game.Settings.handedness.value = hand;
+        float usualWidth = game.Deal().Playfield.GetCurrentCardRect().Width;
+        game.Settings.doubleTableauRowEnabled = true;
+        game.Deal();
+        Assert.True(game.Playfield.GetCurrentCardRect().Width > usualWidth * 1.4f);
+        Assert.True(game.Logic.tableaus[5].LocalPosition.Y < game.Logic.tableaus[4].LocalPosition.Y);
+        for (int i = 0; i < 5; i++)
+        {
+            Check(game);
+            game.Logic.PerformMiniDeal();
+            game.Program.Play(2);
+        }
+        Check(game);
+    }
+
     [Fact]
     public void Long_columns_and_all_foundations_have_room()
     {

@@ -26,7 +26,7 @@ public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameter
     public float DoubleTableauFaceDownCardsVerticalOffset { get; init; } = 0.1f;
     public float DoubleTableauFaceUpCardsVerticalOffset { get; init; } = 0.28f;
     public int DoubleTableauHorizontalSpacing { get; init; } = 10;
-    public float DoubleTableauStockOffsetFromFooter { get; init; }
+    public int DoubleTableauStockOffsetFromFooter { get; init; } = 30;
     public float DoubleTableauStockCardsHorizontalOffset { get; init; } = 0.08f;
     public float DoubleTableauFoundationCardsVerticalOffset { get; init; } = 0.4f;
     public int DoubleTableauOffsetFromScreenLeft { get; init; } = 12;

@@ -73,7 +73,8 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         values.foundationXSpread = 0;
         values.foundationYSpread = values.stackWidth * parameters.DoubleTableauFoundationCardsVerticalOffset;
         values.stockXStart = values.foundationXStart;
-        values.stockYStart = area.Bottom + cardRect.Height / 2 + parameters.DoubleTableauStockOffsetFromFooter;
+        float toolbar = TableEdges.Current.ToolbarHeight - TableEdges.Current.ToolbarOffset;
+        values.stockYStart = area.Bottom + cardRect.Height / 2 + ToPixels(toolbar + parameters.DoubleTableauStockOffsetFromFooter);
         values.tableauXStart = IsRightHanded ? right - cardRect.Width * (COLUMNS / 2) : left + halfCard;
         values.tableauYStart = values.foundationYStart;
         values.tableauXSpread = ToPixels(parameters.DoubleTableauHorizontalSpacing);
