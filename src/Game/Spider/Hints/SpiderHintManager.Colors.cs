@@ -10,8 +10,10 @@ public sealed partial class SpiderHintManager
         : gameLogic.playCustomizationOptions.IsResourceDefinitionForDarkMode(gameLogic.currentCardFace) ? disabledColorAtNight
         : disabledColor;
 
-    private void ColorTableauCards(SpiderTableauCardStack column)
+    /// <summary>Cards on their way to the column cover nothing yet: it is coloured when they have landed.</summary>
+    internal void ColorTableauCards(SpiderTableauCardStack column)
     {
+        if (column.cards.Exists(static card => card.IsMoving())) return;
         Color dim = DimColor;
         for (int i = 0; i < column.cards.Count; i++)
         {

@@ -35,10 +35,15 @@ public sealed partial class SpiderHintManager
 
     public void SetSingleTableauHighlights(SpiderTableauCardStack column)
     {
+        SetSingleTableauGroup(column);
+        ColorTableauCards(column);
+    }
+
+    public static void SetSingleTableauGroup(SpiderTableauCardStack column)
+    {
         int start = Math.Max(0, column.cards.Count - 1);
         while (start > 0 && column.CanRemove(column.cards[start - 1])) start--;
         column.SetCardGroupStartIndex(start);
-        ColorTableauCards(column);
     }
 
     private int FindUsefulMoves()

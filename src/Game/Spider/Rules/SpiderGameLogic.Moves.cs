@@ -36,7 +36,7 @@ public sealed partial class SpiderGameLogic
             to.AddAlways(card, handleCardVisibility: false);
             card.SetVisibility(true, alsoSetShadowVisibility: true);
         }
-        UpdateTableauGroups(from, to);
+        if (to is SpiderTableauCardStack column) SpiderHintManager.SetSingleTableauGroup(column); // decides where the cards fly
         eFoundationTweenStyle style = ChooseFoundationTweenStyle();
         for (int i = moved.Count - 1; i >= 0; i--)
         {

@@ -29,6 +29,7 @@ public sealed partial class SpiderGameLogic
         flight.onTweenCompleted += () =>
         {
             card.Slide(to.GetPositionForCard(card)); // the stack may have changed meanwhile
+            if (to is SpiderTableauCardStack column) hintManager.ColorTableauCards(column);
             if (from == stock || to == stock) playfield.PositionStockCards(animated: true);
             completed?.Invoke();
         };
