@@ -20,7 +20,8 @@ public sealed partial class SpiderGameLogic
         KDRCard card, int originIndex, KDRCardStack from, KDRCardStack to, eFoundationTweenStyle style, Action? completed)
     {
         card.CancelAllAnimations();
-        float depth = FlightDepth - FlightDepthStep * originIndex;
+        int order = from is SpiderFoundationCardStack ? to.GetCardIndex(card) : originIndex; // a run that comes back has its King below
+        float depth = FlightDepth - FlightDepthStep * order;
         Vector3 start = card.LocalPosition with { Z = depth }, end = to.GetPositionForCard(card) with { Z = depth };
         KDRTweenerBase flight =
             to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end)
