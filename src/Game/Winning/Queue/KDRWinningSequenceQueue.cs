@@ -1,0 +1,94 @@
+namespace Game.Winning;
+
+/// <summary>Plays steps one after another, and tells when all are over. It knows nothing of what a step shows.</summary>
+public sealed class KDRWinningSequenceQueue : KDRIUpdatable
+{
+    private readonly LinkedList<KDRIWinningSequence> winningSequences = new();
+    private Action? onCompleteCB;
+    private WinningSequenceHandler? onSequenceStart, onSequenceEnd;
+
+    public delegate void WinningSequenceHandler(KDRIWinningSequence sequence);
+
+    /// <summary>The step that plays; null between shows.</summary>
+    public KDRIWinningSequence? currWinningSequence { get; private set; }
+
+    /// <summary>Steps that wait.</summary>
+    public int Length => winningSequences.Count;
+
+    public bool IsSequencePlaying() => currWinningSequence is not null;
+
+    public void Enqueue(params IEnumerable<KDRIWinningSequence> sequences)
+    {
+        foreach (KDRIWinningSequence sequence in sequences) winningSequences.AddLast(sequence);
+    }
+
+    /// <param name="onStart">Called before each step.</param>
+    /// <param name="onEnd">Called after each step that played to its end.</param>
+    public void BeginSequences(Action? onComplete, WinningSequenceHandler? onStart = null, WinningSequenceHandler? onEnd = null)
+    {
+        (onCompleteCB, onSequenceStart, onSequenceEnd) = (onComplete, onStart, onEnd);
+        PerformNextQueuedWinningSequence();
+    }
+
+    /// <summary>Cuts the current step short, if it allows that, and drops the next ones as far as they go with it.</summary>
+    public void SkipSequence()
+    {
+        if (currWinningSequence is not { canBeSkipped: true }) return;
+        CancelCurrentSequence();
+        while (winningSequences.First is { Value: { canBeAutoSkipped: true } next })
+        {
+            winningSequences.RemoveFirst();
+            next.SkipSequence();
+        }
+        PerformNextQueuedWinningSequence();
+    }
+
+    /// <summary>Ends the show. Steps that wait are dropped without a word.</summary>
+    public void CancelAllSequences(bool performComplete)
+    {
+        CancelCurrentSequence();
+        OnSequencesCompleted(performComplete);
+    }
+
+    public void DoFirstUpdate() { }
+
+    public void DoUpdate(KDRTimeVals timeVals) => currWinningSequence?.DoUpdate(timeVals);
+
+    private void PerformNextQueuedWinningSequence()
+    {
+        if (winningSequences.First is not { Value: var next })
+        {
+            OnSequencesCompleted(performComplete: true);
+            return;
+        }
+        winningSequences.RemoveFirst();
+        currWinningSequence = next;
+        onSequenceStart?.Invoke(next);
+        next.StartSequence(() =>
+        {
+            if (currWinningSequence == next) OnWinningSequenceCompleted(next); // else it was cut short before
+        });
+    }
+
+    private void OnWinningSequenceCompleted(KDRIWinningSequence completed)
+    {
+        onSequenceEnd?.Invoke(completed);
+        PerformNextQueuedWinningSequence();
+    }
+
+    private void CancelCurrentSequence()
+    {
+        KDRIWinningSequence? cancelled = currWinningSequence;
+        currWinningSequence = null;
+        cancelled?.CancelSequence(performCallback: false, immediate: true);
+    }
+
+    private void OnSequencesCompleted(bool performComplete)
+    {
+        currWinningSequence = null;
+        winningSequences.Clear();
+        Action? onComplete = onCompleteCB;
+        (onCompleteCB, onSequenceStart, onSequenceEnd) = (null, null, null); // the action may begin another show
+        if (performComplete) onComplete?.Invoke();
+    }
+}
