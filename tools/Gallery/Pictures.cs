@@ -9,12 +9,12 @@ internal static class Pictures
 {
     public static int Write(string[] arguments)
     {
-        string folder = Option(arguments, "--pictures") ?? throw new FormatException("--pictures needs a folder");
-        string[] size = (Option(arguments, "--size") ?? "1280x800").Split('x');
-        string? wanted = Option(arguments, "--page");
+        string folder = Options.Find(arguments, "--pictures") ?? throw new FormatException("--pictures needs a folder");
+        (int width, int height) = Options.FindSize(arguments);
+        string? wanted = Options.Find(arguments, "--page");
         Directory.CreateDirectory(folder);
 
-        using var game = new HeadlessGame(int.Parse(size[0]), int.Parse(size[1]), display: new OffscreenGraphics());
+        using var game = new HeadlessGame(width, height, display: new OffscreenGraphics());
         GalleryScreen screen = game.Add(new GalleryScreen());
         foreach (Page page in Page.All)
         {
@@ -28,11 +28,5 @@ internal static class Pictures
         }
         foreach (string error in game.Log.Errors) Console.Error.WriteLine(error);
         return game.Log.Errors.Any() ? 1 : 0;
-    }
-
-    private static string? Option(string[] arguments, string name)
-    {
-        int at = Array.IndexOf(arguments, name);
-        return at >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
     }
 }

@@ -2,7 +2,7 @@ using Engine.Desktop;
 using Gallery;
 
 // --pictures FOLDER writes every page as a picture and ends; --size and --page NAME choose which
-int at = Array.IndexOf(args, "--pictures");
-return at < 0
-    ? DesktopHost.Run("Gallery", args, stage => stage.Root.Add(new GalleryScreen()))
-    : Pictures.Write(args);
+// --win NAME --pictures FOLDER writes the end of a won game instead
+if (args.Contains("--win")) return WinningPictures.Write(args);
+if (args.Contains("--pictures")) return Pictures.Write(args);
+return DesktopHost.Run("Gallery", args, stage => stage.Root.Add(new GalleryScreen()));

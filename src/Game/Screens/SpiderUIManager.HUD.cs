@@ -38,8 +38,7 @@ public sealed partial class SpiderUIManager
         foreach (SpiderTableauCardStack column in GameLogic.tableaus)
         {
             if (column.background?.Mesh is not { } mesh) continue;
-            (Color from, Color to) = (Color.White.Fade(show ? 0 : 1), Color.White.Fade(show ? 1 : 0));
-            KDRVertexColorTweener.GetPooledTween(from, to, mesh, BackgroundFadeSeconds).Start();
+            KDRVertexColorTweener.GetPooledTween(mesh.Colors[0], Color.White.Fade(show ? 1 : 0), mesh, BackgroundFadeSeconds).Start();
         }
     }
 }

@@ -1,6 +1,6 @@
 using Game.Screens;
-using Game.Tests.Spider;
 using Game.Tests.Table;
+using Game.Tests.Winning;
 using Game.UI;
 
 namespace Game.Tests.Screens;
@@ -42,13 +42,7 @@ public class ResultsTests
 
     private static TableGame Win(TableGame game)
     {
-        game.Deal(KnownGame.Seed);
-        foreach (SpiderMove move in KnownGame.Moves)
-        {
-            if (move.IsDeal) game.Logic.PerformMiniDeal();
-            else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
-            for (int i = 0; i < 20; i++) game.Program.RunFrame(0.1f);
-        }
+        game.Win().Program.Click(640, 400); // the show is not looked at
         return game;
     }
 }

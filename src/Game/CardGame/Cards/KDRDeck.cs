@@ -66,6 +66,12 @@ public partial class KDRDeck : Node
         foreach (KDRCard card in myCards) card.SetVisibility(visible, alsoSetShadowVisibility: true);
     }
 
+    /// <summary>Restores the order in which cards at the same depth are drawn, after they were away.</summary>
+    public void ReorderCardsInHierarchy()
+    {
+        foreach (KDRCard card in myCards) card.MoveToFront();
+    }
+
     private KDRCard CreateCard(KDRCard.Rank rank, KDRCard.Suit suit)
     {
         KDRCard card = Add(new KDRCard { Name = CardName(rank, suit) });

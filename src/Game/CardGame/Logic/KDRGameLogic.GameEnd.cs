@@ -23,7 +23,7 @@ public abstract partial class KDRGameLogic
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());
         lastGameScoreInfo = FormattableString.Invariant($"Won: {gameWonResult.score}");
         KDRGameManagerBase.instance?.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        OnWinningSequencesCompleted();
+        QueueWinningSequences(gameWonResult);
     }
 
     /// <summary>Gives the game in play up.</summary>

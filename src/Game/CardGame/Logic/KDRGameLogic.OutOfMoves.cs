@@ -14,7 +14,8 @@ public abstract partial class KDRGameLogic
 
     /// <summary>The player can do nothing better than to start a new game.</summary>
     public bool ShouldGlowPlayButton() =>
-        gameState == State.Normal && (!IsGameInProgress() || isKnownToBeStuck && BaseSettings.outOfMovesDetectionEnabled);
+        gameState == State.Normal && !IsDoingWinningSequence()
+        && (!IsGameInProgress() || isKnownToBeStuck && BaseSettings.outOfMovesDetectionEnabled);
 
     /// <summary>Tells the player that the game can't go on; false when it can, or when he doesn't want to know.</summary>
     public bool AttemptToShowOutOfMovesMessage()

@@ -14,6 +14,7 @@ public abstract partial class KDRGameLogic
         writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
         writer.SetInt(NUM_PROMPTS_TO_USER, numHoldUndoPromptsShown);
         SaveCustomizationData(writer);
+        winningAnimations.SaveMyData(writer);
         if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
         if (playerLogicState.gameInProgress && !IsGameBeingReplayed()) SaveGameInProgress(writer);
     }
@@ -24,6 +25,7 @@ public abstract partial class KDRGameLogic
         lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
         numHoldUndoPromptsShown = reader.GetInt(NUM_PROMPTS_TO_USER, 0);
         LoadCustomizationData(reader);
+        winningAnimations.LoadMyData(reader);
         playerLogicState.LoadMyData(reader);
         KDRDealBase deal = CreateEmptyDeal();
         reader.LoadMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);

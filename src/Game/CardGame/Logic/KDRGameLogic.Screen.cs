@@ -7,6 +7,7 @@ public abstract partial class KDRGameLogic
     {
         playfieldBase.UpdatePlayfield();
         hintManagerBase.UpdateHintCardDimensions();
+        CancelWinningAnimations();
         if (!IsGameInProgress()) return;
         if (gameState == State.Dealing) HandleDealFinished();
         playfieldBase.PositionAllCards();

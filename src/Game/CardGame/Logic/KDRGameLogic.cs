@@ -53,6 +53,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         replayer.DoUpdate(timeVals);
         UpdateUndoButton(timeVals);
         hintManagerBase.DoUpdate();
+        _winningSequencesQueue.DoUpdate(timeVals);
     }
 
     /// <summary>Whether the player may pick up cards.</summary>

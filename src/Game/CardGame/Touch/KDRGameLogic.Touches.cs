@@ -10,6 +10,7 @@ public abstract partial class KDRGameLogic
 
     public void OnTouchStarted()
     {
+        CancelWinningAnimations();
         hintManagerBase.ScheduleCancelHints();
         KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
     }

@@ -4,8 +4,7 @@ namespace Game.Spider;
 
 public sealed partial class SpiderGameLogic
 {
-    /// <summary>Says what is the best so far; the longer form is for the results.</summary>
-    public string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result) => KDRLocalization.Get(
+    public override string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result) => KDRLocalization.Get(
         (result.newBestScore, result.newBestTime, result.newBestMoves) switch
         {
             (true, true, true) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST : LocKey.KDR.NEW_BEST_ANIM_SCORE_TIME_AND_MOVES,

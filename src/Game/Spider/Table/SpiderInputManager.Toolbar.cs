@@ -19,7 +19,8 @@ public sealed partial class SpiderInputManager
     }
 
     private bool CanToolbarBeToggledRightNow() =>
-        !SpiderUIManager.gameInstance.IsViewDisplayed() && gameLogic.gameState == KDRGameLogic.State.Normal && !gameLogic.IsGameBeingReplayed();
+        !SpiderUIManager.gameInstance.IsViewDisplayed() && gameLogic.gameState == KDRGameLogic.State.Normal
+        && !gameLogic.IsGameBeingReplayed() && !gameLogic.IsDoingWinningSequence();
 
     /// <summary>Between the cards a tap that missed one must not change anything.</summary>
     private bool ShouldTouchPointToggleTooblar(Vector2 worldPoint) =>

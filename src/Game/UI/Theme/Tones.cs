@@ -48,4 +48,9 @@ public static class Tones
     // rewards written on a panel, and a field that holds one
     public static readonly Tone GoldText = new("#7A5510", "#F0C66A");
     public static readonly Tone GoldField = new("#F4DFA8", "#5A4A22");
+
+    // over the darkened table, for a won game and for one that was the player's best
+    public static readonly Tone Victory = new("#F0C66A");
+    public static readonly Tone Record = new("#9DC4EE");
+    public static readonly Tone RedSpark = new("#EE5A57");
 }

@@ -1,0 +1,57 @@
+using Engine.Drawing.Particles;
+
+namespace Game.Winning;
+
+/// <summary>Two lines of large letters over the darkened table, with suits that fly out from behind them.</summary>
+public sealed class KDRVictoryAnimation : Element
+{
+    private const float Edge = 6, HeaderPlace = 70, SubheaderPlace = -100;
+
+    private readonly Emitter sparks;
+    private readonly Box vignette;
+
+    public KDRVictoryAnimation(string header, string subheader, VictoryColor color)
+    {
+        Tone tone = color == VictoryColor.Golden ? Tones.Victory : Tones.Record;
+        Anchor = Anchor.Fill;
+        TakesInput = true; // the buttons below wait
+        vignette = Add(new Box { Name = nameof(vignette), Anchor = Anchor.Fill, Tone = Tones.Dim });
+        sparks = Add(CreateSparks());
+        Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
+        Add(Line(nameof(subheader), subheader, Typography.BannerSecond, tone, SubheaderPlace));
+        victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClip.Create(nameof(vignette), nameof(header), nameof(subheader)) });
+    }
+
+    public enum VictoryColor { Golden, Blue }
+
+    public ClipPlayer victoryAnimation { get; }
+
+    public void ShowForFullAnimations() => sparks.Play();
+
+    /// <summary>Nothing but the words.</summary>
+    public void ShowForReducedAnimations() => vignette.Active = false;
+
+    private static Label Line(string name, string text, TextStyle style, Tone tone, float y) => new()
+    {
+        Name = name, Text = text, Align = Anchor.Centre, Tone = tone, Wraps = true,
+        Style = style with { EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now },
+        Anchor = Anchor.FillWidth, Inset = new(Metrics.PanelMargin, 0), Height = style.LineHeight, AnchoredPosition = new(0, y),
+    };
+
+    /// <summary>Black suits can't be seen on the darkened table: they are white and gold.</summary>
+    private static Emitter CreateSparks()
+    {
+        Emitter all = Spark("h", Tones.RedSpark);
+        all.Add(Spark("s", Tones.OnFelt));
+        all.Add(Spark("d", Tones.RedSpark));
+        all.Add(Spark("c", Tones.Glow));
+        return all;
+    }
+
+    private static Emitter Spark(string suit, Tone tone) => new()
+    {
+        Art = [$"cards/suits/{suit}"], StartColor = tone.Now, Burst = 14, PerSecond = 14, Duration = 1,
+        Lifetime = new(1.1f, 1.9f), Size = new(40, 96), Speed = new(500, 1500), ShapeRadius = 260,
+        Turn = new(-30, 30), Spin = new(-160, 160), Gravity = 700, Drag = 1.4f, EndSize = 0.6f, FadesFrom = 0.5f,
+    };
+}

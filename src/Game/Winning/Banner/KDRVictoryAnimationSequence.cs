@@ -1,0 +1,49 @@
+namespace Game.Winning;
+
+/// <summary>Congratulates the player with a banner across the table.</summary>
+public class KDRVictoryAnimationSequence(string headerText, string subheaderText, bool gotNewRecord) : KDRIWinningSequence
+{
+    private Action? onSequenceComplete;
+    private KDRTweenerBase? sequenceTweener;
+
+    public bool canBeSkipped => true;
+
+    public bool canBeAutoSkipped => true;
+
+    protected KDRVictoryAnimation? victoryUI { get; private set; }
+
+    public void StartSequence(Action? onComplete)
+    {
+        onSequenceComplete = onComplete;
+        victoryUI = KDRUIManager.instance!.uiRoot.Add(new KDRVictoryAnimation(
+            headerText, subheaderText, gotNewRecord ? KDRVictoryAnimation.VictoryColor.Blue : KDRVictoryAnimation.VictoryColor.Golden));
+        StartAnimation(victoryUI);
+    }
+
+    public virtual void CancelSequence(bool performCallback, bool immediate)
+    {
+        sequenceTweener?.Remove(tweenValueToEnd: false, callOnComplete: false);
+        victoryUI.OrNull()?.DestroyNow();
+    }
+
+    public void SkipSequence() { }
+
+    public float GetDuration() => VictoryClip.Length;
+
+    public void DoFirstUpdate() { }
+
+    public void DoUpdate(KDRTimeVals timeVals) { }
+
+    protected virtual void StartAnimation(KDRVictoryAnimation banner)
+    {
+        banner.ShowForFullAnimations();
+        sequenceTweener = new KDRClipAnimationTweener(banner.victoryAnimation, onComplete: OnAnimationComplete);
+        sequenceTweener.Start();
+    }
+
+    protected void OnAnimationComplete()
+    {
+        victoryUI.OrNull()?.DestroyNow();
+        onSequenceComplete?.Invoke();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game.Winning;
+
+/// <summary>Says, at the window's lower edge, that a tap ends the show.</summary>
+internal sealed class TapToSkipSign : Element
+{
+    private const float FadeSeconds = 0.25f;
+
+    public TapToSkipSign()
+    {
+        Anchor = Anchor.Bottom;
+        AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + Metrics.ToolbarMargin);
+        (FitsWidth, Height) = (true, Metrics.RoundButton);
+        Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.RoundButton, Tone = Tones.Chrome });
+        Add(new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0),
+            Children = [new Label { Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP), Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
+        });
+        Fade(0, 1);
+    }
+
+    public void Leave() => Fade(Opacity, 0, Destroy);
+
+    private void Fade(float from, float to, Action? then = null)
+    {
+        KDRTweenManager.instance!.RemoveTweenersForTarget(this, tweenValueToEnd: false, callOnComplete: false);
+        new KDRCanvasGroupAlphaTweener(from, to, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut, onComplete: () => then?.Invoke()).Start();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Winning;
+
+// The figure is a tree of nodes, one for each card: whatever moves a node moves the card that belongs there.
+public abstract partial class KDRWinningAnimationCascade
+{
+    private const float PortraitShare = 0.95f, LandscapeShare = 0.85f; // of the table's shorter side
+
+    private Node? nodeHierarchy;
+
+    private void BuildNodeHierarchy()
+    {
+        Node container = new() { Name = "Container" };
+        foreach (KDRWinningAnimationCardDestination place in cardDestinations) container.Add(place.destination);
+        nodeHierarchy = deck.Parent!.Add(new Node { Name = "WinningAnimationCascade", Children = [container] });
+        if (autoAdjustCoordScale && cardDestinations.Count > 0) FitToTable(nodeHierarchy, container);
+    }
+
+    private void FitToTable(Node root, Node container)
+    {
+        Bounds box = MeasureCards();
+        container.LocalPosition = new(-box.Centre.X, -box.Centre.Y, 0);
+        float wanted = playfieldRect.SmallerDimension() * (isPortrait ? PortraitShare : LandscapeShare);
+        float scale = wanted / Math.Max(box.Size.X, box.Size.Y);
+        root.LocalScale = new(scale, scale, 1);
+    }
+
+    private Bounds MeasureCards()
+    {
+        var corners = new List<Vector3>();
+        foreach (KDRWinningAnimationCardDestination place in cardDestinations)
+        {
+            foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[cardRect.Min, cardRect.Max, new(cardRect.Left, cardRect.Top), new(cardRect.Right, cardRect.Bottom)])
+                corners.Add(place.destination.ToWorld(new(corner, 0)));
+        }
+        return Bounds.Around([.. corners]);
+    }
+}

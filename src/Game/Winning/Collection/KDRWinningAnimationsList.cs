@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.Winning;
+
+/// <summary>Animations that players collect together.</summary>
+public sealed record KDRWinningAnimationPack(string packName, List<KDRWinningAnimationObject> winningAnimations);
+
+/// <summary>Every animation that the program can show, in the packs in which players collect them.</summary>
+public sealed class KDRWinningAnimationsList
+{
+    private const string File = "animations/winning.txt";
+
+    /// <summary>The first one is collected first. A pack may be empty.</summary>
+    public List<KDRWinningAnimationPack> winningAnimationPacks { get; } = [];
+
+    public KDRWeightedList<KDRWinningAnimationObject> winningAnimationObjects { get; } = [];
+
+    public static KDRWinningAnimationsList Load()
+    {
+        byte[]? file = Stage.Current.Platform.Files.ReadContent(File);
+        if (file is null) KDRLogger.LogError($"'{File}' is missing");
+        return Read(Encoding.UTF8.GetString(file ?? []));
+    }
+
+    /// <summary>Lines that can't be read are left out and logged.</summary>
+    public static KDRWinningAnimationsList Read(string text)
+    {
+        var list = new KDRWinningAnimationsList();
+        foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (line[0] == '[') list.winningAnimationPacks.Add(new(line.Trim('[', ']'), []));
+            else if (line[0] != '#') list.AddAnimation(line);
+        }
+        return list;
+    }
+
+    private void AddAnimation(string line)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words is not [var name, "=", var weightText, var kind, .. var settings]
+            || !int.TryParse(weightText, NumberStyles.None, CultureInfo.InvariantCulture, out int weight))
+        {
+            KDRLogger.LogError($"'{line}' is no animation: write NAME = weight KIND settings");
+            return;
+        }
+        if (KDRWinningAnimationObject.FindKind(kind, settings) is not { } create) return;
+        var animation = new KDRWinningAnimationObject(name, weight, create);
+        winningAnimationObjects.Add(animation);
+        winningAnimationPacks.LastOrDefault()?.winningAnimations.Add(animation);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Game.Winning;
+
+/// <summary>A dance of all cards after a won game. It takes them from where they lie and hands them back hidden.</summary>
+public abstract class KDRWinningAnimationBase : KDRIWinningSequence
+{
+    private const float TapToSkipDelay = 0.25f;
+    private const float FarthestDepth = 50, DepthStep = 0.1f;
+
+    private static readonly Func<bool> WinningAnimationFrameRateBlocker = static () => true;
+
+    private Action? delOnAnimationDone;
+    private KDRTimerBase? animTimeLimitTimer;
+
+    public bool canBeSkipped => true;
+
+    public bool canBeAutoSkipped => true;
+
+    /// <summary>In seconds; 0 for none.</summary>
+    public float timeLimit { get; set; }
+
+    // known since Initialize
+    protected KDRDeck deck { get; private set; } = null!;
+
+    /// <summary>Where the show plays.</summary>
+    protected Rect playfieldRect { get; private set; }
+
+    /// <summary>A card's size, around the origin.</summary>
+    protected Rect cardRect { get; private set; }
+
+    protected bool isPortrait => playfieldRect.Width < playfieldRect.Height;
+
+    protected bool isRunning { get; set; }
+
+    private static SpiderUIManager UI => SpiderUIManager.gameInstance;
+
+    /// <summary>Fits the animation to the table. Comes before the start.</summary>
+    public virtual void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect) =>
+        (this.deck, this.playfieldRect, this.cardRect) = (deck, playfieldRect, cardRect);
+
+    public virtual void StartSequence(Action? onComplete)
+    {
+        delOnAnimationDone = onComplete;
+        KDRGameManagerBase.instance!.AddFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
+        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true); // the last run may still fly
+        UI.ShowHUD(false);
+        UI.SetTapToSkipVisibility(true, TapToSkipDelay);
+        if (timeLimit > 0) animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => CancelSequence(true, false)).Start();
+    }
+
+    /// <summary>The cards leave, or they are gone at once.</summary>
+    public abstract void CancelSequence(bool performCallback, bool immediate);
+
+    public void SkipSequence()
+    {
+        deck.SetCardsVisiblity(false);
+        UI.ShowHUD(true);
+    }
+
+    public abstract float GetDuration();
+
+    public void DoFirstUpdate() { }
+
+    public virtual void DoUpdate(KDRTimeVals timeVals) { }
+
+    /// <summary>Seconds that the cards need to leave.</summary>
+    protected virtual float GetCancelDuration() => 0;
+
+    /// <summary>Kings first; within a rank suit by suit.</summary>
+    protected List<KDRCard> SortCardsByRank() => [.. deck.myCards.OrderByDescending(card => card.rank).ThenBy(card => card.suit)];
+
+    /// <summary>In front of all cards that rest; the first one is the nearest.</summary>
+    protected static float GetDepth(int place, int count) => FarthestDepth - DepthStep * (count - 1 - place);
+
+    /// <summary>Every animation ends here.</summary>
+    protected virtual void Cleanup(bool performCallback)
+    {
+        isRunning = false;
+        animTimeLimitTimer?.Stop();
+        deck.SetCardsVisiblity(false);
+        KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
+        UI.SetTapToSkipVisibility(false);
+        UI.ShowHUD(true);
+        Action? onAnimationDone = delOnAnimationDone;
+        delOnAnimationDone = null;
+        if (performCallback) onAnimationDone?.Invoke();
+    }
+}

@@ -1,0 +1,117 @@
+namespace Game.Winning;
+
+/// <summary>The cards stream along a closed path, from corner to corner, and then leave towards the upper left.</summary>
+public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
+{
+    private const float ANIMPATH_TOTAL_DURATION = 8;
+    private const float ANIMPATH_CANCEL_DURATION = 0.3f;
+    private const float ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION = 0.3f;
+    private const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f; // shorter sides of the table in a second
+    private const int ANIMPATH_MAX_ANIMATIONS = 1000;
+    private const float ANIMPATH_MIN_DURATION = 0.01f;
+    private const float DelayBetweenCards = 0.05f;
+
+    private CardOnPath[] travellers = [];
+    private float runningSeconds;
+    private int animCount; // ways that were begun
+    private Action? whenGone;
+
+    /// <summary>The corners, on the table.</summary>
+    protected List<Vector2> path { get; } = [];
+
+    public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
+
+    public override void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect)
+    {
+        base.Initialize(deck, playfieldRect, cardRect);
+        path.Clear();
+        AddCorners();
+    }
+
+    public override void StartSequence(Action? onComplete)
+    {
+        if (isRunning) return;
+        base.StartSequence(onComplete);
+        isRunning = true;
+        runningSeconds = animCount = 0;
+        List<KDRCard> cards = SortCardsByRank();
+        travellers = [.. cards.Select((card, i) => new CardOnPath(card, GetDepth(i, cards.Count)))];
+        for (int i = 0; i < travellers.Length; i++)
+            SendTo(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
+    }
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        runningSeconds += timeVals.deltaGameTime;
+        bool isOver = false;
+        foreach (CardOnPath traveller in travellers)
+        {
+            traveller.Advance(timeVals.deltaGameTime);
+            while (isRunning && traveller.HasArrived && !isOver)
+            {
+                isOver = runningSeconds >= ANIMPATH_TOTAL_DURATION || animCount >= ANIMPATH_MAX_ANIMATIONS;
+                if (!isOver) SendOn(traveller);
+            }
+            traveller.Show();
+        }
+        if (isOver) CancelSequence(performCallback: true, immediate: false);
+        else if (!isRunning && Array.TrueForAll(travellers, static traveller => traveller.HasArrived)) whenGone?.Invoke();
+    }
+
+    public override void CancelSequence(bool performCallback, bool immediate)
+    {
+        if (immediate)
+        {
+            Cleanup(performCallback);
+            return;
+        }
+        if (!isRunning) return;
+        isRunning = false;
+        whenGone = () => Cleanup(performCallback);
+        Vector2 outside = new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
+        foreach (CardOnPath traveller in travellers) traveller.Leave(outside, ANIMPATH_CANCEL_DURATION);
+    }
+
+    protected override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
+
+    protected override void Cleanup(bool performCallback)
+    {
+        travellers = [];
+        whenGone = null;
+        base.Cleanup(performCallback);
+    }
+
+    /// <summary>Fills <see cref="path"/>.</summary>
+    protected abstract void AddCorners();
+
+    /// <summary>How many corners a card goes on from one that it has reached; backwards, if negative.</summary>
+    protected abstract int GetStep(int corner);
+
+    /// <summary>Corners on a circle, as large as the table allows. Angles in radians.</summary>
+    protected void GenerateCirclePath(int sideCount, double startingAngle, double angleOffset, bool flipY)
+    {
+        float radius = (isPortrait ? playfieldRect.Width - cardRect.Width : playfieldRect.Height - cardRect.Height) * 0.5f;
+        for (int i = 0; i < sideCount; i++)
+        {
+            (float sin, float cos) = MathF.SinCos((float)(angleOffset / sideCount * i + startingAngle));
+            path.Add(new Vector2(cos, flipY ? -sin : sin) * radius);
+        }
+        Vector2 min = path.Aggregate(Vector2.Min), max = path.Aggregate(Vector2.Max);
+        Vector2 toMiddle = playfieldRect.Centre - (min + max) / 2;
+        for (int i = 0; i < sideCount; i++) path[i] += toMiddle;
+    }
+
+    private void SendOn(CardOnPath traveller)
+    {
+        int next = (traveller.Corner + GetStep(traveller.Corner)) % path.Count;
+        if (next < 0) next += path.Count;
+        float distance = Vector2.Distance(traveller.Place, path[next]), speed = ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension();
+        SendTo(traveller, next, Math.Max(distance / speed, ANIMPATH_MIN_DURATION));
+    }
+
+    private void SendTo(CardOnPath traveller, int corner, float seconds, float delay = 0)
+    {
+        animCount++;
+        traveller.Go(corner, path[corner], seconds, delay);
+    }
+}

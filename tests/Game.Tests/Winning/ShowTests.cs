@@ -1,0 +1,110 @@
+using Engine.Drawing.Particles;
+using Engine.Files;
+using Game.Screens;
+using Game.Tests.Spider;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Winning;
+
+public class ShowTests
+{
+    [Fact]
+    public void After_the_last_run_come_congratulations_the_cards_dance_and_the_results()
+    {
+        using TableGame game = new TableGame().Win();
+        game.Program.Play(0.5f);
+        Assert.NotNull(game.Program.FindShown("Your best score, time and moves"));
+        Assert.False(game.Logic.ShouldGlowPlayButton());
+
+        game.PlayBanner().Program.Play(3);
+        Assert.True(game.Logic.IsDoingWinningSequence());
+        Assert.False(SpiderUIManager.gameInstance.IsHUDSetToShow);
+        Assert.NotNull(game.Program.FindShown("Tap to skip"));
+
+        game.Program.Play(8);
+        Assert.False(game.Logic.IsDoingWinningSequence());
+        Assert.True(SpiderUIManager.gameInstance.IsHUDSetToShow);
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.Null(game.Program.FindShown("Tap to skip"));
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(0.2f)] // the congratulations
+    [InlineData(4)] // the cards begin to leave
+    [InlineData(9)]
+    public void A_tap_leads_to_the_results(float seconds)
+    {
+        using TableGame game = new TableGame().Win();
+        game.Program.Play(seconds).Click(640, 760); // where the toolbar has its Play button
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.False(game.Logic.IsDoingWinningSequence());
+    }
+
+    [Fact]
+    public void Players_may_want_less()
+    {
+        using var game = new TableGame();
+        game.Settings.isReducedAnimationsEnabled = game.Settings.skipWinningCardAnimations = true;
+        game.Win().Program.Play(0.5f);
+        Assert.NotNull(game.Program.FindShown("New Record!"));
+        Assert.DoesNotContain(FindSparks(game), sparks => sparks.IsAlive);
+        game.PlayBanner();
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+    }
+
+    [Theory]
+    [InlineData("KDR_WA_PathZ", "over")]
+    [InlineData("KDR_WA_Fans", "over")]
+    [InlineData("KDR_WA_PathZ", "skipped")]
+    [InlineData("KDR_WA_Fans", "skipped")]
+    [InlineData("KDR_WA_PathZ", "resized")]
+    [InlineData("KDR_WA_Fans", "resized")]
+    [InlineData("KDR_WA_PathZ", "cut off")]
+    [InlineData("KDR_WA_Fans", "cut off")]
+    public void The_next_deal_lies_as_if_there_had_been_no_show(string animation, string end)
+    {
+        string expected;
+        using (TableGame fresh = new TableGame().Deal()) expected = Describe(fresh);
+        using TableGame game = new TableGame().Choose(animation).Win().PlayBanner();
+        game.Program.Play(2);
+        if (end == "over") game.Program.Play(10);
+        if (end == "skipped") game.Program.Click(300, 300);
+        if (end == "resized") game.Program.Resize(700, 1000).Resize(1280, 800);
+        KDRUIManager.instance!.DismissResultsUI();
+        Assert.Equal(expected, Describe(game.Deal()));
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void A_win_counts_once_even_if_the_program_ends_in_the_middle_of_the_show(float seconds)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
+            SpiderMove last = KnownGame.Moves[^1];
+            game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+            while (game.Logic.IsGameInProgress()) game.Wait(0.1f);
+            game.Wait(seconds);
+            Assert.True(game.Logic.IsDoingWinningSequence());
+        }
+        using var next = new PlayedGame(files);
+        Assert.Equal((1, false, false), (next.Logic.stats.numGamesEverWon, next.Logic.IsGameInProgress(), next.Logic.IsDoingWinningSequence()));
+    }
+
+    private static List<Emitter> FindSparks(TableGame game)
+    {
+        var sparks = new List<Emitter>();
+        KDRUIManager.instance!.uiRoot.FindAll(sparks);
+        return sparks;
+    }
+
+    /// <summary>Everything that is seen of the cards.</summary>
+    private static string Describe(TableGame game) => string.Join("\n", game.Playfield.deck.myCards.Select(card =>
+        $"{card.rank} {card.Parent} {card.WorldPosition} {card.LocalRotation} {card.LocalScale} {card.Shown} {((MeshNode)card.FindNamed("Shadow")!).Shown}"));
+}

@@ -1,0 +1,56 @@
+using Engine.Desktop;
+using Engine.Machine;
+using Game.App;
+using Game.Spider;
+using Game.Winning;
+
+namespace Gallery;
+
+/// <summary>Writes what follows a won game as a series of pictures: --win KDR_WA_PathZ --pictures FOLDER.</summary>
+internal static class WinningPictures
+{
+    private const int Seed = 8;
+    private const float DealSeconds = 3;
+
+    public static int Write(string[] arguments)
+    {
+        string folder = Options.Find(arguments, "--pictures") ?? throw new FormatException("--pictures needs a folder");
+        float every = float.Parse(Options.Find(arguments, "--every") ?? "0.5"), seconds = float.Parse(Options.Find(arguments, "--seconds") ?? "14");
+        (int width, int height) = Options.FindSize(arguments);
+        Directory.CreateDirectory(folder);
+
+        using var program = new HeadlessGame(width, height, display: new OffscreenGraphics());
+        SpiderGameLogic logic = Start(program, arguments);
+        program.Play(0.1f);
+        AlmostWonGame.Win(logic);
+        int count = 0;
+        for (float passed = 0; passed < seconds; passed += every)
+            program.Play(every).SavePicture(Path.Combine(folder, $"{count++:000}.png"));
+        foreach (string error in program.Log.Errors) Console.Error.WriteLine(error);
+        return program.Log.Errors.Any() ? 1 : 0;
+    }
+
+    private static SpiderGameLogic Start(HeadlessGame program, string[] arguments)
+    {
+        SpiderGameManager manager = GameScene.Build(program.Stage);
+        program.RunFrame();
+        SpiderUserSettings settings = manager.gameSettings;
+        settings.isAudioEnabled = false; // or the deal would wait for the shuffling
+        settings.selectedGameModeIsSpiderette = arguments.Contains("--spiderette");
+        settings.isReducedAnimationsEnabled = arguments.Contains("--fewer");
+        settings.numSuitsOptionDesired = int.Parse(Options.Find(arguments, "--suits") ?? "1");
+        manager.SetDarkModeOption(arguments.Contains("--dark"));
+        ChooseOnly(Options.Find(arguments, "--win")!, manager.gameLogic.winningAnimations.winningAnimationsList);
+        manager.gameLogic.DealNewRandomGameWithSeed(Seed);
+        program.Play(DealSeconds);
+        AlmostWonGame.Lay(manager.gameLogic);
+        return manager.gameLogic;
+    }
+
+    private static void ChooseOnly(string name, KDRWinningAnimationsList list)
+    {
+        if (!list.winningAnimationObjects.Exists(animation => animation.name == name)) throw new FormatException($"There is no animation '{name}'");
+        list.winningAnimationObjects.RemoveAll(animation => animation.name != name);
+        foreach (KDRWinningAnimationPack pack in list.winningAnimationPacks) pack.winningAnimations.RemoveAll(animation => animation.name != name);
+    }
+}
