@@ -3,7 +3,7 @@ namespace Game.Tests.Spider;
 internal static class ExperiencedPlayer
 {
     /// <summary>So many have been started already.</summary>
-    public const int Games = 1;
+    public const int Games = 2;
 
     extension(SpiderGameManager manager)
     {
