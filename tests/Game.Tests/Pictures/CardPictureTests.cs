@@ -112,7 +112,7 @@ public class CardPictureTests
         files.Write(KDRCustomBackgroundDefinition.GetPortraitName(), Photo(40, 64, above: blue, below: blue));
         game.Logic.ChangeBackground(options.GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID));
         game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, options.GetCardBackForIdOrDefault(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID));
-        game.Program.Play(0.6f);
+        game.Program.Play(1);
 
         Texture screen = game.TakePicture();
         Rect back = game.Logic.stock.GetTopCard()!.GetHitRect();
@@ -150,7 +150,7 @@ public class CardPictureTests
         game.Logic.ChangeCardVisuals(options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
         int last = game.DifferenceFromDrawing(card, "cards/large/classic");
         Assert.InRange(last, 0, 2);
-        for (int frame = 0; frame < 20; frame++)
+        for (int frame = 0; frame < 50; frame++)
         {
             game.Program.RunFrame();
             int now = game.DifferenceFromDrawing(card, "cards/large/classic");

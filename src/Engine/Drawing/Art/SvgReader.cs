@@ -49,6 +49,7 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
                 if (opacity < 1) SaveLayer(opacity);
                 ReadChildren(style);
                 break;
+            case "path" when IsTooFaint(style, opacity): break;
             case "path":
                 using (SKPath path = SKPath.ParseSvgPathData(xml.GetAttribute("d") ?? "") ?? throw new FormatException("A broken path"))
                     Paint(style, opacity, paint => canvas.DrawPath(path, paint));
@@ -97,6 +98,10 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
         SKColor plain = paint.Shader is null ? SKColor.Parse(color) : SKColors.Black;
         paint.ColorF = new(plain.Red / 255f, plain.Green / 255f, plain.Blue / 255f, plain.Alpha / 255f * opacity);
     }
+
+    /// <summary>Fine hairs, of which a small picture of a large drawing shows nothing.</summary>
+    private bool IsTooFaint(in Style style, float opacity) =>
+        style.Fill == "none" && style.StrokeWidth * canvas.TotalMatrix.ScaleX < 0.25f && opacity < 0.1f;
 
     private void SaveLayer(float opacity)
     {

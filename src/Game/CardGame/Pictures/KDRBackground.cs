@@ -29,6 +29,8 @@ public sealed class KDRBackground : MeshNode
     /// <summary>The one shown or about to be.</summary>
     public KDRBackgroundDefinition? bgDefinition { get; private set; }
 
+    public bool IsDrawing => drawing is not null;
+
     /// <param name="frames">After so many frames it is there at the latest.</param>
     public void ChangeBackground(KDRBackgroundDefinition definition, int frames)
     {

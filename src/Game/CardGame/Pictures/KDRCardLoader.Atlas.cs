@@ -25,6 +25,8 @@ public sealed partial class KDRCardLoader
     /// <param name="Code">Says for what it was drawn.</param>
     private readonly record struct Drawn(KDRAtlas Atlas, Vector2 CardSize, string FileName, string Code, bool IsComplete);
 
+    public bool IsDrawing => drawing is not null;
+
     /// <summary>Ends when the pictures are on the disk.</summary>
     public Task LastSave { get; private set; } = Task.CompletedTask;
 

@@ -2,14 +2,17 @@ using Game.UI;
 
 namespace Game.CardGame;
 
-/// <summary>What the table looked like a moment ago, lying over all cards. It covers the change, and then fades away.</summary>
+/// <summary>What the table looked like a moment ago, lying over all cards. It fades away when the new look is ready.</summary>
 internal sealed class TableFade : MeshNode
 {
     private readonly RenderTarget picture;
+    private readonly Func<bool> isReady;
+    private bool isFading;
 
-    public TableFade(Camera camera, float secondsBefore)
+    public TableFade(Camera camera, Func<bool> isReady)
     {
         Vector2 size = camera.PixelSize, half = size / 2;
+        this.isReady = isReady;
         picture = new((int)size.X, (int)size.Y);
         camera.DrawInto(picture);
         Material = new() { Texture = picture };
@@ -22,8 +25,14 @@ internal sealed class TableFade : MeshNode
         Mesh.Fill(Color.White);
         DrawOrder = sbyte.MaxValue;
         LocalPosition = camera.ScreenToWorld(new(half, 1));
-        Action<float> fade = factor => Mesh.Fill(Color.White.Fade(1 - factor));
-        new KDRGenericTweener(fade, Motion.ThemeFade, secondsBefore, onComplete: Destroy).Start();
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (isFading || !isReady()) return;
+        isFading = true;
+        Action<float> fade = factor => Mesh!.Fill(Color.White.Fade(1 - factor));
+        new KDRGenericTweener(fade, Motion.ThemeFade, onComplete: Destroy).Start();
     }
 
     protected override void Destroying() => picture.Destroy();

@@ -3,9 +3,8 @@ namespace Game.CardGame;
 // How the table looks. A machine that nobody looks at draws nothing.
 public abstract partial class KDRPlayfield
 {
-    // new pictures are drawn on other threads; who has chosen them doesn't notice so short a wait
-    private const int FramesToChange = 3;
-    private const float SecondsToChange = FramesToChange / 60f;
+    // new pictures are drawn on other threads; nobody should wait longer than that
+    private const int FramesToChange = 30;
 
     private int frameOfLastFade;
 
@@ -50,6 +49,6 @@ public abstract partial class KDRPlayfield
     {
         if (frameOfLastFade == Stage.Time.FrameNumber) return;
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera, SecondsToChange));
+        Add(new TableFade(gameCamera, () => !cardLoader.IsDrawing && !background.IsDrawing));
     }
 }
