@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Drawing.Art;
 using Engine.Files;
 
@@ -67,7 +68,8 @@ public class CardPictureTests
         Assert.False(ShowsKept(list, null));
         Assert.False(ShowsKept(list[..^5], black.EncodePng()));
         Assert.False(ShowsKept(null, black.EncodePng()));
-        Assert.False(ShowsKept([.. list.Select((value, i) => i == 5 ? (byte)'9' : value)], black.EncodePng())); // another version
+        Assert.False(ShowsKept(With(list, "1.0.0", "1.0.1"), black.EncodePng()));
+        Assert.False(ShowsKept(With(list, "shadow", "ground"), black.EncodePng())); // the program has other pictures now
 
         bool ShowsKept(byte[]? keptList, byte[]? keptPicture)
         {
@@ -121,6 +123,9 @@ public class CardPictureTests
         Assert.Equal((0, 150, 0), ColorAt(screen, new(0, 20))); // a little darker, for the white texts on it
         Assert.Equal((150, 150, 150), ColorAt(screen, new(0, -20)));
     }
+
+    private static byte[] With(byte[] file, string part, string other) =>
+        Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(file).Replace(part, other, StringComparison.Ordinal));
 
     private static byte[] Photo(int width, int height, (byte R, byte G, byte B) above, (byte R, byte G, byte B) below)
     {

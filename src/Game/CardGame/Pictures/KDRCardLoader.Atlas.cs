@@ -45,7 +45,8 @@ public sealed partial class KDRCardLoader
     public void LoadForLayout(KDRCardFaceDefinition face, KDRCardBackDefinition back)
     {
         (cardFace, cardBack) = (face, back);
-        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is { } kept)
+        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is { } kept
+            && Array.TrueForAll(ListDrawings(), drawing => kept.ContainsSprite(drawing.Name)))
         {
             Show(kept, targetSize);
             return;
