@@ -4,8 +4,8 @@ namespace Game.CardGame;
 /// size has changed, until the new one is ready.</summary>
 public sealed class KDRBackground : MeshNode
 {
-    // a soft picture doesn't get better with more
-    private const float MostPixels = 2.5e6f;
+    // in larger windows the picture is enlarged a little
+    private const float MostPixels = 5.5e6f;
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
 
