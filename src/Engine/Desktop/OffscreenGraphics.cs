@@ -7,19 +7,14 @@ namespace Engine.Desktop;
 /// <summary>Draws real pictures without a display, for a <see cref="HeadlessGame"/>. Use it on one thread.</summary>
 public sealed class OffscreenGraphics : IGraphics
 {
-    private static readonly Lock Opening = new();
-
     private readonly SdlWindow surface;
     private readonly GlGraphics device;
     private RenderTarget? screen;
 
     public OffscreenGraphics()
     {
-        lock (Opening)
-        {
-            surface = new("", new(320, 320), visible: false);
-            device = new(surface);
-        }
+        surface = new("", new(320, 320), visible: false);
+        device = new(surface);
     }
 
     public string Name => device.Name;
@@ -35,11 +30,8 @@ public sealed class OffscreenGraphics : IGraphics
 
     public void Dispose()
     {
-        lock (Opening)
-        {
-            device.Dispose();
-            surface.Dispose();
-        }
+        device.Dispose();
+        surface.Dispose();
     }
 
     private RenderTarget Screen(Vector2 size)

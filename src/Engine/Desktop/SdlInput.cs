@@ -9,7 +9,7 @@ namespace Engine.Desktop;
 internal sealed unsafe class SdlInput
 {
     private readonly List<SDL_FingerID> fingers = [];
-    private bool minimised;
+    private bool minimised, drags;
 
     /// <summary>False for events that the game doesn't know.</summary>
     /// <param name="size">Of the window, in pixels.</param>
@@ -23,7 +23,7 @@ internal sealed unsafe class SdlInput
                 Mouse(InputKind.PointerDown, source.button.x, source.button.y),
             SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
                 Mouse(InputKind.PointerUp, source.button.x, source.button.y),
-            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE => new(InputKind.PointerMove) { Position = new(-1, -1) },
+            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !drags => new(InputKind.PointerMove) { Position = new(-1, -1) },
             SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Wheel) { Position = new(source.wheel.x, source.wheel.y) },
             SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(InputKind.PointerDown, source.tfinger, size),
             SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.PointerMove, source.tfinger, size),
@@ -40,6 +40,8 @@ internal sealed unsafe class SdlInput
             SDL_EventType.SDL_EVENT_QUIT => new(InputKind.Quit),
             _ => null,
         };
+        if (source.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)
+            drags = source.button.down;
         input = found ?? default;
         return found is not null;
 

@@ -8,6 +8,8 @@ namespace Engine.Desktop;
 /// <summary>A window of the system. It must be used on the thread that made it.</summary>
 public sealed unsafe partial class SdlWindow : IWindow
 {
+    private static readonly Lock Opening = new(); // tests open many at once
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly delegate* unmanaged<void> finishDrawing;
@@ -18,34 +20,37 @@ public sealed unsafe partial class SdlWindow : IWindow
     /// <param name="visible">False draws real pictures that no display shows.</param>
     public SdlWindow(string title, Vector2? size = null, bool visible = true)
     {
-        bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
-        if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
-        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
-        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
-        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
-        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
-        Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
-
-        Vector2 first = size ?? ComfortableSize();
-        window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-            | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
-        if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
-        context = SDL_GL_CreateContext(window);
-        if (context is null)
+        lock (Opening)
         {
-            string reason = SDL_GetError() ?? "";
-            SDL_DestroyWindow(window);
-            throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
+            bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
+            if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+            SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+            SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
+            Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
+            Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
+            Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
+            Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
+            Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
+
+            Vector2 first = size ?? ComfortableSize();
+            window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
+            if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
+            context = SDL_GL_CreateContext(window);
+            if (context is null)
+            {
+                string reason = SDL_GetError() ?? "";
+                SDL_DestroyWindow(window);
+                throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
+            }
+            finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
+            SDL_SetWindowMinimumSize(window, 320, 320);
+            if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
+            FollowDisplay();
+            WatchEdges();
         }
-        finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
-        SDL_SetWindowMinimumSize(window, 320, 320);
-        if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
-        FollowDisplay();
-        WatchEdges();
     }
 
     public Vector2 Size
@@ -131,8 +136,11 @@ public sealed unsafe partial class SdlWindow : IWindow
     public void Dispose()
     {
         StopWatching();
-        SDL_GL_DestroyContext(context);
-        SDL_DestroyWindow(window);
+        lock (Opening)
+        {
+            SDL_GL_DestroyContext(context);
+            SDL_DestroyWindow(window);
+        }
     }
 
     /// <summary>Of several moves in a row only the last one counts.</summary>

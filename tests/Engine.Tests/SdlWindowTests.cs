@@ -1,0 +1,82 @@
+using Engine.Desktop;
+using Engine.Machine;
+using SDL;
+
+namespace Engine.Tests;
+
+/// <summary>All windows of a process share one queue, so these tests run alone.</summary>
+[CollectionDefinition(nameof(SdlWindowTests), DisableParallelization = true)]
+public sealed class AloneWithTheQueue;
+
+/// <summary>Sends the system's own events to a window that nobody sees.</summary>
+[Collection(nameof(SdlWindowTests))]
+public sealed unsafe class SdlWindowTests : IDisposable
+{
+    private readonly SdlWindow window = new("", new(400, 400), visible: false);
+
+    public SdlWindowTests() => ReadAll(); // what was left by other windows
+
+    public void Dispose() => window.Dispose();
+
+    [Fact]
+    public void Mouse_and_wheel_count_pixels_from_the_bottom_left()
+    {
+        Push(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 1, y = 1 } });
+        Push(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 30, y = 40 } });
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT));
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT));
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE } });
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT));
+        Push(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -1 } });
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE } });
+        Assert.Equal(
+            [
+                new(InputKind.PointerMove) { Position = new(30, 360) }, // the move before it doesn't matter any more
+                new(InputKind.PointerDown) { Position = new(30, 360) },
+                new(InputKind.PointerUp) { Position = new(30, 360) },
+                new(InputKind.Wheel) { Position = new(0, -1) },
+                new(InputKind.PointerMove) { Position = new(-1, -1) },
+            ],
+            ReadAll());
+    }
+
+    [Fact]
+    public void Fingers_keep_their_number_until_they_are_lifted()
+    {
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.5f));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 9, 0.25f));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 7, 0.5f));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 9, 0.75f));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 11, 0));
+        Assert.Equal([(0, 200), (1, 100), (0, 200), (1, 300), (0, 0)], ReadAll().Select(input => (input.Pointer, (int)input.Position.X)));
+    }
+
+    [Fact]
+    public void Minimising_is_told_once_and_a_restored_window_only_after_it()
+    {
+        foreach (SDL_EventType type in (SDL_EventType[])[SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED,
+            SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_QUIT])
+            Push(new() { window = new() { type = type } });
+        Assert.Equal([InputKind.Minimised, InputKind.Restored, InputKind.Quit], ReadAll().Select(input => input.Kind));
+    }
+
+    [Fact]
+    public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
+
+    private static SDL_Event Button(SDL_EventType type, SDLButton button) => new()
+    {
+        button = new() { type = type, button = (byte)button, x = 30, y = 40, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN },
+    };
+
+    private static SDL_Event Finger(SDL_EventType type, ulong finger, float x) =>
+        new() { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = x } };
+
+    private static void Push(SDL_Event source) => SDL3.SDL_PushEvent(&source);
+
+    private List<InputEvent> ReadAll()
+    {
+        var all = new List<InputEvent>();
+        while (window.TryRead(out InputEvent input)) all.Add(input);
+        return all;
+    }
+}
