@@ -66,7 +66,7 @@ public sealed class DesktopHost
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
-        using var graphics = new GlGraphics(window);
+        using var graphics = new GlGraphics(window, console);
         using ISoundOutput sound = forPlayer ? SdlSound.Open(console) : new SilentSound();
 
         string data = options.DataFolder ?? DataFolder;

@@ -18,12 +18,13 @@ public sealed unsafe class GlGraphics : IGraphics
     private readonly GlPrograms programs;
     private readonly uint vertexArray, vertexBuffer, indexBuffer;
 
-    public GlGraphics(IWindow window)
+    /// <param name="log">Without one, a shader that doesn't work throws.</param>
+    public GlGraphics(IWindow window, ILog? log = null)
     {
         this.window = window;
         gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         textures = new(gl);
-        programs = new(gl);
+        programs = new(gl, log);
         Name = $"OpenGL, {gl.GetStringS(StringName.Renderer)}";
 
         vertexArray = gl.GenVertexArray();

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Machine;
 using Silk.NET.OpenGL;
 using Shader = Engine.Drawing.Shader;
 
 namespace Engine.Desktop;
 
 /// <summary>The compiled form of every <see cref="Shader"/>.</summary>
-internal sealed class GlPrograms(GL gl)
+internal sealed class GlPrograms(GL gl, ILog? log)
 {
     private const string VertexSource = """
         #version 330 core
@@ -28,10 +29,19 @@ internal sealed class GlPrograms(GL gl)
 
     private readonly Dictionary<string, GlProgram> programs = [];
 
+    /// <summary>A shader that this system's driver refuses is logged once, and things are drawn plainly.</summary>
     public GlProgram Get(string shader)
     {
         if (programs.TryGetValue(shader, out GlProgram? known)) return known;
-        return programs[shader] = new(gl, Build(Shader.Named(shader)), Shader.Named(shader));
+        try
+        {
+            return programs[shader] = new(gl, Build(Shader.Named(shader)), Shader.Named(shader));
+        }
+        catch (InvalidOperationException error) when (log is not null && shader != Shader.Sprite)
+        {
+            log.Write(LogLevel.Error, error.Message);
+            return programs[shader] = Get(Shader.Sprite);
+        }
     }
 
     private uint Build(Shader shader)

@@ -57,8 +57,6 @@ internal sealed unsafe class GlTextures(GL gl)
 
     private void Create(Texture texture)
     {
-        if (texture.Width > Largest || texture.Height > Largest)
-            throw new InvalidOperationException($"Texture '{texture.Name}': {texture.Width} x {texture.Height} is more than {Largest}");
         texture.DeviceHandle = gl.GenTexture();
         texture.DeviceVersion = 0;
         texture.Device = this;

@@ -25,7 +25,9 @@ public sealed unsafe partial class SdlWindow : IWindow
             bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
             if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
             SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+            SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // the desktop keeps its shadows and effects
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+            SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));

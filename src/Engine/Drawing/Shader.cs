@@ -11,7 +11,7 @@ public sealed record Shader(string Name, string Code)
 
     public Dictionary<string, Color> Colors { get; init; } = [];
 
-    private static readonly Dictionary<string, Shader> All = new[]
+    public static readonly IReadOnlyDictionary<string, Shader> All = new[]
     {
         new Shader(Sprite, "result = texture(picture, coordinate) * color;"),
         new Shader("flash", """

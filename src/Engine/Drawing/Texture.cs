@@ -14,14 +14,18 @@ public class Texture : ILiving
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
-        if (width < 1 || height < 1) throw new ArgumentOutOfRangeException(nameof(width), $"A texture of {width} x {height}");
+        CheckSize(width, height);
         Width = width;
         Height = height;
         this.pixels = pixels ?? new byte[width * height * 4];
         if (this.pixels.Length != width * height * 4) throw new ArgumentException($"{this.pixels.Length} bytes for {width} x {height} pixels");
     }
 
-    private protected Texture(int width, int height, bool _) => (Width, Height) = (width, height);
+    private protected Texture(int width, int height, bool _)
+    {
+        CheckSize(width, height);
+        (Width, Height) = (width, height);
+    }
 
     public string Name { get; set; } = "";
 
@@ -78,6 +82,7 @@ public class Texture : ILiving
     /// <summary>Takes another size and its pixels.</summary>
     public void Replace(int width, int height, byte[] newPixels)
     {
+        CheckSize(width, height);
         (Width, Height, pixels, dropped) = (width, height, newPixels, false);
         Touch(0, 0, width, height);
     }
@@ -122,6 +127,13 @@ public class Texture : ILiving
         written = Join(written, (x, y, width, height));
         Version++;
         if (Stage.Exists) Stage.Current.Mark();
+    }
+
+    private static void CheckSize(int width, int height)
+    {
+        int largest = Stage.Exists ? Stage.Current.Platform.Graphics.LargestTexture : int.MaxValue;
+        if (width < 1 || height < 1 || width > largest || height > largest)
+            throw new ArgumentOutOfRangeException(nameof(width), $"A texture of {width} x {height}; the largest side is {largest}");
     }
 
     private static (int, int, int, int) Join((int X, int Y, int Width, int Height) a, (int X, int Y, int Width, int Height) b)
