@@ -1,5 +1,7 @@
 using Engine.Layout;
 using Engine.Widgets;
+using Game.CardGame;
+using Game.Screens;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
 
@@ -156,6 +158,31 @@ internal static class Dialogs
                 },
             ],
         }));
+        ui.ShowView(menu);
+    }
+
+    /// <summary>After a daily challenge, with places among other players.</summary>
+    public static void Results(KDRUIManager ui)
+    {
+        KDRResultsController results = ui.ShowResultsUI(() => { });
+        results.SetHeaderText("Daily Challenge");
+        results.SetInfoText("Friday, 18 December");
+        results.SetSubHeaderText("You made the top 25");
+        results.SetResultIcon(KDRResultIcons.JeweledCrown);
+        results.SetCompletedRuns([KDRCard.Suit.Hearts, KDRCard.Suit.Spades, KDRCard.Suit.Clubs, KDRCard.Suit.Diamonds]);
+        results.SetupButtonOne("Menu", () => ui.DismissResultsUI());
+        results.SetupButtonTwo("Next Deal", () => ui.DismissResultsUI());
+        results.InsertTableEntries(new("You", "Best",
+            new("Score", new KDRResultsTweenedValue(16214, score => score.ToString("N0")), new KDRResultsStaticValue("17,020"), newPersonalRecord: true, leaderboardRank: 12),
+            new("Time", "6:42", "5:10", newPersonalRecord: true),
+            new("Moves", "134", "98", newPersonalRecord: false)));
+    }
+
+    public static void WinnableDeals(KDRUIManager ui)
+    {
+        float amount = 0.15f;
+        KDRWinningDealsSettingMenuController menu = ui.InstantiateMultiLayoutUI(() => new KDRWinningDealsSettingMenuController());
+        menu.SetWinningDealsSettingAccessors(() => amount, value => amount = value);
         ui.ShowView(menu);
     }
 

@@ -1,16 +1,12 @@
 namespace Game.Screens;
 
-public enum KDRResultIcons
-{
-    Stars = 0,
-}
-
 /// <summary>What the win has brought, on a golden disc at the panel's upper edge.</summary>
 internal sealed class ResultIcon : Box
 {
     private const float Disc = 200, Ring = 12, Art = 100;
 
-    private readonly Icon icon;
+    private readonly Icon stars;
+    private readonly KDRResultsCrownView crownView;
 
     public ResultIcon()
     {
@@ -19,8 +15,14 @@ internal sealed class ResultIcon : Box
         this.Tone = ButtonLook.Gold.Normal;
         this.BorderTone = Tones.Surface;
         BorderWidth = Ring;
-        icon = Add(new Icon { Size = new(Art), Tone = ButtonLook.Gold.Text });
+        stars = Add(new Icon { Art = "icons/star-full", Size = new(Art), Tone = ButtonLook.Gold.Text });
+        crownView = Add(new KDRResultsCrownView { Size = new(Art), Active = false });
     }
 
-    public void Show(KDRResultIcons result) => icon.Art = "icons/star-full";
+    public void Show(KDRResultIcons icon)
+    {
+        stars.Active = icon == KDRResultIcons.Stars;
+        crownView.Active = !stars.Active;
+        if (crownView.Active) crownView.LoadCrownForResultsType(icon);
+    }
 }
