@@ -30,7 +30,9 @@ public class ResultsRowTests
         using var game = new UIGame();
         KDRResultsController results = game.UI.ShowResultsUI(() => { });
         results.InsertTableEntries(new("You", "Best",
-            new("Score", "1", "1", newPersonalRecord: true), new("Time", "2", "2", newPersonalRecord: true, leaderboardRank: 3), new("Moves", "3", "3", newPersonalRecord: false)));
+            new("Score", "1", "1", newPersonalRecord: true),
+            new("Time", "2", "2", newPersonalRecord: true, leaderboardRank: 3),
+            new("Moves", "3", "3", newPersonalRecord: false)));
         game.Game.Play(1);
         var stars = new List<Icon>();
         results.FindAll(stars, withInactive: false);

@@ -44,5 +44,6 @@ public class StatisticsTests
 
     private static KDRListViewController Menu => KDRUIManager.instance!.GetShowingUI<KDRListViewController>()!;
 
-    private static string[] Values(string id) => [.. Menu.GetAllListViewEntriesForID(id).Select(view => ((KDRListViewEntryModelStat)view.dataModel!).stat())];
+    private static string[] Values(string id) =>
+        [.. Menu.GetAllListViewEntriesForID(id).Select(view => ((KDRListViewEntryModelStat)view.dataModel!).stat())];
 }

@@ -5,7 +5,8 @@ public sealed partial class SpiderUIManager
 {
     private const string PlayMenuEntryPoint = "PlayMenu";
 
-    private static readonly LocKey.Game[] SuitTexts = [LocKey.Game.ONE_SUIT, LocKey.Game.TWO_SUIT, LocKey.Game.THREE_SUIT, LocKey.Game.FOUR_SUIT];
+    private static readonly LocKey.Game[] SuitTexts =
+        [LocKey.Game.ONE_SUIT, LocKey.Game.TWO_SUIT, LocKey.Game.THREE_SUIT, LocKey.Game.FOUR_SUIT];
 
     public override void ShowPlayMenu(Action? onShown = null)
     {

@@ -16,10 +16,9 @@ internal sealed class KDRResultsCrownView : Element
     public KDRResultsCrownView()
     {
         Add(new Icon { Anchor = Anchor.Fill, Art = "icons/crown", Tone = ButtonLook.Gold.Text });
-        allJewels = [.. Tips.Select(tip => Add(new Box
-        {
-            AnchorMin = tip - new Vector2(Jewel / 2), AnchorMax = tip + new Vector2(Jewel / 2), SizeDelta = Vector2.Zero, Radius = Metrics.Disc,
-        }))];
+        Vector2 half = new(Jewel / 2);
+        allJewels = [.. Tips.Select(tip =>
+            Add(new Box { AnchorMin = tip - half, AnchorMax = tip + half, SizeDelta = Vector2.Zero, Radius = Metrics.Disc }))];
     }
 
     public void LoadCrownForResultsType(KDRResultIcons icon)

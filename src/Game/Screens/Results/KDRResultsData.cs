@@ -9,11 +9,12 @@ public sealed record KDRResultsStaticValue(string text) : KDRIResultsValue;
 public sealed record KDRResultsTweenedValue(float targetValue, KDRNumericLabelTweener.ValueFormatter valueFormatter) : KDRIResultsValue;
 
 /// <summary>The table of the results: this game at the left, the best one at the right.</summary>
-public sealed record KDRResultsData(string leftColumnTitle, string rightColumnTitle, params KDRResultsData.KDRResultDataRow[] resultRows)
+public sealed record KDRResultsData(
+    string leftColumnTitle, string rightColumnTitle, params KDRResultsData.KDRResultDataRow[] resultRows)
 {
     /// <param name="leaderboardRank">Among other players; -1 for none.</param>
-    public sealed record KDRResultDataRow(
-        string rowTitle, KDRIResultsValue leftColumnValue, KDRIResultsValue rightColumnValue, bool newPersonalRecord, int leaderboardRank = -1)
+    public sealed record KDRResultDataRow(string rowTitle,
+        KDRIResultsValue leftColumnValue, KDRIResultsValue rightColumnValue, bool newPersonalRecord, int leaderboardRank = -1)
     {
         public KDRResultDataRow(string title, string left, string right, bool newPersonalRecord, int leaderboardRank = -1)
             : this(title, new KDRResultsStaticValue(left), new KDRResultsStaticValue(right), newPersonalRecord, leaderboardRank) { }

@@ -17,7 +17,8 @@ public sealed class KDRResultsElements : PanelElements
     {
         Panel = panel = new()
         {
-            Padding = new(Metrics.PanelPadding, Metrics.PanelPadding, Metrics.PanelPadding, RoomForIcon), Spacing = Metrics.GroupGap,
+            Padding = new(Metrics.PanelPadding, Metrics.PanelPadding, Metrics.PanelPadding, RoomForIcon),
+            Spacing = Metrics.GroupGap,
             Children =
             [
                 resultIcon = new ResultIcon(),
@@ -26,7 +27,7 @@ public sealed class KDRResultsElements : PanelElements
                     Children =
                     [
                         headerLabel = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre },
-                        subHeaderLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre, Active = false },
+                        subHeaderLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
                     ],
                 },
                 newRecord = new GoldBand { Active = false },
@@ -37,10 +38,7 @@ public sealed class KDRResultsElements : PanelElements
                         new ResultsLine
                         {
                             Padding = new(0, Metrics.RowInset, 0, 0),
-                            Columns = (
-                                new Element(),
-                                leftColumnTitle = new Label { Style = Typography.CaptionBold, Tone = Tones.TextSoft, Align = Anchor.Right },
-                                rightColumnTitle = new Label { Style = Typography.CaptionBold, Tone = Tones.TextSoft, Align = Anchor.Right }),
+                            Columns = (new Element(), leftColumnTitle = ColumnTitle(), rightColumnTitle = ColumnTitle()),
                         },
                     ],
                 },
@@ -50,11 +48,15 @@ public sealed class KDRResultsElements : PanelElements
                     Children =
                     [
                         buttonOne = new KDRTMPButton { PreferredWidth = 0, FlexibleWidth = 2 },
-                        buttonTwo = new KDRTMPButton { PreferredWidth = 0, FlexibleWidth = 3, Look = ButtonLook.Green, Art = "icons/new-deal" },
+                        buttonTwo = new KDRTMPButton
+                        {
+                            PreferredWidth = 0, FlexibleWidth = 3, Look = ButtonLook.Green, Art = "icons/new-deal",
+                        },
                     ],
                 },
             ],
         };
+        subHeaderLabel.Active = false;
         panel.Insert(0, kings = new KingsFan());
         buttonTwo.Insert(0, nextDealFlasher);
     }
@@ -97,6 +99,8 @@ public sealed class KDRResultsElements : PanelElements
     }
 
     // in a low window the kings sink behind the panel, so that the header stays readable
-    protected override void LateUpdate(float seconds) =>
-        kings.AnchoredPosition = new(0, Math.Min(0, (Height - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+    protected override void LateUpdate(float seconds) => kings.AnchoredPosition =
+        new(0, Math.Min(0, (Height - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+
+    private static Label ColumnTitle() => new() { Style = Typography.CaptionBold, Tone = Tones.TextSoft, Align = Anchor.Right };
 }

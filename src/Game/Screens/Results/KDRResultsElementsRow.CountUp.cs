@@ -22,28 +22,32 @@ public sealed partial class KDRResultsElementsRow
                 label.Text = still.text;
                 break;
             case KDRResultsTweenedValue counted:
-                CountUp(label, counted, playScoreAudio);
+                CountUp(label, counted);
+                if (playScoreAudio) StartCountingSound();
                 break;
         }
     }
 
-    private void CountUp(Label label, KDRResultsTweenedValue value, bool playScoreAudio)
+    private void CountUp(Label label, KDRResultsTweenedValue value)
     {
         label.Text = value.valueFormatter(0);
-        if (playScoreAudio) StartCountingSound();
-        KDRNumericLabelTweener.GetPooledTween(0, value.targetValue, label, value.valueFormatter, VALUE_COUNT_UP_DURATION, Delay, CountUpEasing, () =>
-        {
-            if (StopCountingSound()) KDRCoreAudioHooks.instance?.resultsScoreCountUpDone.Play();
-            Vector3 scale = label.LocalScale;
-            KDRScaleTweener.GetPooledTween(scale, scale * VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, label, tweenInWorldSpace: false,
-                VALUE_COUNT_UP_END_BOUNCE_DURATION, easing: CountUpEasing, style: PlayStyle.PingPongOnce).Start();
-        }).Start();
+        KDRNumericLabelTweener.GetPooledTween(0, value.targetValue, label, value.valueFormatter,
+            VALUE_COUNT_UP_DURATION, Delay, CountUpEasing, () => EndCount(label)).Start();
+    }
+
+    private void EndCount(Label label)
+    {
+        if (StopCountingSound()) KDRCoreAudioHooks.instance?.resultsScoreCountUpDone.Play();
+        Vector3 scale = label.LocalScale;
+        KDRScaleTweener.GetPooledTween(scale, scale * VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, label, tweenInWorldSpace: false,
+            VALUE_COUNT_UP_END_BOUNCE_DURATION, easing: CountUpEasing, style: PlayStyle.PingPongOnce).Start();
     }
 
     private void StartCountingSound()
     {
-        if (KDRCoreAudioHooks.instance is not { resultsScoreCountUp: { clip: not null } tick, resultsScoreCountUpDone.clip: not null }) return;
         StopCountingSound();
+        KDRAudioHook? tick = KDRCoreAudioHooks.instance?.resultsScoreCountUp;
+        if (tick?.clip is null) return;
         scoreCountUpAudioTimer = new KDRCountdownTimer(Delay, _ =>
         {
             tick.Play();
@@ -51,6 +55,7 @@ public sealed partial class KDRResultsElementsRow
         }).Start();
     }
 
+    /// <summary>Answers whether there was one.</summary>
     private bool StopCountingSound()
     {
         if (scoreCountUpAudioTimer is null) return false;

@@ -15,32 +15,29 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
     {
         this.data = data;
         MinHeight = Metrics.RowHeight;
-        Tone tone = IsRanked ? Tones.AccentText : Tones.TextSoft;
-        var you = new Label { Style = Typography.Value, Tone = IsRanked ? tone : Tones.Text };
+        bool isRanked = data.leaderboardRank != -1;
+        Tone tone = isRanked ? Tones.AccentText : Tones.TextSoft;
+        var rank = new Label { Style = Typography.RowValue, Tone = tone, Active = isRanked };
+        var you = new Label { Style = Typography.Value, Tone = isRanked ? tone : Tones.Text };
         var best = new Label { Style = Typography.RowText, Tone = tone, Align = Anchor.Right };
-        var rank = new Label { Text = KDRLocalization.Get(LocKey.KDR.LEADERBOARD_RANK, data.leaderboardRank), Style = Typography.RowValue, Tone = tone, Active = IsRanked };
-        personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Normal, Active = false };
+        personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Active = false };
+        personalRecordStar.Tone = ButtonLook.Gold.Normal;
         Columns = (
             new Label { Text = data.rowTitle, Style = Typography.RowTitle, Tone = tone },
             new Row { Align = Anchor.Right, Spacing = Metrics.TextGap, Children = [rank, personalRecordStar, you] },
             best);
+        rank.Text = KDRLocalization.Get(LocKey.KDR.LEADERBOARD_RANK, data.leaderboardRank);
         Show(you, data.leftColumnValue, playScoreAudio);
         Show(best, data.rightColumnValue, playScoreAudio);
     }
 
-    private bool IsRanked => data.leaderboardRank != -1;
-
     /// <summary>Shows the star of a new record, which then turns slowly.</summary>
     public void StartStarRotation()
     {
-        if (IsRanked || !data.newPersonalRecord) return;
+        if (!data.newPersonalRecord || data.leaderboardRank != -1) return;
         personalRecordStar.Active = true;
-        KDRScaleTweener.GetPooledTween(Vector3.Zero, Vector3.One, personalRecordStar, false, Motion.Badge, easing: TweenEasing.BackOut, onComplete: () =>
-        {
-            starRotationTweener = KDRRotationTweener.GetPooledTween(
-                Vector3.Zero, new(0, 0, -360), personalRecordStar, tweenInWorldSpace: false, objectRotationDuration, style: PlayStyle.Loop);
-            starRotationTweener.Start();
-        }).Start();
+        KDRScaleTweener.GetPooledTween(Vector3.Zero, Vector3.One, personalRecordStar, tweenInWorldSpace: false,
+            Motion.Badge, easing: TweenEasing.BackOut, onComplete: TurnStar).Start();
     }
 
     /// <summary>Also ends the sound of a number that still counts.</summary>
@@ -52,4 +49,12 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
     }
 
     protected override void Destroying() => StopStarRotation();
+
+    private void TurnStar()
+    {
+        if (!personalRecordStar.Live()) return;
+        starRotationTweener = KDRRotationTweener.GetPooledTween(Vector3.Zero, new(0, 0, -360), personalRecordStar,
+            tweenInWorldSpace: false, objectRotationDuration, style: PlayStyle.Loop);
+        starRotationTweener.Start();
+    }
 }

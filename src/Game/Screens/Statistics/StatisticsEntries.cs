@@ -26,38 +26,42 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
 
     public List<KDRListViewEntryModelBase> GetEntriesForStatisticsMenu() =>
     [
-        Header(1, LocKey.Game.ONE_SUIT, settings.statistics1SuitHeaderCollapsed, folded => settings.statistics1SuitHeaderCollapsed = folded),
-        .. Values(suits: 1),
-        Header(2, LocKey.Game.TWO_SUIT, settings.statistics2SuitHeaderCollapsed, folded => settings.statistics2SuitHeaderCollapsed = folded),
-        .. Values(suits: 2),
-        Header(3, LocKey.Game.THREE_SUIT, settings.statistics3SuitHeaderCollapsed, folded => settings.statistics3SuitHeaderCollapsed = folded),
-        .. Values(suits: 3),
-        Header(4, LocKey.Game.FOUR_SUIT, settings.statistics4SuitHeaderCollapsed, folded => settings.statistics4SuitHeaderCollapsed = folded),
-        .. Values(suits: 4),
+        .. Section(1, LocKey.Game.ONE_SUIT,
+            settings.statistics1SuitHeaderCollapsed, isCollapsed => settings.statistics1SuitHeaderCollapsed = isCollapsed),
+        .. Section(2, LocKey.Game.TWO_SUIT,
+            settings.statistics2SuitHeaderCollapsed, isCollapsed => settings.statistics2SuitHeaderCollapsed = isCollapsed),
+        .. Section(3, LocKey.Game.THREE_SUIT,
+            settings.statistics3SuitHeaderCollapsed, isCollapsed => settings.statistics3SuitHeaderCollapsed = isCollapsed),
+        .. Section(4, LocKey.Game.FOUR_SUIT,
+            settings.statistics4SuitHeaderCollapsed, isCollapsed => settings.statistics4SuitHeaderCollapsed = isCollapsed),
     ];
 
-    /// <summary>More exact when there are many games.</summary>
-    public static string WinPercentage(int wins, int losses) => KDRLocalization.ToPercent((float)wins / (wins + losses), wins + losses < ManyGames ? 2 : 4);
-
-    private static KDRListViewEntryModelHeader Header(int suits, LocKey.Game title, bool isFolded, Action<bool> onFolded) => new()
+    private IEnumerable<KDRListViewEntryModelBase> Section(int suits, LocKey.Game title, bool isCollapsed, Action<bool> onCollapsed)
     {
-        ID = $"Suit_{suits}_Statistics", header = KDRLocalization.Get(title), isCollapsed = isFolded, collapsibleStatusChanged = onFolded,
+        yield return new KDRListViewEntryModelHeader
+        {
+            ID = $"Suit_{suits}_Statistics", header = KDRLocalization.Get(title),
+            isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed,
+        };
+        foreach ((string id, LocKey.KDR name, string record) in Rows)
+            yield return new KDRListViewEntryModelStat { ID = id, name = KDRLocalization.Get(name), stat = () => Value(suits, record) };
+    }
+
+    private string Value(int suits, string name) => (name, Find(suits, name)) switch
+    {
+        ("wins", IntRecord wins) => WithPercentage(wins, losses: ((IntRecord)Find(suits, "losses")).value),
+        (_, AverageRecord average) => average.DecimalValueString(),
+        var (_, record) => record.ValueString(),
     };
 
-    private IEnumerable<KDRListViewEntryModelStat> Values(int suits)
+    private Record Find(int suits, string name) =>
+        stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, stats.isSpiderette))!;
+
+    /// <summary>The share of all games is more exact when there are many.</summary>
+    private static string WithPercentage(IntRecord wins, int losses)
     {
-        foreach ((string id, LocKey.KDR name, string record) in Rows)
-            yield return new() { ID = id, name = KDRLocalization.Get(name), stat = () => record == "wins" ? Wins(suits) : Value(Find(suits, record)) };
+        int games = wins.value + losses;
+        if (games == 0) return wins.ValueString();
+        return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, games < ManyGames ? 2 : 4)})";
     }
-
-    private string Wins(int suits)
-    {
-        var wins = (IntRecord)Find(suits, "wins");
-        int losses = ((IntRecord)Find(suits, "losses")).value;
-        return wins.value + losses == 0 ? wins.ValueString() : $"{wins.ValueString()} ({WinPercentage(wins.value, losses)})";
-    }
-
-    private static string Value(Record record) => record is AverageRecord average ? average.DecimalValueString() : record.ValueString();
-
-    private Record Find(int suits, string name) => stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, stats.isSpiderette))!;
 }

@@ -11,7 +11,8 @@ internal sealed class StatisticsSummary : Column
     {
         Spacing = Metrics.GroupGap;
         var games = Add(new KDRToggleGroup(asTabs: true));
-        games.Populate([KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME), KDRLocalization.Get(LocKey.Game.SPIDERETTE_GAME_MODE_NAME)], isSpiderette ? 1 : 0);
+        LocKey.Game[] names = [LocKey.Game.SPIDER_GAME_MODE_NAME, LocKey.Game.SPIDERETTE_GAME_MODE_NAME];
+        games.Populate([.. names.Select(KDRLocalization.GetTranslatedValue)], isSpiderette ? 1 : 0);
         games.onSelectionChanged = index => onChosen(index == 1);
         Add(new Row
         {

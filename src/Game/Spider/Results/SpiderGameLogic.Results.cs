@@ -1,36 +1,39 @@
-using System.Globalization;
-
 namespace Game.Spider;
 
 public sealed partial class SpiderGameLogic
 {
-    public override string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result) => KDRLocalization.Get(
-        (result.newBestScore, result.newBestTime, result.newBestMoves) switch
+    public override string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result)
+    {
+        (LocKey.KDR onResults, LocKey.KDR onBanner) = (result.newBestScore, result.newBestTime, result.newBestMoves) switch
         {
-            (true, true, true) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST : LocKey.KDR.NEW_BEST_ANIM_SCORE_TIME_AND_MOVES,
-            (true, true, false) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_SCORE_TIME : LocKey.KDR.NEW_BEST_ANIM_SCORE_AND_TIME,
-            (true, false, true) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_SCORE_MOVES : LocKey.KDR.NEW_BEST_ANIM_SCORE_AND_MOVES,
-            (true, false, false) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_SCORE : LocKey.KDR.NEW_BEST_ANIM_SCORE,
-            (false, true, true) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_TIME_MOVES : LocKey.KDR.NEW_BEST_ANIM_TIME_AND_MOVES,
-            (false, true, false) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_TIME : LocKey.KDR.NEW_BEST_ANIM_TIME,
-            (false, false, true) => forCongratsScreen ? LocKey.KDR.CONGRATS_NEW_BEST_MOVES : LocKey.KDR.NEW_BEST_ANIM_MOVES,
-            _ => LocKey.KDR.YOU_WON,
-        });
+            (true, true, true) => (LocKey.KDR.CONGRATS_NEW_BEST, LocKey.KDR.NEW_BEST_ANIM_SCORE_TIME_AND_MOVES),
+            (true, true, false) => (LocKey.KDR.CONGRATS_NEW_BEST_SCORE_TIME, LocKey.KDR.NEW_BEST_ANIM_SCORE_AND_TIME),
+            (true, false, true) => (LocKey.KDR.CONGRATS_NEW_BEST_SCORE_MOVES, LocKey.KDR.NEW_BEST_ANIM_SCORE_AND_MOVES),
+            (true, false, false) => (LocKey.KDR.CONGRATS_NEW_BEST_SCORE, LocKey.KDR.NEW_BEST_ANIM_SCORE),
+            (false, true, true) => (LocKey.KDR.CONGRATS_NEW_BEST_TIME_MOVES, LocKey.KDR.NEW_BEST_ANIM_TIME_AND_MOVES),
+            (false, true, false) => (LocKey.KDR.CONGRATS_NEW_BEST_TIME, LocKey.KDR.NEW_BEST_ANIM_TIME),
+            (false, false, true) => (LocKey.KDR.CONGRATS_NEW_BEST_MOVES, LocKey.KDR.NEW_BEST_ANIM_MOVES),
+            _ => (LocKey.KDR.YOU_WON, LocKey.KDR.YOU_WON),
+        };
+        return KDRLocalization.Get(forCongratsScreen ? onResults : onBanner);
+    }
 
     protected override void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen)
     {
         SpiderDeal deal = currDeal!;
-        string game = KDRLocalization.Get(deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME);
-        resultsScreen.SetHeaderText($"{game} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
+        LocKey.Game game = deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME;
+        resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
         string message = GetGameWonMessage(forCongratsScreen: true, result);
         if (result.newPersonalBest || deal.isSpiderette) resultsScreen.SetSubHeaderText(message);
         else resultsScreen.SetInfoText(message);
         resultsScreen.SetCompletedRuns([.. foundations.Select(foundation => foundation.GetTopCard()!.suit)]);
 
-        CultureInfo culture = KDRLocalization.currentCulture;
         resultsScreen.InsertTableEntries(new(KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(LocKey.KDR.YOUR_BEST),
-            new(KDRLocalization.Get(LocKey.KDR.SCORE), result.score.ToString("N0", culture), stats.GetBestScore(deal).ToString("N0", culture), result.newBestScore),
-            new(KDRLocalization.Get(LocKey.KDR.TIME), KDRUtil.GetUserFriendlyTimeString(result.time), KDRUtil.GetUserFriendlyTimeString(stats.GetBestTime(deal)), result.newBestTime),
-            new(KDRLocalization.Get(LocKey.KDR.MOVES), result.moves.ToString(culture), stats.GetBestMoves(deal).ToString(culture), result.newBestMoves)));
+            new(KDRLocalization.Get(LocKey.KDR.SCORE), Number(result.score), Number(stats.GetBestScore(deal)), result.newBestScore),
+            new(KDRLocalization.Get(LocKey.KDR.TIME), Time(result.time), Time(stats.GetBestTime(deal)), result.newBestTime),
+            new(KDRLocalization.Get(LocKey.KDR.MOVES), Number(result.moves), Number(stats.GetBestMoves(deal)), result.newBestMoves)));
+
+        static string Number(int value) => value.ToString("N0", KDRLocalization.currentCulture);
+        static string Time(int seconds) => KDRUtil.GetUserFriendlyTimeString(seconds);
     }
 }

@@ -62,7 +62,8 @@ public sealed partial class SpiderGameLogic
     {
         needsToSeeTwoSuitPopup = false;
         Ask(LocKey.Game.TWO_SUIT_POPUP_TITLE, LocKey.Game.TWO_SUIT_POPUP_MESSAGE,
-            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_NOT_NOW), ShowTwoSuitDonePopup, KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_TRY_NOW), TryTwoSuits);
+            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_NOT_NOW), ShowTwoSuitDonePopup,
+            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_TRY_NOW), TryTwoSuits);
     }
 
     /// <summary>One game; the player's choice of suits stays as it is.</summary>

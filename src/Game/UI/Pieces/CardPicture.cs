@@ -21,7 +21,7 @@ public sealed class CardPicture : Element
         KDRGameLogic? game = KDRGameManagerBase.instance?.gameLogicBase;
         Vector2 pixels = size * (Stage.Current.WindowSize / ScreenFit.CanvasSize);
         if (card != Back) return game?.currentCardFace.GetPath(card, pixels) ?? $"cards/classic/{card}";
-        // a photo of the player's is no drawing
-        return game?.currentCardBack is { } back and not KDRCustomCardBackDefinition ? back.GetPath(back.resourceName, pixels) : "cards/backs/web";
+        return game?.currentCardBack is { } back and not KDRCustomCardBackDefinition // whose photo is no drawing
+            ? back.GetPath(back.resourceName, pixels) : "cards/backs/web";
     }
 }
