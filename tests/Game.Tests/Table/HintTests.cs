@@ -66,8 +66,7 @@ public class HintTests
         Assert.Contains(faceUp, IsDark);
         Assert.All(faceUp, card => Assert.Equal(!card.myStack!.CanRemove(card), IsDark(card)));
 
-        game.Settings.cardHighlightingEnabled = false;
-        game.Logic.hintManager.SetupTableauGroups();
+        game.Manager.SetCardHighlighting(false);
         Assert.DoesNotContain(faceUp, IsDark);
 
         static bool IsDark(KDRCard card) => card.Mesh!.Colors[0] != Color.White;

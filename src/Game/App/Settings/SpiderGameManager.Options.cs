@@ -42,6 +42,12 @@ public sealed partial class SpiderGameManager
         if (!isEnabled) gameLogic.hintManager.ClearHints(forceClearTutorialHints: true);
     }
 
+    public void SetCardHighlighting(bool isEnabled)
+    {
+        gameSettings.cardHighlightingEnabled = isEnabled;
+        gameLogic.hintManager.SetupTableauGroups(); // colours the cards
+    }
+
     public void SetScoreShown(bool isShown)
     {
         gameSettings.showScoreText = isShown;

@@ -39,6 +39,8 @@ internal static class SettingsEntries
                 game.GetTapToMoveOption, game.AttempToSetTapToMoveOption),
             Toggle("landscapeOffset", Text(LocKey.Game.LANDSCAPE_OFFSET), "landscape",
                 () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
+            Toggle("CardHighlighting", Text(LocKey.Game.CARD_HIGHLIGHTING), "moves",
+                () => settings.cardHighlightingEnabled, game.SetCardHighlighting),
             Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
                 () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
             Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
