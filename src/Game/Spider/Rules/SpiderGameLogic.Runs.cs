@@ -51,8 +51,8 @@ public sealed partial class SpiderGameLogic
         MoveCardsBetweenStacks(column, foundation, SpiderRules.CardsInRun, fromTop: true, () =>
         {
             foundation.isAnimating = false;
-            if (!Settings.isReducedAnimationsEnabled) playfield.CelebrateRun(foundation);
             CheckIfSpiderRunWonGame();
+            if (!Settings.isReducedAnimationsEnabled && !IsDoingWinningSequence()) playfield.CelebrateRun(foundation);
         });
         FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
         foundationTweenOffset = 0;

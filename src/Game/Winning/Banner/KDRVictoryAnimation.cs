@@ -19,7 +19,7 @@ public sealed class KDRVictoryAnimation : Element
         sparks = Add(CreateSparks());
         Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
         Add(Line(nameof(subheader), subheader, Typography.BannerSecond, tone, SubheaderPlace));
-        victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClip.Create(nameof(vignette), nameof(header), nameof(subheader)) });
+        victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)) });
     }
 
     public enum VictoryColor { Golden, Blue }
@@ -42,6 +42,7 @@ public sealed class KDRVictoryAnimation : Element
     private static Emitter CreateSparks()
     {
         Emitter all = Spark("h", Tones.RedSpark);
+        all.Name = nameof(sparks);
         all.Add(Spark("s", Tones.OnFelt));
         all.Add(Spark("d", Tones.RedSpark));
         all.Add(Spark("c", Tones.Glow));
