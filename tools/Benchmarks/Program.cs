@@ -10,4 +10,5 @@ WidgetBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
 TableBenchmark.Run();
+WinningBenchmark.Run();
 return 0;

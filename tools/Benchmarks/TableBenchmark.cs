@@ -37,18 +37,6 @@ internal static class TableBenchmark
         }
     }
 
-    /// <summary>Takes all pictures and shows none.</summary>
-    private sealed class Display : IGraphics
-    {
-        public string Name => "none";
-        public int LargestTexture => 8192;
-        public int Quads { get; private set; }
-        public void Draw(DrawList list, RenderTarget? target = null) => Quads = list.Indices.Length / 6;
-        public byte[] Read(RenderTarget? target = null) => throw new NotSupportedException();
-        public void Forget(Texture texture) { }
-        public void Dispose() { }
-    }
-
     private readonly record struct Frames(double Milliseconds, double Longest, long Bytes, int Quads);
 
     private static void Report(string what, Frames frames) => Console.WriteLine(
