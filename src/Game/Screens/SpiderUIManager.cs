@@ -49,13 +49,9 @@ public sealed partial class SpiderUIManager : KDRUIManager
     public override void HandleScreenResize()
     {
         base.HandleScreenResize();
-        toolBar.HandleScreenSizeChanged(currentLayout);
-        inGameHeader.HandleScreenSizeChanged(currentLayout);
-        hintBanner.HandleScreenSizeChanged(currentLayout);
+        foreach (KDRIPersistentUI view in persistentViews) (view as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
         PositionHintBanner();
-        gameNumberText.HandleScreenSizeChanged(currentLayout);
         UpdateGameNumberToggleVisibility(animate: false);
-        replayController?.HandleScreenSizeChanged(currentLayout);
         ShowLandscapeToolbarFTUEIfNeeded();
     }
 

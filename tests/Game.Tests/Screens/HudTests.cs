@@ -136,7 +136,8 @@ public class HudTests
         using var game = new TableGame();
         game.Deal();
         KDRToolbarElements bar = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement;
-        float stock = game.Logic.stock.LocalPosition.X, undo = bar.undoButton.ScreenBox.Left, settings = bar.settingsButton.ScreenBox.Left;
+        float stock = game.Logic.stock.LocalPosition.X;
+        float undo = bar.undoButton.ScreenBox.Left, settings = bar.settingsButton.ScreenBox.Left;
         game.Settings.handedness.value = KDRHandedness.Left;
         game.Settings.handedness.value = KDRHandedness.Left;
         Assert.Equal((settings, undo), (bar.undoButton.ScreenBox.Left, bar.settingsButton.ScreenBox.Left));

@@ -18,13 +18,14 @@ public class ReplayControlsTests
         Assert.False(ui.toolBar.IsToolbarShowing());
         Assert.True(IsLit(ButtonType.DoubleSpeed));
 
-        game.Program.Play(3).Click("icons/pause").RunFrame();
+        game.Program.Play(3).Click("pause").RunFrame();
         Assert.True(game.Logic.replayer.isPaused && IsLit(ButtonType.Pause) && !IsLit(ButtonType.DoubleSpeed));
-        game.Program.Click("icons/faster").Resize(700, 1000);
-        Assert.Equal((false, KDRDealReplayer.ReplaySpeed.Triple), (game.Logic.replayer.isPaused, game.Logic.replayer.currentSpeed));
+        game.Program.Click("faster").Resize(700, 1000);
+        Assert.False(game.Logic.replayer.isPaused);
+        Assert.Equal(KDRDealReplayer.ReplaySpeed.Triple, game.Logic.replayer.currentSpeed);
         Assert.True(IsLit(ButtonType.TripleSpeed));
 
-        game.Program.Play(5).Click("icons/stop").Play(0.5f);
+        game.Program.Play(5).Click("stop").Play(0.5f);
         Assert.Null(ui.replayController);
         Assert.True(ui.toolBar.IsToolbarShowing());
         Assert.Equal("0", ui.inGameHeader.currentlyDisplayedElement.parentScore.Value);

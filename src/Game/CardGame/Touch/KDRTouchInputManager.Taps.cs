@@ -48,8 +48,8 @@ public abstract partial class KDRTouchInputManager
         Vector2 point = Stage.ScreenToWorld(screenPoint);
         if (touchingEmptyStack is { } stack)
         {
-            if (stack.GetHitRect().Contains(point) && selectedCardGroup is { } selected && GetCurrTapToMoveOption() == KDRTapToMoveOption.On)
-                OnAttemptMoveSelectedCardGroup(selected, stack);
+            bool isChosen = stack.GetHitRect().Contains(point) && GetCurrTapToMoveOption() == KDRTapToMoveOption.On;
+            if (isChosen && selectedCardGroup is { } selected) OnAttemptMoveSelectedCardGroup(selected, stack);
         }
         else if (hasTouchBegunOnTable && !IsOnInterface(screenPoint))
         {

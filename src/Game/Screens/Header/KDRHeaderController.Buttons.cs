@@ -8,7 +8,8 @@ public sealed partial class KDRHeaderController
 {
     public void SetSettingsButtonVisible(bool visible) => ForEachLayout(elements => elements.buttonSettings.Active = visible);
 
-    public void SetSettingsButtonCallback(Action? callback) => ForEachLayout(elements => elements.buttonSettings.Clicked = callback);
+    public void SetSettingsButtonCallback(Action? callback) =>
+        ForEachLayout(elements => elements.buttonSettings.Clicked = callback);
 
     public void SetBadgeVisibleForSettingsButton(bool show) => ForEachLayout(elements =>
     {
@@ -18,7 +19,8 @@ public sealed partial class KDRHeaderController
 
     public void SetDealTypeButtonVisible(bool visible) => ForEachLayout(elements => elements.buttonDealType.Active = visible);
 
-    public void SetDealTypeButtonCallback(Action? callback) => ForEachLayout(elements => elements.buttonDealType.Clicked = callback);
+    public void SetDealTypeButtonCallback(Action? callback) =>
+        ForEachLayout(elements => elements.buttonDealType.Clicked = callback);
 
     public void SetDealTypeButtonImage(WinningDealImages image) => ForEachLayout(elements =>
         elements.buttonDealType.Art = image == WinningDealImages.Daily ? "icons/calendar" : "icons/leaderboard");

@@ -1,20 +1,9 @@
 namespace Game.Screens;
 
 /// <summary>Shows score, time and moves above the table.</summary>
-public sealed partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()), KDRIPersistentUI, KDRIHandednessChangedHandler
+public sealed partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()),
+    KDRIPersistentUI, KDRIHandednessChangedHandler
 {
-    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
-    {
-        base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.FitToWindow());
-    }
-
-    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
-    {
-        base.HandleScreenSizeChanged(currentLayout);
-        ForEachLayout(elements => elements.FitToWindow());
-    }
-
     public void SetScoreText(string text) => ForEachLayout(elements => elements.parentScore.Value = text);
 
     public void SetTimeText(string text) => ForEachLayout(elements => elements.parentTime.Value = text);

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
-/// <summary>A band across the window's upper edge with the values of the game in play, and room for a button at each end.</summary>
-public sealed class KDRHeaderElements : KDRMultiLayoutElementBase
+/// <summary>A band across the window's upper edge: the values of the game in play, and room for a button at each end.</summary>
+public sealed class KDRHeaderElements : HudElements
 {
     private readonly Element content;
 
@@ -48,19 +48,19 @@ public sealed class KDRHeaderElements : KDRMultiLayoutElementBase
     /// <summary>What there is to see for the deal in play: its leaderboard, or the calendar it belongs to.</summary>
     public RoundButton buttonDealType { get; }
 
-    /// <summary>The band also covers what a notch takes from the window; the values stay below it.</summary>
-    public void FitToWindow()
-    {
-        content.Height = TableEdges.Current.HeaderHeight;
-        headerToggleContainer.Height = TableEdges.Current.HeaderHeight + KDRUIManager.safeAreaTopOffset;
-        headerToggleContainer.SetVisibility(headerToggleContainer.isShowing, animate: false);
-    }
-
     public void HandleHandednessChanged(KDRHandedness handedness)
     {
         bool isLeft = handedness == KDRHandedness.Left;
         Place(buttonSettings, atLeft: !isLeft);
         Place(buttonDealType, atLeft: isLeft);
+    }
+
+    /// <summary>The band also covers what a notch takes from the window; the values stay below it.</summary>
+    protected override void FitToWindow()
+    {
+        content.Height = TableEdges.Current.HeaderHeight;
+        headerToggleContainer.Height = TableEdges.Current.HeaderHeight + KDRUIManager.safeAreaTopOffset;
+        headerToggleContainer.SetVisibility(headerToggleContainer.isShowing, animate: false);
     }
 
     private static void Place(RoundButton button, bool atLeft)

@@ -13,9 +13,15 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
     public KDRHeaderFTUEOverlayElements()
     {
         presentationParams = Presentations.Screen;
-        Add(backgroundButton = new KDRButton { Anchor = Anchor.Fill, Children = [new Image { Anchor = Anchor.Fill, Tone = Tones.Dim }] });
+        Add(backgroundButton = new KDRButton
+        {
+            Anchor = Anchor.Fill, Children = [new Image { Anchor = Anchor.Fill, Tone = Tones.Dim }],
+        });
         Add(icon = new RoundButton { IsLit = true, BlocksInput = false });
-        Add(arrow = new Icon { Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt, LocalEuler = new(0, 0, 180) });
+        Add(arrow = new Icon
+        {
+            Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt, LocalEuler = new(0, 0, 180),
+        });
         Add(ftueLabel = new Label { Style = Typography.ScreenTitle, Tone = Tones.OnFelt });
     }
 

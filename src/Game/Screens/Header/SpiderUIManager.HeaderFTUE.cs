@@ -5,16 +5,16 @@ namespace Game.Screens;
 public sealed partial class SpiderUIManager
 {
     public KDRHeaderFTUEOverlayController ShowHeaderFTUELeaderboardOverlayView(Action? onDismiss) =>
-        ShowHeaderFTUEOverlayView(OverlayType.Leaderboard, KDRLocalization.Get(LocKey.KDR.UI_FTUE_OVERLAY_LEADERBOARD), onDismiss);
+        ShowHeaderFTUEOverlayView(OverlayType.Leaderboard, LocKey.KDR.UI_FTUE_OVERLAY_LEADERBOARD, onDismiss);
 
     public KDRHeaderFTUEOverlayController ShowHeaderFTUECalendarOverlayView(Action? onDismiss) =>
-        ShowHeaderFTUEOverlayView(OverlayType.Calendar, KDRLocalization.Get(LocKey.KDR.UI_FTUE_OVERLAY_CALENDAR), onDismiss);
+        ShowHeaderFTUEOverlayView(OverlayType.Calendar, LocKey.KDR.UI_FTUE_OVERLAY_CALENDAR, onDismiss);
 
-    private KDRHeaderFTUEOverlayController ShowHeaderFTUEOverlayView(OverlayType type, string text, Action? onDismiss)
+    private KDRHeaderFTUEOverlayController ShowHeaderFTUEOverlayView(OverlayType type, LocKey.KDR text, Action? onDismiss)
     {
-        KDRHeaderFTUEOverlayController overlay = InstantiateMultiLayoutUI(() => new KDRHeaderFTUEOverlayController { onDismiss = onDismiss });
+        var overlay = InstantiateMultiLayoutUI(() => new KDRHeaderFTUEOverlayController { onDismiss = onDismiss });
         overlay.EnableSpecificOverlay(type);
-        overlay.SetText(text);
+        overlay.SetText(KDRLocalization.Get(text));
         ShowView(overlay);
         return overlay;
     }

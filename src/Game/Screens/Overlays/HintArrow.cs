@@ -9,7 +9,10 @@ public sealed class HintArrow : Box
     {
         (Size, Radius) = (new(Diameter), Diameter);
         this.Tone = ButtonLook.Gold.Normal;
-        Add(new Icon { Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = ButtonLook.Gold.Text, LocalEuler = new(0, 0, 180) });
+        Add(new Icon
+        {
+            Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = ButtonLook.Gold.Text, LocalEuler = new(0, 0, 180),
+        });
     }
 
     /// <summary>Stands a card's height below the middle of its target, unseen until the tweeners are started.</summary>
@@ -18,11 +21,14 @@ public sealed class HintArrow : Box
     {
         Vector3 place = ((Element)Parent!).ToLocal(target.WorldPosition - new Vector3(0, target.LocalScale.Y, 0));
         (Active, Opacity, AnchoredPosition) = (true, 0, new(place.X, place.Y));
-        var bounce = new KDRAnchoredPositionTweener(AnchoredPosition, AnchoredPosition + new Vector2(0, Bob), this, duration, delay,
-            TweenEasing.IOSEaseInOut, () => KDRCanvasGroupAlphaTweener.GetPooledTween(1, 0, this, FadeSeconds).Start(), PlayStyle.PingPong)
+        var up = new Vector2(0, Bob);
+        var bounce = new KDRAnchoredPositionTweener(AnchoredPosition, AnchoredPosition + up, this, duration, delay,
+            TweenEasing.IOSEaseInOut, FadeOut, PlayStyle.PingPong)
         {
             runtimeLimit = runtime,
         };
         return (new KDRCanvasGroupAlphaTweener(0, 1, this, FadeSeconds, delay), bounce);
     }
+
+    private void FadeOut() => KDRCanvasGroupAlphaTweener.GetPooledTween(1, 0, this, FadeSeconds).Start();
 }

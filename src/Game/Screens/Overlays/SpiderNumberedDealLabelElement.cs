@@ -12,7 +12,8 @@ public sealed class SpiderNumberedDealLabelElement : KDRMultiLayoutElementBase
         [
             label = new Label
             {
-                Anchor = Anchor.Fill, Margins = new(Metrics.ScreenMargin, 0), Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft,
+                Anchor = Anchor.Fill, Margins = new(Metrics.ScreenMargin, 0),
+                Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft,
             },
         ],
     });

@@ -8,12 +8,12 @@ public sealed partial class SpiderUIManager
 
     private void UpdateDealNumber()
     {
-        bool isNumbered = GameLogic.currDeal is { type: KDRDealBase.Type.Numbered, gameId: > 0 } && !GameLogic.IsGameBeingReplayed();
-        int number = isNumbered ? GameLogic.currDeal!.gameId : 0;
+        SpiderDeal? deal = GameLogic.IsGameBeingReplayed() ? null : GameLogic.currDeal;
+        int number = deal?.type == KDRDealBase.Type.Numbered ? deal.gameId : 0;
         if (number == shownDealNumber) return;
         shownDealNumber = number;
-        gameNumberText.SetLabelVisibility(isNumbered);
-        if (isNumbered) gameNumberText.SetNumberedDealText(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, number));
+        gameNumberText.SetLabelVisibility(number > 0);
+        if (number > 0) gameNumberText.SetNumberedDealText(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, number));
     }
 
     /// <summary>In upright windows the toolbar takes the whole width.</summary>

@@ -8,14 +8,7 @@ public sealed class KDRReplayController() : KDRMultiLayoutUI<KDRReplayElements>(
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.FitToWindow());
         SelectButton(ButtonType.Play);
-    }
-
-    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
-    {
-        base.HandleScreenSizeChanged(currentLayout);
-        ForEachLayout(elements => elements.FitToWindow());
     }
 
     public void SelectButton(ButtonType type) => ForEachLayout(elements => elements.SelectButton(type));

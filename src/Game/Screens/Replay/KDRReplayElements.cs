@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>Round buttons in the toolbar's place; the one that holds now is lit.</summary>
-public sealed class KDRReplayElements : KDRMultiLayoutElementBase
+public sealed class KDRReplayElements : HudElements
 {
     private readonly Box bar;
     private readonly KDRToggle[] buttons;
@@ -10,11 +10,14 @@ public sealed class KDRReplayElements : KDRMultiLayoutElementBase
 
     public KDRReplayElements()
     {
-        buttons = [Button("icons/stop"), Button("icons/pause"), Button("icons/play"), Button("icons/fast"), Button("icons/faster")];
+        buttons = [Button("stop"), Button("pause"), Button("play"), Button("fast"), Button("faster")];
         Add(bar = new Box
         {
             Anchor = Anchor.Bottom, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
-            Children = [new Row { Anchor = Anchor.Fill, Align = Anchor.Centre, Spacing = Metrics.PanelPadding, Children = buttons }],
+            Children =
+            [
+                new Row { Anchor = Anchor.Fill, Align = Anchor.Centre, Spacing = Metrics.PanelPadding, Children = buttons },
+            ],
         });
     }
 
@@ -38,22 +41,26 @@ public sealed class KDRReplayElements : KDRMultiLayoutElementBase
         }
     }
 
-    public void FitToWindow()
+    protected override void FitToWindow()
     {
         TableEdges edges = TableEdges.Current;
         bar.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
         bar.AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + edges.ToolbarOffset);
     }
 
-    private static KDRToggle Button(string art)
+    private static KDRToggle Button(string icon)
     {
         var disc = new Box { Anchor = Anchor.Fill, Radius = Metrics.ReplayButton };
-        var icon = new Icon { Art = art, Size = new(Metrics.Icon) };
+        var picture = new Icon { Art = $"icons/{icon}", Size = new(Metrics.Icon) };
         return new KDRToggle
         {
-            Size = new(Metrics.ReplayButton), Name = art,
-            Children = [disc, icon],
-            colorTargets = [new(disc, on: Tones.OnFelt, off: Tones.ChromeButton), new(icon, on: Tones.ChromeSolid, off: Tones.OnFelt)],
+            Size = new(Metrics.ReplayButton), Name = icon,
+            Children = [disc, picture],
+            colorTargets =
+            [
+                new(disc, on: Tones.OnFelt, off: Tones.ChromeButton),
+                new(picture, on: Tones.ChromeSolid, off: Tones.OnFelt),
+            ],
         };
     }
 }

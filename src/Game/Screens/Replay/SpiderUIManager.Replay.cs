@@ -1,3 +1,4 @@
+using static Game.CardGame.KDRDealReplayer;
 using static Game.Screens.KDRReplayElements;
 
 namespace Game.Screens;
@@ -21,9 +22,9 @@ public sealed partial class SpiderUIManager
         replayController = InstantiateMultiLayoutUI(() => new KDRReplayController());
         replayController.SetButtonAction(ButtonType.Stop, replayer.StopReplay);
         replayController.SetButtonAction(ButtonType.Pause, replayer.PauseReplay);
-        replayController.SetButtonAction(ButtonType.Play, () => replayer.ResumeAtSpeed(KDRDealReplayer.ReplaySpeed.Normal));
-        replayController.SetButtonAction(ButtonType.DoubleSpeed, () => replayer.ResumeAtSpeed(KDRDealReplayer.ReplaySpeed.Double));
-        replayController.SetButtonAction(ButtonType.TripleSpeed, () => replayer.ResumeAtSpeed(KDRDealReplayer.ReplaySpeed.Triple));
+        replayController.SetButtonAction(ButtonType.Play, () => replayer.ResumeAtSpeed(ReplaySpeed.Normal));
+        replayController.SetButtonAction(ButtonType.DoubleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Double));
+        replayController.SetButtonAction(ButtonType.TripleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Triple));
         replayController.SelectButton(ReplaySpeedToButtonType(replayer.currentSpeed));
         replayController.Active = true;
         persistentViews.Add(replayController);

@@ -2,32 +2,18 @@ namespace Game.Screens;
 
 /// <summary>The buttons below the table. It knows nothing of the game: others say what a button does, when it can be used
 /// and when it calls for a press.</summary>
-public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements>(() => new()), KDRIPersistentUI, KDRIHandednessChangedHandler
+public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements>(() => new()),
+    KDRIPersistentUI, KDRIHandednessChangedHandler
 {
-    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
-    {
-        base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.FitToWindow());
-    }
-
-    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
-    {
-        base.HandleScreenSizeChanged(currentLayout);
-        ForEachLayout(elements => elements.FitToWindow());
-    }
-
     public void HandleHandednessChanged(KDRHandedness handedness) =>
         ForEachLayout(elements => elements.HandleHandednessChanged(handedness));
 
     /// <summary>What was last asked for; the toolbar may still be on its way.</summary>
     public bool IsToolbarShowing() => currentlyDisplayedElement.toggleContainer.isShowing;
 
-    /// <summary>Slides out of the window or back. When it is called again meanwhile, only the later call reports its end.</summary>
-    public void ToggleToolbar(Action? onCompletion = null)
-    {
-        bool show = !IsToolbarShowing();
-        ForEachLayout(elements => elements.toggleContainer.SetVisibility(show, onComplete: elements == currentlyDisplayedElement ? onCompletion : null));
-    }
+    /// <summary>Slides out of the window or back. Called again meanwhile, it reports only the end of the later call.</summary>
+    public void ToggleToolbar(Action? onCompletion = null) =>
+        currentlyDisplayedElement.toggleContainer.SetVisibility(!IsToolbarShowing(), onComplete: onCompletion);
 
     public void SetToolbarButtonCallback(KDRToolbarButtons button, Action callback) => ForEachLayout(elements =>
     {
@@ -35,12 +21,13 @@ public sealed class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElements
     });
 
     /// <summary>For a button that works as long as it is held.</summary>
-    public void SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons button, Action press, Action release) => ForEachLayout(elements =>
-    {
-        if (elements.GetToolbarButton(button) is not { } found) return;
-        found.Pressed = _ => press();
-        found.Released = _ => release();
-    });
+    public void SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons button, Action press, Action release) =>
+        ForEachLayout(elements =>
+        {
+            if (elements.GetToolbarButton(button) is not { } found) return;
+            found.Pressed = _ => press();
+            found.Released = _ => release();
+        });
 
     public void SetInteractionWithToolbarButton(KDRToolbarButtons button, bool interactable)
     {

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>A bar that floats over the table's lower edge, with five places of the same width.</summary>
-public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
+public sealed class KDRToolbarElements : HudElements
 {
     private KDRHandedness currentHandedness = KDRHandedness.Right;
 
@@ -22,11 +22,14 @@ public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
                         Anchor = Anchor.Fill, StretchesAcross = true,
                         Children =
                         [
-                            settingsButton = new ToolbarButton { Art = "icons/settings", Text = KDRLocalization.Get(LocKey.KDR.SETTINGS) },
-                            helpButton = new ToolbarButton { Art = "icons/help", Text = KDRLocalization.Get(LocKey.KDR.HELP) },
-                            playButton = new ToolbarButton { Art = "icons/play", Text = KDRLocalization.Get(LocKey.KDR.PLAY), IsProminent = true },
-                            hintButton = new ToolbarButton { Art = "icons/hint", Text = KDRLocalization.Get(LocKey.KDR.HINT) },
-                            undoButton = new ToolbarButton { Art = "icons/undo", Text = KDRLocalization.Get(LocKey.KDR.UNDO) },
+                            settingsButton = new ToolbarButton { Art = "icons/settings", Text = Text(LocKey.KDR.SETTINGS) },
+                            helpButton = new ToolbarButton { Art = "icons/help", Text = Text(LocKey.KDR.HELP) },
+                            playButton = new ToolbarButton
+                            {
+                                Art = "icons/play", Text = Text(LocKey.KDR.PLAY), IsProminent = true,
+                            },
+                            hintButton = new ToolbarButton { Art = "icons/hint", Text = Text(LocKey.KDR.HINT) },
+                            undoButton = new ToolbarButton { Art = "icons/undo", Text = Text(LocKey.KDR.UNDO) },
                         ],
                     },
                 ],
@@ -54,15 +57,6 @@ public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
         _ => null,
     };
 
-    /// <summary>Takes the place that the table leaves for the toolbar.</summary>
-    public void FitToWindow()
-    {
-        TableEdges edges = TableEdges.Current;
-        toolbarContainerRect.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
-        toggleContainer.Height = KDRUIManager.safeAreaBottomOffset + edges.ToolbarHeight;
-        toggleContainer.SetVisibility(toggleContainer.isShowing, animate: false);
-    }
-
     /// <summary>Undo, which is pressed most, lies under the player's thumb.</summary>
     public void HandleHandednessChanged(KDRHandedness handedness)
     {
@@ -70,4 +64,14 @@ public sealed class KDRToolbarElements : KDRMultiLayoutElementBase
         currentHandedness = handedness;
         for (int i = 1; i < buttonParent.Children.Count; i++) buttonParent.Children[i].SiblingIndex = 0;
     }
+
+    protected override void FitToWindow()
+    {
+        TableEdges edges = TableEdges.Current;
+        toolbarContainerRect.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
+        toggleContainer.Height = KDRUIManager.safeAreaBottomOffset + edges.ToolbarHeight;
+        toggleContainer.SetVisibility(toggleContainer.isShowing, animate: false);
+    }
+
+    private static string Text(LocKey.KDR key) => KDRLocalization.Get(key);
 }

@@ -7,7 +7,8 @@ public sealed partial class SpiderUIManager
     /// <summary>For players who know the game, but not this toolbar.</summary>
     private void ShowLandscapeToolbarFTUEIfNeeded()
     {
-        if (!GameLogic.shouldShowFTUEToolbarLandscape || isPortrait || GameLogic.IsGameBeingReplayed() || WillAnyViewBeShowing()) return;
+        if (!GameLogic.shouldShowFTUEToolbarLandscape || isPortrait) return;
+        if (GameLogic.IsGameBeingReplayed() || WillAnyViewBeShowing()) return;
         KDRToolbarFTUEController tutorial = InstantiateMultiLayoutUI(() => new KDRToolbarFTUEController());
         tutorial.SetScreenDarkeningHeight(GetCanvasSize().Y * ShareAboveToggleArea);
         tutorial.advanceCallback = () => GameLogic.shouldShowFTUEToolbarLandscape = false;

@@ -13,8 +13,9 @@ public sealed partial class SpiderInputManager
 
     protected override void OnDragEndedOnPlayfield(Vector2 startScreenPoint, Vector2 endScreenPoint)
     {
+        if (!CanToolbarBeToggledRightNow() || !Settings.swipeToToggleToolbar) return;
         float way = endScreenPoint.Y - startScreenPoint.Y;
-        if (CanToolbarBeToggledRightNow() && Settings.swipeToToggleToolbar && KDRUtil.GetScreenVectorLengthInches(new(0, way)) >= SWIPE_TOGGLE_DISTANCE)
+        if (KDRUtil.GetScreenVectorLengthInches(new(0, way)) >= SWIPE_TOGGLE_DISTANCE)
             SpiderUIManager.gameInstance.SetToolbarShowing(way > 0);
     }
 

@@ -18,7 +18,10 @@ public sealed class ToolbarButton : KDRButton
         var field = Add(new Element { Anchor = Anchor.Fill, Inset = new(FieldInset) });
         flasher = field.Add(new KDRImageFlasher(Tones.Glow));
         // the light stays around the field, where no letters are
-        flasher.Add(new Box { Anchor = Anchor.Fill, Inset = new(GlowBox.Ring), Radius = Metrics.ButtonCorner, Tone = Tones.ChromeSolid });
+        flasher.Add(new Box
+        {
+            Anchor = Anchor.Fill, Inset = new(GlowBox.Ring), Radius = Metrics.ButtonCorner, Tone = Tones.ChromeSolid,
+        });
         ground = field.Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear });
         content = Add(new Column
         {
@@ -52,7 +55,8 @@ public sealed class ToolbarButton : KDRButton
     protected override void ShowState(ControlState state, bool instantly)
     {
         bool isLit = state is ControlState.Highlighted or ControlState.Pressed;
-        ground.Tone = state == ControlState.Pressed ? Tones.ChromePressed : isProminent || isLit ? Tones.ChromeButton : Tones.Clear;
+        ground.Tone = state == ControlState.Pressed ? Tones.ChromePressed
+            : isProminent || isLit ? Tones.ChromeButton : Tones.Clear;
         content.Opacity = state == ControlState.Disabled ? 0.5f : 1;
     }
 }

@@ -12,7 +12,7 @@ public sealed class KDRImageFlasher : GlowBox
     }
 
     /// <param name="flashCycleLength">Seconds from one flash to the next.</param>
-    /// <param name="flashFullIntensityTime">The share of a cycle after which the light is brightest; it is gone after twice that.</param>
+    /// <param name="flashFullIntensityTime">After this share of a cycle the light is brightest, after twice that it is gone.</param>
     /// <param name="flashRuntimeLimit">Seconds after which the flashing ends by itself.</param>
     public void SetFlashing(bool isFlashing, float flashFullIntensityValue = 1, float flashCycleLength = 1.5f,
         float flashFullIntensityTime = 0.2f, float flashRuntimeLimit = float.MaxValue)
