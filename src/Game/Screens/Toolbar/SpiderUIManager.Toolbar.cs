@@ -23,7 +23,7 @@ public sealed partial class SpiderUIManager
     private void UpdateToolbarButtons()
     {
         toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Undo, GameLogic.CanPerformUndo());
-        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Hint, GameLogic.IsGameInProgress());
+        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Hint, GameLogic.CanCardsBeTouchedRightNow());
         if (GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed()) toolBar.StartPlayButtonGlow();
         else toolBar.StopPlayButtonGlow();
     }
