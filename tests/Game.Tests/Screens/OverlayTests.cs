@@ -1,0 +1,44 @@
+using Game.Screens;
+using Game.Tests.Table;
+
+namespace Game.Tests.Screens;
+
+public class OverlayTests
+{
+    [Theory]
+    [InlineData(1280, 800, true)]
+    [InlineData(800, 1280, false)]
+    public void A_numbered_deal_says_its_number_where_the_toolbar_leaves_room(int width, int height, bool isBesideToolbar)
+    {
+        using var game = new TableGame(width, height);
+        SpiderNumberedDealLabelElement label = SpiderUIManager.gameInstance.gameNumberText.currentlyDisplayedElement;
+        game.Logic.DealNumberedGame(12);
+        game.Program.Play(3);
+        Assert.Equal("Deal 12", label.label.Text);
+        Assert.Equal((true, isBesideToolbar), (label.label.Visible, label.label.ScreenBox.Top > 1));
+
+        SpiderUIManager.gameInstance.ToggleToolbar();
+        game.Program.Play(0.5f);
+        Assert.True(label.label.ScreenBox.Bottom > -1);
+        game.Deal();
+        Assert.False(label.label.Visible);
+    }
+
+    [Fact]
+    public void The_hint_arrow_stands_below_the_card_until_the_table_is_touched()
+    {
+        using var game = new TableGame();
+        game.Settings.emphasizedHints = true;
+        HintArrow arrow = SpiderUIManager.gameInstance.emphasizedHintsArrow;
+        game.Deal().Program.Play(17);
+        Assert.Equal((true, 1), (arrow.Active, arrow.Opacity));
+        KDRMoveData best = game.Logic.hintManager.GetUsefulMovesList()[0];
+        Rect card = game.Logic.tableaus[best.fromStackIdx].GetTopCard()!.GetHitRect();
+        Vector2 place = game.Program.Stage.ScreenToWorld(arrow.ScreenBox.Centre);
+        Assert.Equal(card.Centre.X, place.X, 1f);
+        Assert.InRange(place.Y, card.Bottom - card.Height, card.Bottom);
+
+        game.Program.Click(640, 330).Play(0.1f);
+        Assert.False(arrow.Active);
+    }
+}
