@@ -9,7 +9,7 @@ public abstract partial class KDRGameLogic
 
     protected static KDRUIManager UI => KDRUIManager.instance!;
 
-    public virtual void ShowCongrats(KDRGameWonResult result)
+    public void ShowCongrats(KDRGameWonResult result)
     {
         KDRResultsController screen = UI.ShowResultsUI(OnCongratsScreenShown);
         screen.SetResultIcon(KDRResultIcons.Stars);
@@ -26,7 +26,7 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Everything has been shown.</summary>
-    protected virtual void OnWinningSequencesCompleted()
+    protected void OnWinningSequencesCompleted()
     {
         playfieldBase.SetCardVisibility(false);
         if (KDRGameManagerBase.instance!.baseSettings.showResultsScreen) ShowCongrats(gameWonResult!);
