@@ -113,4 +113,22 @@ public class MessageBoxTests
         game.Game.Play(0.3f);
         return box;
     }
+
+    [Fact]
+    public void A_panel_steps_aside_for_the_next_one_and_comes_back()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController first = Show("First"), second = Show("Second");
+        Assert.Equal((0, 1), (first.Opacity, second.Opacity));
+        game.Game.Click("OK").Play(0.5f);
+        Assert.Equal(1, first.Opacity);
+
+        KDRMessageBoxController Show(string title)
+        {
+            KDRMessageBoxController box = game.UI.CreateMessageBox().SetTitle(title).SetButton1("OK", null, KDRMessageBoxController.ButtonColor.Blue);
+            game.UI.ShowMessageBox(box);
+            game.Game.Play(0.5f);
+            return box;
+        }
+    }
 }

@@ -30,10 +30,15 @@ public sealed class KDRResultsController : PopupController<KDRResultsElements>
 
     public void SetupButtonTwo(string text, Action onPressed) => ForEachLayout(layout => Setup(layout.buttonTwo, text, onPressed));
 
-    public override void ViewWillBeShown() => KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(IsShown);
+    public override void ViewWillBeShown()
+    {
+        KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(IsShown);
+        ForEachLayout(layout => layout.BlocksInput = false); // the last tap that skipped the show presses no button
+    }
 
     public override void ViewWasShown() => ForEachLayout(layout =>
     {
+        layout.BlocksInput = true;
         layout.nextDealFlasher.SetFlashing(true);
         layout.StartStarRotation();
     });

@@ -2,7 +2,7 @@ namespace Game.UI;
 
 /// <summary>A popup of which one page is seen at a time: turned by its buttons, by a swipe or by code.</summary>
 public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements> elements)
-    : PopupController<KDRPaginatedPopupElements>(elements), KDRIPopup
+    : PopupController<KDRPaginatedPopupElements>(elements)
 {
     private Action? onClose, onNext, onPrevious;
 

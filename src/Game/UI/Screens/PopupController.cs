@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>What a popup does. It dims the table and is gone for good after its dismissal.</summary>
-public abstract class PopupController<T> : ViewController<T> where T : KDRMultiLayoutElementBase
+public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T : KDRMultiLayoutElementBase
 {
     protected PopupController(Func<T> elements) : base(elements) => dimmer = AddDimmer();
 

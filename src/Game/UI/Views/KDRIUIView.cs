@@ -42,5 +42,5 @@ public interface KDRIHandednessChangedHandler
     void HandleHandednessChanged(KDRHandedness handedness);
 }
 
-/// <summary>Marks a view as a popup.</summary>
+/// <summary>A panel over the dimmed table.</summary>
 public interface KDRIPopup;

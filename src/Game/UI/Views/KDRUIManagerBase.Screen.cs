@@ -80,6 +80,7 @@ public abstract partial class KDRUIManagerBase<T>
         }
         if (Stage.Keyboard.WentDown(Key.Escape)) GoBack();
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(argTimeVals);
+        LetLowerPanelsStepAside(argTimeVals.deltaGameTime);
     }
 
     /// <summary>The back key does what a tap beside the topmost view would do.</summary>
