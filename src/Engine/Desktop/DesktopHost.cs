@@ -62,17 +62,18 @@ public sealed class DesktopHost
     {
         Task.Run(WarmUp.Run);
         bool forPlayer = script is null && options.HasWindow;
-        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow)
+        string data = options.DataFolder ?? DataFolder;
+        var log = new LogFile(Path.Combine(data, "log.txt"), console);
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
+        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);
+
+        WindowMemory? memory = forPlayer ? WindowMemory.Read(files, log) : null;
+        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow, memory)
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
         using var graphics = new GlGraphics(window, console);
         using ISoundOutput sound = forPlayer ? SdlSound.Open(console) : new SilentSound();
-
-        string data = options.DataFolder ?? DataFolder;
-        var log = new LogFile(Path.Combine(data, "log.txt"), console);
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
-        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);
         SystemFacts facts = DesktopFacts.Read(options, playersCulture, files, log);
         IClock clock = script is null ? new SystemClock(options.Time) : new ManualClock(options.Time);
 
@@ -83,6 +84,7 @@ public sealed class DesktopHost
             var loop = new GameLoop(stage, window);
             if (script is not null) loop.Play(script, (ManualClock)clock);
             else loop.Run();
+            memory?.Keep(window);
         }
         return script is not null && console.Errors > 0 ? 1 : 0;
     }

@@ -62,6 +62,16 @@ public sealed unsafe partial class SdlWindow
         return new(height * 1.6f, height);
     }
 
+    /// <summary>The display may be another one than the last time.</summary>
+    private static bool FitsDisplay(Vector2 pixels)
+    {
+        SDL_Rect free;
+        SDL_DisplayID display = SDL_GetPrimaryDisplay();
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(display);
+        float density = mode is null ? 1 : mode->pixel_density;
+        return SDL_GetDisplayUsableBounds(display, &free) && pixels.X <= free.w * density && pixels.Y <= free.h * density;
+    }
+
     /// <summary>Swaps width and height, as far as the display has room.</summary>
     private void Turn(Vector2 size)
     {

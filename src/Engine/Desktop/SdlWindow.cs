@@ -18,7 +18,10 @@ public sealed unsafe partial class SdlWindow : IWindow
 
     /// <param name="size">In pixels; null takes most of the display.</param>
     /// <param name="visible">False draws real pictures that no display shows.</param>
-    public SdlWindow(string title, Vector2? size = null, bool visible = true)
+    public SdlWindow(string title, Vector2? size = null, bool visible = true) : this(title, size, visible, memory: null) { }
+
+    /// <param name="memory">How the window was left; counts without a wanted size.</param>
+    internal SdlWindow(string title, Vector2? size, bool visible, WindowMemory? memory)
     {
         lock (Opening)
         {
@@ -35,10 +38,11 @@ public sealed unsafe partial class SdlWindow : IWindow
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
 
+            if (memory?.Size is { } last && FitsDisplay(last)) size ??= last;
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
+                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0) | (memory is { WasFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
             context = SDL_GL_CreateContext(window);
             if (context is null)
@@ -49,7 +53,8 @@ public sealed unsafe partial class SdlWindow : IWindow
             }
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);
-            if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
+            if (memory is { WasFullScreen: true }) SDL_SyncWindow(window);
+            else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
             FollowDisplay();
             WatchEdges();
         }
