@@ -8,8 +8,11 @@ namespace Engine.Desktop;
 /// <summary>Turns the system's events into the game's.</summary>
 internal sealed unsafe class SdlInput
 {
+    private const ulong ShortestPause = 5_000_000; // nanoseconds between two clicks
+
     private readonly List<SDL_FingerID> fingers = [];
-    private bool minimised, drags;
+    private ulong releasedAt;
+    private bool minimised, drags, isRepeated;
 
     /// <summary>False for events that the game doesn't know.</summary>
     /// <param name="size">Of the window, in pixels.</param>
@@ -19,6 +22,7 @@ internal sealed unsafe class SdlInput
         InputEvent? found = source.Type switch
         {
             SDL_EventType.SDL_EVENT_MOUSE_MOTION => Mouse(InputKind.PointerMove, source.motion.x, source.motion.y),
+            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsRepetition(source.button) => null,
             SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
                 Mouse(InputKind.PointerDown, source.button.x, source.button.y),
             SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
@@ -46,6 +50,14 @@ internal sealed unsafe class SdlInput
         return found is not null;
 
         InputEvent Mouse(InputKind kind, float x, float y) => new(kind) { Position = new(x * density, size.Y - y * density) };
+    }
+
+    /// <summary>X11 can report a very short click twice.</summary>
+    private bool IsRepetition(in SDL_MouseButtonEvent button)
+    {
+        if (button.down) isRepeated = button.timestamp < releasedAt + ShortestPause;
+        else if (!isRepeated) releasedAt = button.timestamp;
+        return isRepeated;
     }
 
     private InputEvent Finger(InputKind kind, in SDL_TouchFingerEvent touch, Vector2 size)
