@@ -4,7 +4,11 @@ namespace Game.App;
 public static class GameScene
 {
     /// <summary>With the boot screen, behind which the game appears.</summary>
-    public static void Start(Stage stage) => stage.Root.Add(new KDRLoadingScreenController { BuildGame = () => Build(stage) });
+    public static void Start(Stage stage)
+    {
+        Theme.Current.Switch(KDRUserSettings.wasDarkModeEnabled, animated: false);
+        stage.Root.Add(new KDRLoadingScreenController { BuildGame = () => Build(stage) });
+    }
 
     public static SpiderGameManager Build(Stage stage)
     {

@@ -2,10 +2,11 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
-    private const double MIN_SECONDS_BETWEEN_SAVES = 1;
+    private const double MIN_SECONDS_BETWEEN_SAVES = 1, MostSecondsUnsaved = 20;
     private const string DataFolder = "";
 
     private double timeOfLastSave = double.NegativeInfinity;
+    private int movesAtLastSave;
 
     /// <summary>Saves the player's whole state.</summary>
     /// <param name="ignoreMinTimeBetweenSavesRule">Also when the last save was a moment ago.</param>
@@ -17,6 +18,7 @@ public abstract partial class KDRGameManagerBase
         if (!ignoreMinTimeBetweenSavesRule && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
 
         timeOfLastSave = now;
+        movesAtLastSave = gameLogicBase.playerLogicState.movesMade;
         KDRStorageManager storage = KDRStorageManager.instance!;
         SaveMyData(storage.GetAndResetStorageWriter(DataFolder));
         storage.WriteStorageValues(DataFolder);
@@ -35,6 +37,13 @@ public abstract partial class KDRGameManagerBase
         baseSettings.LoadGuarded(reader);
         foreach (KDRISaveable prompt in Prompts) prompt.LoadGuarded(reader);
         if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
+    }
+
+    /// <summary>A crash must not cost much, also when the player never rests. It takes less than a millisecond.</summary>
+    private void SaveNowAndThen()
+    {
+        bool hasPlayed = gameLogicBase.playerLogicState.movesMade != movesAtLastSave;
+        if (hasPlayed && Stage.Time.RealSeconds - timeOfLastSave >= MostSecondsUnsaved) SavePreferences();
     }
 
     private void LoadUserData() => LoadMyData(KDRStorageManager.instance!.GetAndReloadStorageReader(DataFolder));

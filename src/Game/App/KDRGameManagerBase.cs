@@ -36,6 +36,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         var timeVals = new KDRTimeVals(Math.Min(seconds, LongestGameFrame), seconds);
         DoUpdate(timeVals);
         frameRateLimiter.DoUpdate(timeVals);
+        SaveNowAndThen();
     }
 
     /// <summary>Runs again in the next frame when it fails.</summary>

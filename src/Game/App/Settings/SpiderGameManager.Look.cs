@@ -30,6 +30,7 @@ public sealed partial class SpiderGameManager
             gameLogic.ChangeBackground(gameLogic.lastSavedBackground);
             gameLogic.ChangeCardVisuals(gameLogic.lastSavedCardFace, gameLogic.lastSavedCardBack);
         }
+        gameLogic.hintManager.SetupTableauGroups(); // darkens cards by another amount
         UpdateSettingsMenu();
     }
 }

@@ -36,16 +36,17 @@ public sealed partial class SpiderGameManager
         _ => KDRTapToMoveOption.Auto,
     };
 
+    /// <summary>Cards that can't be picked up are darker.</summary>
+    public void SetCardHighlighting(bool isEnabled)
+    {
+        gameSettings.cardHighlightingEnabled = isEnabled;
+        gameLogic.hintManager.SetupTableauGroups();
+    }
+
     public void SetAutoHintsEnabled(bool isEnabled)
     {
         gameSettings.isAutoHintsEnabled = isEnabled;
         if (!isEnabled) gameLogic.hintManager.ClearHints(forceClearTutorialHints: true);
-    }
-
-    public void SetCardHighlighting(bool isEnabled)
-    {
-        gameSettings.cardHighlightingEnabled = isEnabled;
-        gameLogic.hintManager.SetupTableauGroups(); // colours the cards
     }
 
     public void SetScoreShown(bool isShown)

@@ -11,6 +11,7 @@ public class KDRUserSettings : KDRISaveable
 {
     private const string SUPPORTED_ORIENTATIONS_KEY = "SupportedUserOrientations";
     private const string ANDROID_FULLSCREEN_KEY = "AndroidFullscreen";
+    private const string DARK_MODE_AT_START_KEY = "DarkModeAtStart";
 
     public KDRWatchedValue<KDRHandedness> handedness = new(KDRHandedness.Right);
 
@@ -36,6 +37,9 @@ public class KDRUserSettings : KDRISaveable
     // needed for the window, before the save is loaded
     public KDRScreenOrientation supportedOrientation = KDRScreenOrientation.Auto;
     public bool androidFullscreenSetting = true;
+
+    /// <summary>For what is seen before the save is loaded.</summary>
+    public static bool wasDarkModeEnabled => EnginePreferences.Current.GetInt(DARK_MODE_AT_START_KEY) != 0;
 
     protected virtual bool outOfMovesDetectionDefaultValue => true;
 
@@ -90,6 +94,7 @@ public class KDRUserSettings : KDRISaveable
     {
         EnginePreferences.Current.SetInt(SUPPORTED_ORIENTATIONS_KEY, (int)supportedOrientation);
         EnginePreferences.Current.SetInt(ANDROID_FULLSCREEN_KEY, androidFullscreenSetting ? 1 : 0);
+        EnginePreferences.Current.SetInt(DARK_MODE_AT_START_KEY, isDarkModeEnabled ? 1 : 0);
     }
 
     public void LoadEnginePreferenceValues()

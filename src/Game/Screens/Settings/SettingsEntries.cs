@@ -64,6 +64,8 @@ internal static class SettingsEntries
             Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
             Toggle("FewerAnimations", Text(LocKey.Game.FEWER_ANIMATIONS_AND_SOUNDS), "fast",
                 () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
+            Toggle("SkipWinningAnimations", Text(LocKey.KDR.SKIP_CARD_WINNING_ANIMATIONS_SETTING), "skip",
+                () => settings.skipWinningCardAnimations, isOn => settings.skipWinningCardAnimations = isOn),
             Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
                 game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
 
