@@ -6,9 +6,10 @@ namespace Game.Tests.Table;
 internal sealed class TableGame : IDisposable
 {
     /// <param name="files">Those of another game, to start where that one was left.</param>
-    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null, bool isTablet = true)
+    public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null, bool isTablet = true, bool hasQuickShow = false)
     {
-        Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet });
+        var settings = new Dictionary<string, string> { ["quick_victory"] = hasQuickShow.ToString() };
+        Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet, Settings = settings });
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);
         Program.RunFrame();

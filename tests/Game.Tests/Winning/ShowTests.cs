@@ -55,6 +55,26 @@ public class ShowTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_quick_show_takes_five_seconds_and_ends_with_all_its_parts(bool isTapped)
+    {
+        using TableGame table = new TableGame(hasQuickShow: true).Win();
+        HeadlessGame game = table.Program;
+        game.Play(2);
+        Assert.NotNull(game.FindShown("Your best score, time and moves so far"));
+        Assert.NotNull(game.FindShown("Tap to skip")); // the cards dance
+
+        if (isTapped) game.Click(640, 400);
+        else game.Play(2.8f);
+        Assert.Equal(isTapped, KDRUIManager.instance!.IsResultsUIShowing());
+        if (!isTapped) game.Play(0.4f);
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.Null(game.FindShown("header"));
+        Assert.Empty(game.Log.Errors);
+    }
+
+    [Theory]
     [InlineData("KDR_WA_PathZ", "over")]
     [InlineData("KDR_WA_Fans", "over")]
     [InlineData("KDR_WA_PathZ", "skipped")]

@@ -19,7 +19,8 @@ internal static class WinningPictures
         (int width, int height) = Options.FindSize(arguments);
         Directory.CreateDirectory(folder);
 
-        using var program = new HeadlessGame(width, height, display: new OffscreenGraphics());
+        var facts = new SystemFacts { Settings = new Dictionary<string, string> { ["quick_victory"] = arguments.Contains("--quick").ToString() } };
+        using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics());
         SpiderGameLogic logic = Start(program, arguments);
         program.Play(0.1f);
         AlmostWonGame.Win(logic);

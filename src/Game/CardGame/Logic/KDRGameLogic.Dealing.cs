@@ -38,7 +38,7 @@ public abstract partial class KDRGameLogic
         if (!isForReplayer) replayer.EndReplay();
         FinishDealAnimationImmediately();
         CancelOutOfMovesCheckTimer();
-        _winningSequencesQueue.CancelAllSequences(performComplete: false);
+        EndShow();
         CheckForLostGame(isReplay);
 
         PrepareGameLogicForNewDeal(deal, isReplay);

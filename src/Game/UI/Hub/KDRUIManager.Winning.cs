@@ -19,10 +19,16 @@ public abstract partial class KDRUIManager
             tapToSkipDelayTimer = new KDRCountdownTimer(startDelay, _ => tapToSkipSign = uiRoot.Add(new TapToSkipSign())).Start();
     }
 
+    /// <summary>Congratulates while the cards dance already, and ends both sooner.</summary>
+    public static bool ShouldUseQuickVictoryAnimation() => LocalParameters.GetBool("quick_victory", false);
+
     /// <summary>The step that congratulates the player.</summary>
     /// <param name="gotNewRecord">Shown in another colour.</param>
-    public KDRIWinningSequence CreateVictorySequence(string header, string subheader, bool gotNewRecord) =>
-        KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled
+    public KDRVictoryAnimationSequence CreateVictorySequence(string header, string subheader, bool gotNewRecord)
+    {
+        if (ShouldUseQuickVictoryAnimation()) return new KDRQuickVictoryAnimationSequence(header, gotNewRecord);
+        return KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled
             ? new KDRReducedVictoryAnimationSequence(header, subheader, gotNewRecord)
             : new KDRVictoryAnimationSequence(header, subheader, gotNewRecord);
+    }
 }

@@ -6,9 +6,11 @@ namespace Game.Winning;
 public sealed class KDRVictoryAnimation : Element
 {
     private const float Edge = 6, HeaderPlace = 70, SubheaderPlace = -100;
+    private const float UpperPlace = 0.25f;
 
     private readonly Emitter sparks;
     private readonly Box vignette;
+    private readonly Label headerLabel;
 
     public KDRVictoryAnimation(string header, string subheader, VictoryColor color)
     {
@@ -17,7 +19,7 @@ public sealed class KDRVictoryAnimation : Element
         TakesInput = true; // the buttons below wait
         vignette = Add(new Box { Name = nameof(vignette), Anchor = Anchor.Fill, Tone = Tones.Dim });
         sparks = Add(CreateSparks());
-        Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
+        headerLabel = Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
         Add(Line(nameof(subheader), subheader, Typography.BannerSecond, tone, SubheaderPlace));
         victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)) });
     }
@@ -30,6 +32,14 @@ public sealed class KDRVictoryAnimation : Element
 
     /// <summary>Nothing but the words.</summary>
     public void ShowForReducedAnimations() => vignette.Active = false;
+
+    /// <summary>On a dark band across the upper part of the table, in smaller letters.</summary>
+    public void ShowAboveDance()
+    {
+        AnchoredPosition = new(0, UpperPlace * KDRUIManager.instance!.GetCanvasSize().Y);
+        (vignette.Anchor, vignette.Height, vignette.AnchoredPosition) = (Anchor.FillWidth, headerLabel.Height, headerLabel.AnchoredPosition);
+        headerLabel.Style = headerLabel.Style with { Size = Typography.BannerSecond.Size, LineHeight = Typography.BannerSecond.LineHeight };
+    }
 
     private static Label Line(string name, string text, TextStyle style, Tone tone, float y) => new()
     {

@@ -5,12 +5,11 @@ public class KDRVictoryAnimationSequence(string headerText, string subheaderText
 {
     private Action? onSequenceComplete;
     private KDRTweenerBase? sequenceTweener;
+    private KDRVictoryAnimation? victoryUI;
 
     public bool canBeSkipped => true;
 
     public bool canBeAutoSkipped => true;
-
-    protected KDRVictoryAnimation? victoryUI { get; private set; }
 
     public void StartSequence(Action? onComplete)
     {
@@ -44,6 +43,13 @@ public class KDRVictoryAnimationSequence(string headerText, string subheaderText
     protected void OnAnimationComplete()
     {
         victoryUI.OrNull()?.DestroyNow();
-        onSequenceComplete?.Invoke();
+        ReportCompletion();
+    }
+
+    protected void ReportCompletion()
+    {
+        Action? onComplete = onSequenceComplete;
+        onSequenceComplete = null;
+        onComplete?.Invoke();
     }
 }
