@@ -117,6 +117,20 @@ public class ShowTests
         Assert.Equal((1, false, false), (next.Logic.stats.numGamesEverWon, next.Logic.IsGameInProgress(), next.Logic.IsDoingWinningSequence()));
     }
 
+    [Fact]
+    public void A_new_deal_while_the_last_run_flies_does_not_cost_the_win()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
+        SpiderMove last = KnownGame.Moves[^1];
+        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+        while (!game.Logic.IsWaitingOnAnimationForGameWon()) game.Wait(0.1f);
+        Assert.False(SpiderUIManager.gameInstance.IsToolbarButtonsActive());
+        game.Deal(KnownGame.Seed);
+        Assert.Equal((1, 0), (game.Logic.stats.numGamesEverWon, game.Logic.stats.GetNumGamesLostByNumSuits(1)));
+        Assert.False(game.Logic.IsDoingWinningSequence());
+    }
+
     private static List<Emitter> FindSparks(TableGame game)
     {
         var sparks = new List<Emitter>();

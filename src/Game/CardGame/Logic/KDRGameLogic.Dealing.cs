@@ -38,6 +38,7 @@ public abstract partial class KDRGameLogic
         if (!isForReplayer) replayer.EndReplay();
         FinishDealAnimationImmediately();
         CancelOutOfMovesCheckTimer();
+        if (IsWaitingOnAnimationForGameWon()) OnGameWon(); // else it would count as lost
         EndShow();
         CheckForLostGame(isReplay);
 

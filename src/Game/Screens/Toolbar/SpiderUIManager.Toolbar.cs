@@ -3,8 +3,11 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public sealed partial class SpiderUIManager
 {
-    /// <summary>While cards are dealt, and until the rules are explained, the buttons do nothing.</summary>
-    public bool IsToolbarButtonsActive() => GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false };
+    /// <summary>While cards are dealt, until the rules are explained, and from the last move of a won game to its results,
+    /// the buttons do nothing.</summary>
+    public bool IsToolbarButtonsActive() =>
+        GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
+        && !GameLogic.IsWaitingOnAnimationForGameWon() && !GameLogic.IsDoingWinningSequence();
 
     private void SetupToolbar()
     {
