@@ -38,6 +38,10 @@ public sealed unsafe partial class SdlWindow : IWindow
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG)); // macOS wants it
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24));
 
+            // one use more than there are windows: the driver leaves things behind that run when their thread ends, and
+            // by then it must not have been unloaded
+            SDL_GL_LoadLibrary((byte*)null);
+
             if (memory?.Size is { } last && FitsDisplay(last)) size ??= last;
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
