@@ -20,6 +20,10 @@ public class ReplayControlsTests
 
         game.Program.Play(3).Click("pause").RunFrame();
         Assert.True(game.Logic.replayer.isPaused && IsLit(ButtonType.Pause) && !IsLit(ButtonType.DoubleSpeed));
+        int moves = game.Logic.logicStateBase.movesMade;
+        game.Program.Click("pause").Play(1);
+        Assert.Equal(moves + 1, game.Logic.logicStateBase.movesMade); // step by step
+
         game.Program.Click("faster").Resize(700, 1000);
         Assert.False(game.Logic.replayer.isPaused);
         Assert.Equal(KDRDealReplayer.ReplaySpeed.Triple, game.Logic.replayer.currentSpeed);

@@ -6,6 +6,9 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     /// <summary>Game time before each move, by speed.</summary>
     private static readonly float[] REPLAY_WAIT_TIME = [1, 0.5f, 0.25f];
 
+    private float waitTime; // in seconds of game time, until the next move
+    private float flightTime; // until all cards have landed; nothing shortens it
+
     public enum ReplayState { Stopped, WaitingForDeal, WaitingForTimer, WaitingForMove, WaitingToEnd }
 
     public enum ReplaySpeed { Normal = 1, Double, Triple }
@@ -21,9 +24,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     /// <summary>Of the next move.</summary>
     protected int moveIndex { get; set; }
 
-    protected float waitTime { get; set; }
-
-    protected float WaitBetweenMoves => REPLAY_WAIT_TIME[(int)currentSpeed - 1];
+    private float WaitBetweenMoves => REPLAY_WAIT_TIME[(int)currentSpeed - 1];
 
     public bool IsActive() => currentState != ReplayState.Stopped;
 
@@ -41,21 +42,24 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     {
         if (currentState == ReplayState.WaitingForDeal && gameLogic.gameState == KDRGameLogic.State.Normal) WaitForNextMove();
         if (currentState != ReplayState.WaitingForTimer) return;
-        waitTime += timeVals.deltaGameTime; // also while paused: a single step must wait for the one before
-        if (!isPaused && waitTime >= WaitBetweenMoves) PerformNextMove();
+        flightTime -= timeVals.deltaGameTime;
+        if (isPaused) return;
+        waitTime -= timeVals.deltaGameTime;
+        if (waitTime <= 0 && flightTime <= 0) PerformNextMove();
     }
 
-    /// <summary>Pauses; when paused already, plays a single move.</summary>
+    /// <summary>Pauses; when paused already, plays a single move, unless cards are still on their way.</summary>
     public void PauseReplay()
     {
         if (!isPaused) isPaused = true;
-        else if (currentState == ReplayState.WaitingForTimer && waitTime >= WaitBetweenMoves) PerformNextMove();
+        else if (currentState == ReplayState.WaitingForTimer && flightTime <= 0) PerformNextMove();
     }
 
     public void ResumeAtSpeed(ReplaySpeed speed)
     {
         isPaused = false;
         currentSpeed = speed;
+        waitTime = Math.Min(waitTime, WaitBetweenMoves);
     }
 
     public void StopReplay()
@@ -79,7 +83,6 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         currentSpeed = ReplaySpeed.Double;
         replayMoves = null;
         moveIndex = 0;
-        waitTime = 0;
     }
 
     protected abstract void PerformNextMove();
@@ -91,10 +94,18 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         gameLogic.HandleMoveMade(move, OnMovePerformed);
     }
 
-    protected void WaitForNextMove()
+    private void WaitForNextMove()
+    {
+        waitTime = WaitBetweenMoves;
+        flightTime = 0;
+        currentState = ReplayState.WaitingForTimer;
+    }
+
+    /// <summary>The next move follows when the cards that are flying now have landed.</summary>
+    protected void WaitForFlight(float seconds)
     {
         waitTime = 0;
-        currentState = ReplayState.WaitingForTimer;
+        flightTime = seconds;
     }
 
     private void OnMovePerformed()

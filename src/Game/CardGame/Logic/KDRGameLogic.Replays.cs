@@ -30,6 +30,7 @@ public abstract partial class KDRGameLogic
     {
         bool isShown = wasStopped || HasGameBeenWon();
         CancelOutOfMovesCheckTimer();
+        FinishDealAnimationImmediately();
         replayLogicState.gameInProgress = false;
         playfieldBase.PositionAllCards();
         playfieldBase.SetCardVisibility(false);

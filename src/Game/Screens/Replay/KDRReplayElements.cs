@@ -30,15 +30,10 @@ public sealed class KDRReplayElements : HudElements
         _ => ButtonType.Play,
     };
 
-    /// <summary>The lit button takes no taps.</summary>
+    /// <summary>The lit button still takes taps: each one on Pause plays a single move.</summary>
     public void SelectButton(ButtonType type)
     {
-        KDRToggle chosen = GetButtonByType(type);
-        foreach (KDRToggle button in buttons)
-        {
-            button.SetSilently(button == chosen);
-            button.Interactable = button != chosen;
-        }
+        foreach (KDRToggle button in buttons) button.SetSilently(button == GetButtonByType(type));
     }
 
     protected override void FitToWindow()

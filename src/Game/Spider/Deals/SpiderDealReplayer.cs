@@ -24,19 +24,13 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
         int cards = Math.Min(logic.tableaus.Length, logic.stock.cards.Count);
         logic.PerformMiniDeal();
         moveIndex += Math.Max(1, cards);
-        WaitForAnimation(cards * DealSecondsPerCard + DealSeconds);
+        WaitForFlight(cards * DealSecondsPerCard + DealSeconds);
     }
 
     // the game sends a completed run away by itself
     private void SkipRun()
     {
         moveIndex += SpiderRules.CardsInRun;
-        WaitForAnimation(RunSeconds);
-    }
-
-    private void WaitForAnimation(float seconds)
-    {
-        WaitForNextMove();
-        waitTime = WaitBetweenMoves - seconds;
+        WaitForFlight(RunSeconds);
     }
 }

@@ -1,0 +1,80 @@
+namespace Game.Tests.Spider;
+
+/// <summary>The game plays a known solution in front of the player.</summary>
+public class ShownSolutionTests
+{
+    [Fact]
+    public void The_known_solution_is_shown_and_counts_for_nothing()
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = KnownGame.WinnableDeal();
+        game.Logic.DealGame(deal, isReplay: false);
+        game.Wait(3);
+        game.Logic.ReplaySolutionForDeal(deal);
+        Assert.True(game.Logic.IsGameBeingReplayed());
+
+        for (int i = 0; i < 2000 && game.Logic.IsGameBeingReplayed(); i++) game.Wait(0.1f);
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        Assert.True(game.Logic.HasGameBeenWon());
+        Assert.Equal(0, game.Logic.stats.numGamesEverWon);
+        Assert.Equal(ExperiencedPlayer.Games + 1, game.Logic.stats.numGamesEverStarted);
+        Assert.Same(deal, game.Logic.currDeal);
+
+        game.Logic.DealReplay(fromShowMeHowToWin: true);
+        Assert.True(game.Logic.playerLogicState.isCurrGameReplay);
+        Assert.Equal("ShowMeHowToWin", deal.dealEntryPoint);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_paused_solution_goes_on_step_by_step_but_not_while_cards_are_dealt()
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = KnownGame.WinnableDeal();
+        game.Logic.ReplaySolutionForDeal(deal);
+        KDRDealReplayer replayer = game.Logic.replayer;
+        for (int i = 0; i < 3; i++) replayer.PauseReplay();
+        Assert.Equal(0, game.Logic.logicStateBase.movesMade);
+
+        game.Wait(4);
+        replayer.PauseReplay();
+        replayer.PauseReplay(); // too early for the next one
+        Assert.Equal(1, game.Logic.logicStateBase.movesMade);
+        game.Wait(2);
+        Assert.Equal(1, game.Logic.logicStateBase.movesMade);
+        replayer.PauseReplay();
+        Assert.Equal(2, game.Logic.logicStateBase.movesMade);
+
+        replayer.StopReplay();
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        Assert.False(game.Logic.IsGameInProgress());
+        Assert.True(game.Wait(1).IsShown("That's how it's done"));
+    }
+
+    [Fact]
+    public void A_new_deal_ends_the_solution_that_is_shown()
+    {
+        using var game = new PlayedGame();
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        game.Wait(5).Deal(KnownGame.Seed);
+        Assert.False(game.Logic.IsGameBeingReplayed());
+        game.Play(KnownGame.Moves);
+        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    [InlineData(1)]
+    [InlineData(1.8f)]
+    public void It_can_be_stopped_while_its_cards_are_dealt(float seconds)
+    {
+        using var game = new PlayedGame();
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        game.Wait(seconds);
+        game.Logic.replayer.StopReplay();
+        game.Wait(0.5f);
+        Assert.Equal(KDRGameLogic.State.Normal, game.Logic.gameState);
+        Assert.DoesNotContain(game.Logic.playfield.deck.myCards, card => card.GetVisibility());
+    }
+}
