@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Screens;
+using Game.Tests.Spider;
 using Game.UI;
 
 namespace Game.Tests.App;
@@ -42,6 +43,30 @@ public sealed class StartTests : IDisposable
         game = Start();
         game.Click("New Deal").Play(8);
         Assert.True(SpiderGameManager.AsGM!.gameLogic.CanCardsBeTouchedRightNow());
+    }
+
+    [Fact]
+    public void A_game_that_was_left_with_its_last_move_ends_at_the_next_start()
+    {
+        files.AddContent("deals/tutorial.txt", []);
+        Start();
+        SpiderGameLogic logic = SpiderGameManager.AsGM!.gameLogic;
+        logic.DealNewRandomGameWithSeed(KnownGame.Seed);
+        running!.Play(5);
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            if (move != KnownGame.Moves[^1]) running.Play(2);
+            if (move.IsDeal) logic.PerformMiniDeal();
+            else logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
+        }
+        Assert.True(logic.IsGameInProgress());
+
+        HeadlessGame game = Start();
+        Assert.Equal(1, SpiderGameManager.AsGM!.gameLogic.stats.numGamesEverWon);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+        game.Play(30);
+        Assert.True(KDRUIManager.instance.IsShowingUI<KDRResultsController>());
+        Assert.False(KDRUIManager.instance.IsShowingUI<KDRPlayMenuController>());
     }
 
     [Theory]

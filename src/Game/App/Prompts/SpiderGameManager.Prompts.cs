@@ -6,7 +6,7 @@ public sealed partial class SpiderGameManager
     protected override bool ShowStartupPrompts()
     {
         if (base.ShowStartupPrompts()) return true;
-        if (!gameLogic.IsGameInProgress()) KDRUIManager.instance!.ShowPlayMenu();
+        if (!gameLogic.IsGameInProgress() && !gameLogic.IsDoingWinningSequence()) KDRUIManager.instance!.ShowPlayMenu();
         return false;
     }
 }
