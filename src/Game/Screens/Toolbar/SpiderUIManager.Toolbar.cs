@@ -47,7 +47,6 @@ public sealed partial class SpiderUIManager
         if (!IsToolbarButtonsActive() || !Settings.unrestrictedUndoOption && GameLogic.isPlayfieldLocked) return;
         GameLogic.StartHoldUndoBehavior();
         GameLogic.PerformUndo();
-        KDRCoreAudioHooks.instance?.undoSound.Play();
     }
 
     private static void OnUndoButtonRelease() => GameLogic.StopHoldUndoBehavior();
