@@ -100,4 +100,31 @@ public class ApplicationTests
         Assert.InRange(time, 0.9f, 1.1f);
         Assert.InRange(game.Logic.gameplayTime, 1.9f, 3.1f);
     }
+
+    [Fact]
+    public void It_stands_still_in_a_menu_too_even_if_the_window_was_minimised_meanwhile()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        game.Program.Click("Settings").Play(1);
+        float time = game.Logic.gameplayTime;
+        game.Program.Window.Send(new(InputKind.Minimised));
+        game.Program.RunFrame();
+        game.Program.Window.Send(new(InputKind.Restored));
+        game.Program.Play(3);
+        Assert.Equal(time, game.Logic.gameplayTime);
+    }
+
+    [Fact]
+    public void A_window_that_changes_before_the_cards_fly_doesnt_end_the_deal()
+    {
+        using var game = new TableGame();
+        game.Settings.isAudioEnabled = true; // the cards are shuffled first
+        game.Logic.DealNewRandomGameWithSeed(8);
+        game.Program.Resize(700, 1000);
+        Assert.Equal(KDRGameLogic.State.Dealing, game.Logic.gameState);
+        Assert.All(game.Playfield.deck.myCards, card => Assert.True(card.LocalPosition.Y < -500, "seen too early"));
+        game.Program.Play(5);
+        Assert.True(game.Logic.CanCardsBeTouchedRightNow());
+    }
 }

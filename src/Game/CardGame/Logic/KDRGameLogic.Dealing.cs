@@ -5,6 +5,7 @@ public abstract partial class KDRGameLogic
     private const float LongestShuffleSeconds = 2;
 
     private string pendingDealEntryPoint = "";
+    private bool cardsWaitingToAnimate; // below the window
     private bool animateDealNextUpdate;
     private KDRTimerBase? shuffleTimer;
     private KDRTimerBase? dealAnimationFailSafeTimer;
@@ -84,6 +85,7 @@ public abstract partial class KDRGameLogic
     protected virtual void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
     {
         gameState = State.Dealing;
+        cardsWaitingToAnimate = true;
         logicStateBase.PrepareForNewDeal(deal, isReplay);
         animateDealNextUpdate = false;
         gameWonResult = null;
@@ -100,7 +102,7 @@ public abstract partial class KDRGameLogic
     {
         if (gameState != State.Dealing) return;
         gameState = State.Normal;
-        animateDealNextUpdate = false;
+        cardsWaitingToAnimate = animateDealNextUpdate = false;
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
         hintManagerBase.ScheduleAutoHints();

@@ -2,13 +2,19 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
-    /// <summary>Fits the table to the window. Cards on their way are at once where they belong.</summary>
+    /// <summary>Fits the table to the window. Cards on their way are at once where they belong; those that are still to be
+    /// dealt wait below the window again.</summary>
     public void HandleScreenSizeChanged()
     {
         playfieldBase.UpdatePlayfield();
         hintManagerBase.UpdateHintCardDimensions();
         CancelWinningAnimations();
         if (!IsGameInProgress()) return;
+        if (cardsWaitingToAnimate)
+        {
+            playfieldBase.GatherCardsForDeal();
+            return;
+        }
         if (gameState == State.Dealing) HandleDealFinished();
         playfieldBase.PositionAllCards();
         if (IsGameBeingReplayed()) replayer.SkipToNextMove();

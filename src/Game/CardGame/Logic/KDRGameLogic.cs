@@ -46,7 +46,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     {
         if (animateDealNextUpdate)
         {
-            animateDealNextUpdate = false;
+            cardsWaitingToAnimate = animateDealNextUpdate = false;
             AnimateCardsIntoDealPosition();
         }
         playfieldBase.DoUpdate(timeVals);
@@ -68,9 +68,10 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         if (logicStateBase.gameplayTimer.currentState == KDRTimerBase.States.Running) logicStateBase.gameplayTimer.Pause();
     }
 
-    /// <summary>After a pause the play time goes on from the next whole second.</summary>
+    /// <summary>After a pause the play time goes on from the next whole second, unless the player is still away from the table.</summary>
     public void AdjustGameplayTimerForResumedFocus()
     {
+        if (KDRUIManager.instance?.WillAnyViewBeShowing() == true) return;
         KDRCountupTimer timer = logicStateBase.gameplayTimer;
         timer.SetTime(MathF.Ceiling(timer.time));
         timer.Resume();
@@ -79,6 +80,6 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     // dialogs stop the play time
     private void OnViewDismissed()
     {
-        if (IsGameInProgress() && !KDRUIManager.instance!.WillAnyViewBeShowing()) AdjustGameplayTimerForResumedFocus();
+        if (IsGameInProgress()) AdjustGameplayTimerForResumedFocus();
     }
 }

@@ -76,14 +76,20 @@ public abstract partial class KDRPlayfield : Node
     /// <summary>Gathers all cards, face down, where a deal starts.</summary>
     public virtual void PrepareCardsForDeal()
     {
-        Vector3 start = positioner.GetDealStartingPosition();
         foreach (KDRCard card in deck.myCards)
         {
             card.CancelAllAnimations();
             card.SetVisibility(true, alsoSetShadowVisibility: true);
-            card.LocalPosition = start;
             card.FlipToSide(KDRCard.Side.Back, animate: false);
         }
+        GatherCardsForDeal();
+    }
+
+    /// <summary>Puts all cards where a deal starts, whatever they show.</summary>
+    public void GatherCardsForDeal()
+    {
+        Vector3 start = positioner.GetDealStartingPosition();
+        foreach (KDRCard card in deck.myCards) card.LocalPosition = start;
     }
 
     /// <summary>Puts every card at its place without animation.</summary>
