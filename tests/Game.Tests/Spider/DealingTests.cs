@@ -55,4 +55,30 @@ public class DealingTests
             game.Play(move);
         }
     }
+
+    [Fact]
+    public void Nobody_can_touch_a_card_before_the_whole_row_lies_even_if_it_completes_a_run()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed);
+        const int column = 2;
+        SpiderTableauCardStack target = game.Logic.tableaus[column];
+        for (KDRCard.Rank rank = KDRCard.Rank.King; rank > KDRCard.Rank.Ace; rank--)
+        {
+            KDRCard card = game.Logic.tableaus.Where(other => other != target).SelectMany(other => other.cards).First(card => card.rank == rank);
+            card.myStack!.RemoveAlways(card, handleCardVisibility: false);
+            card.FlipToSide(KDRCard.Side.Front, animate: false);
+            target.AddAlways(card, handleCardVisibility: false);
+        }
+        List<KDRCard> stock = game.Logic.stock.cards;
+        int ace = stock.FindIndex(card => card.rank == KDRCard.Rank.Ace), dealtHere = stock.Count - 1 - column;
+        (stock[ace], stock[dealtHere]) = (stock[dealtHere], stock[ace]);
+
+        game.Logic.PerformMiniDeal();
+        game.Wait(0.45f, frame: 0.05f);
+        Assert.Equal(1, game.Logic.currentEmptyFoundationIdx);
+        Assert.True(game.Logic.isPlayfieldLocked);
+        game.Wait(0.5f);
+        Assert.False(game.Logic.isPlayfieldLocked);
+    }
 }

@@ -84,7 +84,6 @@ public sealed partial class SpiderGameLogic
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         hintManager.SetupTableauGroups();
-        LockPlayfield(false);
         KDRGameManagerBase.instance?.SavePreferences();
     }
 

@@ -7,6 +7,17 @@ public sealed partial class SpiderGameLogic
 
     private const float FRAME_LIMIT_CARD_PARTICLE_TIME = 1.75f; // until everything that a move sets off has come to rest
 
+    /// <summary>No card can be touched while a row from the stock lands, or the card that completes a run: what follows from
+    /// them must be recorded before the next move.</summary>
+    public bool isPlayfieldLocked
+    {
+        get
+        {
+            bool hasDealtRow = FindLastAction()?.fromStackIdx == stock.stackIndex;
+            return tableaus.Any(column => column.GetTopCard()?.IsMoving() == true && (hasDealtRow || SpiderRunIsPossible(column)));
+        }
+    }
+
     public override bool CanMoveBeMade(KDRMoveData move)
     {
         KDRCardStack? from = playfield.GetCardStackAtIndex(move.fromStackIdx), to = playfield.GetCardStackAtIndex(move.toStackIdx);
@@ -79,7 +90,6 @@ public sealed partial class SpiderGameLogic
             PlayCardMoveSound();
         }
         UpdateTableauGroups(from, to);
-        if (SpiderRunIsPossible(to)) LockPlayfield(true);
         KDRGameManagerBase.instance!.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
     }

@@ -58,7 +58,6 @@ public sealed partial class SpiderGameLogic
         foundationTweenOffset = 0;
         UpdateTableauGroups(column);
         PlayMoveCardRunToFoundationSound();
-        LockPlayfield(false);
     }
 
     private bool HasNothingLeft() => stock.IsEmpty() && tableaus.All(column => column.IsEmpty());

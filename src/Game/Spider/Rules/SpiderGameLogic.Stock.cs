@@ -10,17 +10,11 @@ public sealed partial class SpiderGameLogic
     /// <summary>Deals one card from the stock to each column, as far as it goes. Ask <see cref="CanPerformMiniDeal"/> first.</summary>
     public void PerformMiniDeal()
     {
-        LockPlayfield(true);
         HandleMoveMade(new(stock, stock, 0, gameplayTime, CHAINED_MOVE_TYPE));
         foreach (SpiderTableauCardStack column in tableaus)
         {
             if (stock.IsEmpty()) break;
-            bool isLast = column == tableaus[^1] || stock.cards.Count == 1;
-            HandleMoveMade(new(stock, column, 1, gameplayTime), () =>
-            {
-                HandlePossibleSpiderRunComplete(column);
-                if (isLast) LockPlayfield(false);
-            });
+            HandleMoveMade(new(stock, column, 1, gameplayTime), () => HandlePossibleSpiderRunComplete(column));
         }
         stockTweenOffset = 0;
         stock.SetMaxCardsVisible();

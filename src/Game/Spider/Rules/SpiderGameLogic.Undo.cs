@@ -18,7 +18,6 @@ public sealed partial class SpiderGameLogic
         CheckHoldUndoMessage();
         sounds?.undoSound.Play();
         while (UndoRecord()) { }
-        LockPlayfield(false);
         ScheduleOutOfMovesCheck();
     }
 

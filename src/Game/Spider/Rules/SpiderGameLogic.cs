@@ -30,9 +30,6 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
     public SpiderStockCardStack stock => playfield.stock;
 
-    /// <summary>No card can be touched while cards are on their way that the next move depends on.</summary>
-    public bool isPlayfieldLocked { get; private set; }
-
     public override KDRPlayfield playfieldBase => playfield;
 
     public override KDRHintManager hintManagerBase => hintManager;
@@ -42,8 +39,6 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
     public override KDRDealReplayer replayer { get; }
 
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
-
-    public void LockPlayfield(bool isLocked) => isPlayfieldLocked = isLocked;
 
     public override int CalculateGameScore() => score.value;
 

@@ -34,10 +34,9 @@ public sealed class SpiderRules
     /// <summary>How many cards a deal lays into the columns.</summary>
     public required int CardsInColumns { get; init; }
 
-    // the table's stacks: first the columns, then the foundations, the stock, and the cards that are not played with
+    // the table's stacks: first the columns, then the foundations, the stock, and last the cards that are not played with
     public int FirstFoundationIndex => Columns;
     public int StockIndex => Columns + Foundations;
-    public int UnusedCardsIndex => StockIndex + 1;
 
     /// <summary>Rows that a full stock gives; Spiderette's last one has only three cards.</summary>
     public int StockRows => RowsIn(StockCards);

@@ -59,7 +59,6 @@ public partial class SpiderPlayfield : KDRPlayfield
             for (int i = 0; i < stack.cards.Count; i++) stack.cards[i].LocalPosition = stack.GetPositionForCardIndex(i);
             stack.SetMaxCardsVisible();
         }
-        gameLogic.LockPlayfield(false);
         if (gameLogic.IsGameInProgress()) gameLogic.CheckIfSpiderRunWonGame();
     }
 
