@@ -43,7 +43,8 @@ public abstract partial class KDRGameManagerBase
     private void SaveNowAndThen()
     {
         bool hasPlayed = gameLogicBase.playerLogicState.movesMade != movesAtLastSave;
-        if (hasPlayed && Stage.Time.RealSeconds - timeOfLastSave >= MostSecondsUnsaved) SavePreferences();
+        bool isDue = hasPlayed && Stage.Time.RealSeconds - timeOfLastSave >= MostSecondsUnsaved;
+        if (isDue && !gameLogicBase.IsWaitingOnAnimationForGameWon()) SavePreferences(); // would end the last run's flight
     }
 
     private void LoadUserData() => LoadMyData(KDRStorageManager.instance!.GetAndReloadStorageReader(DataFolder));
