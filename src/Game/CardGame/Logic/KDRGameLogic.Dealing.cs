@@ -95,8 +95,11 @@ public abstract partial class KDRGameLogic
     protected abstract void PreparePlayfieldForNewDeal(KDRDealBase deal);
 
     /// <summary>Moves the cards to their places; the last one that lands calls <see cref="HandleDealFinished"/>.</summary>
-    protected virtual void AnimateCardsIntoDealPosition() =>
+    protected virtual void AnimateCardsIntoDealPosition()
+    {
         dealAnimationFailSafeTimer = new KDRCountdownTimer(GetDealAnimationFailSafeDuration(), _ => HandleDealFinished()).Start();
+        if (IsGameBeingReplayed()) KDRUIManager.instance?.DismissAllViewsImmediately(); // whoever asked for the solution wants to see it
+    }
 
     protected virtual void HandleDealFinished()
     {

@@ -12,6 +12,7 @@ public abstract partial class KDRGameLogic
     {
         CancelWinningAnimations();
         hintManagerBase.ScheduleCancelHints();
+        KDRUIManager.instance?.DismissCurrentToast();
         KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
     }
 

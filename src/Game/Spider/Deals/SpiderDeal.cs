@@ -26,6 +26,12 @@ public sealed partial class SpiderDeal : KDRDealBase
 
     public override List<KDRMoveData>? GetSolutionMoves() => SpiderSolution.Read(solution, Rules);
 
+    /// <summary>Nobody knows how the numbered deals are won.</summary>
+    public override bool CanViewShowMeHowToWin() => type != Type.Numbered && base.CanViewShowMeHowToWin();
+
+    public override bool IsOutOfSyncWithSettings() =>
+        numSuits != Settings.numSuitsOptionDesired || isUnrestricted != Settings.unrestrictedDealOption;
+
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         base.SaveMyData(writer);
