@@ -66,6 +66,12 @@ public class HintTests
         Assert.Contains(faceUp, IsDark);
         Assert.All(faceUp, card => Assert.Equal(!card.myStack!.CanRemove(card), IsDark(card)));
 
+        game.Deal(seed: 9, suits: 4); // dealt anew, all are bright
+        Assert.DoesNotContain(game.Playfield.deck.myCards, IsDark);
+        game.Logic.PerformMiniDeal();
+        game.Program.Play(2);
+        faceUp = [.. game.Playfield.deck.myCards.Where(card => card.sideShown == KDRCard.Side.Front)];
+
         game.Manager.SetCardHighlighting(false);
         Assert.DoesNotContain(faceUp, IsDark);
 

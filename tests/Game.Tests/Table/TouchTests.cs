@@ -107,6 +107,19 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_chosen_card_is_forgotten_when_an_undo_changes_the_table()
+    {
+        using var game = new TableGame();
+        game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        KDRCard king = game.Logic.tableaus[3].cards[^2];
+        game.Tap(king);
+        Assert.True(king.selected);
+        game.Logic.PerformUndo();
+        Assert.False(king.selected);
+    }
+
+    [Fact]
     public void With_restricted_dealing_a_touched_stock_explains_itself()
     {
         using var game = new TableGame();

@@ -80,6 +80,7 @@ public abstract partial class KDRPlayfield : Node
         {
             card.CancelAllAnimations();
             card.SetVisibility(true, alsoSetShadowVisibility: true);
+            card.SetVertexColor(Color.White);
             card.FlipToSide(KDRCard.Side.Back, animate: false);
         }
         GatherCardsForDeal();

@@ -51,7 +51,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     public override void SaveMyData(KDRIStorageWriter argWriter) { }
 
-    /// <summary>Gives the held cards up; dragged ones are at once back in their stack.</summary>
+    /// <summary>Gives the held and the chosen cards up; dragged ones are at once back in their stack.</summary>
     public void CancelTouchingCardGroup()
     {
         if (touchingCardGroup is { sourceStack: { } source } group && isCurrTouchADrag)
@@ -63,6 +63,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
             }
         }
         touchingCardGroup = null;
+        ClearSelectedCardGroup();
     }
 
     protected override void Destroying() => Stage.Resized -= CancelTouchingCardGroup;

@@ -22,7 +22,7 @@ public static class MessageBoxPictures
         ["Img_Popup_Icon_MessageBox_Events_Hub"] = ["icons/event"],
         ["Img_Popup_Icon_MessageBox_Feature_Progression"] = ["icons/star"],
         ["Img_Popup_Icon_MessageBox_Privacy_"] = ["icons/privacy"],
-        ["Img_Popup_Icon_MessageBox_ReplayWinningDeal_"] = ["icons/winning-deal"],
+        ["Img_Popup_Icon_MessageBox_ReplayWinningDeal_"] = ["icons/replay"],
         ["Img_Popup_Icon_MessageBox_Spider_Blocker"] = ["icons/lock"],
         ["Img_Popup_Icon_MessageBox_Warning_"] = ["icons/warning"],
         ["Img_Popup_Icon_MessageBox_Weird_Jack_"] = ["d11", "c11", "h11"],
