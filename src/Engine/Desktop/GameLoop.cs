@@ -11,6 +11,7 @@ internal sealed class GameLoop
 {
     private const double ShortestFrame = 1 / 60.0;
     private const double LongestSleep = 1;
+    private const double LongestFrame = 60; // after a longer one the computer itself has slept
 
     private readonly Stage stage;
     private readonly SdlWindow window;
@@ -42,6 +43,7 @@ internal sealed class GameLoop
         while (!stage.QuitRequested)
         {
             double start = stage.Platform.Clock.Seconds;
+            if (start - stage.Time.RealSeconds > LongestFrame) stage.SkipTime();
             bool drew = stage.RunFrame();
             if (drew) window.Present();
             if (paused)
