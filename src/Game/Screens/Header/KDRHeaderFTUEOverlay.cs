@@ -48,6 +48,8 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
 
     public Action? onDismiss { get; init; }
 
+    public override bool clickingDimmerDismissesView => true;
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);

@@ -36,6 +36,11 @@ public sealed class KDRToolbarFTUEController() : ViewController<KDRToolbarFTUEEl
     /// <summary>After every tap.</summary>
     public Action? advanceCallback { get; set; }
 
+    /// <summary>The back key counts as a tap.</summary>
+    public override bool clickingDimmerDismissesView => true;
+
+    public override void ViewDismissedByClickingDimmer() => HandleTargetAreaTapped();
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);

@@ -3,11 +3,11 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public sealed partial class SpiderUIManager
 {
-    /// <summary>While cards are dealt, until the rules are explained, and from the last move of a won game to its results,
-    /// the buttons do nothing.</summary>
+    /// <summary>Off while cards are dealt, until the rules are explained, from the last move of a won game to its results,
+    /// and while a solution is shown.</summary>
     public bool IsToolbarButtonsActive() =>
         GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
-        && !GameLogic.IsWaitingOnAnimationForGameWon() && !GameLogic.IsDoingWinningSequence();
+        && !GameLogic.IsWaitingOnAnimationForGameWon() && !GameLogic.IsDoingWinningSequence() && !GameLogic.IsGameBeingReplayed();
 
     private void SetupToolbar()
     {
