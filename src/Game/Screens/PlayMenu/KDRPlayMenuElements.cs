@@ -18,9 +18,13 @@ public sealed class KDRPlayMenuElements : PanelElements
     {
         Children =
         [
-            headerLabel = new Label
+            new Column
             {
-                Text = KDRLocalization.Get(LocKey.KDR.PLAY), Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre,
+                Children =
+                [
+                    headerLabel = Text(KDRLocalization.Get(LocKey.KDR.PLAY), Typography.PanelTitle, Tones.Text),
+                    Text(KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME), Typography.RowValue, Tones.TextSoft),
+                ],
             },
             suitsChoice = new KDRToggleGroup(),
             randomDealButton = new KDRTMPButton
@@ -58,4 +62,7 @@ public sealed class KDRPlayMenuElements : PanelElements
         PlayMenuButtons.Close => closeButton,
         _ => randomDealButton,
     };
+
+    private static Label Text(string text, TextStyle style, Tone tone) =>
+        new() { Text = text, Style = style, Tone = tone, Align = Anchor.Centre };
 }

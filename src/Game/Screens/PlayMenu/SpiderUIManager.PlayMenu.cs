@@ -13,7 +13,7 @@ public sealed partial class SpiderUIManager
         if (IsShowingUI<KDRPlayMenuController>()) return;
         KDRPlayMenuController menu = InstantiateMultiLayoutUI(() => new KDRPlayMenuController());
         menu.SetSuitsChoice([.. SuitTexts.Select(KDRLocalization.GetTranslatedValue)], Settings.numSuitsOptionDesired,
-            suits => Settings.numSuitsOptionDesired = suits);
+            suits => SpiderGameManager.AsGM!.SetNumSuitsOption(suits, userInitiated: false));
         menu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
         menu.SetPlayMenuButtonCallback(PlayMenuButtons.RandomDeal, () => Deal(isSpiderette: false));
         menu.SetPlayMenuButtonCallback(PlayMenuButtons.Multiplayer, () => Deal(isSpiderette: true));

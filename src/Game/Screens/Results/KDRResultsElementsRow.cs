@@ -36,6 +36,7 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
     {
         if (!data.newPersonalRecord || data.leaderboardRank != -1) return;
         personalRecordStar.Active = true;
+        if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true) return;
         KDRScaleTweener.GetPooledTween(Vector3.Zero, Vector3.One, personalRecordStar, tweenInWorldSpace: false,
             Motion.Badge, easing: TweenEasing.BackOut, onComplete: TurnStar).Start();
     }

@@ -82,7 +82,7 @@ public sealed partial class SpiderGameLogic
             KDRLocalization.Get(LocKey.KDR.NO), ShowTwoSuitDonePopup, KDRLocalization.Get(LocKey.KDR.YES), () =>
             {
                 LeaveTheMenus();
-                Settings.numSuitsOptionDesired = 2;
+                SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
                 DealNewRandomGame();
                 ShowTwoSuitDonePopup();
             });
