@@ -23,7 +23,9 @@ public abstract partial class KDRHintManager
 
     protected void FadeCardOut(KDRHintCard card, float seconds, float delay)
     {
-        StartHintTweener(new KDRVertexColorTweener(Color.White, Color.White.Fade(0), card.Mesh!, seconds, delay, TweenEasing.IOSEaseInOut));
+        var fade = new KDRVertexColorTweener(Color.White, Color.White.Fade(0), card.Mesh!, seconds, delay, TweenEasing.IOSEaseInOut);
+        fade.onTweenBegan += () => card.SetShadowVisibility(false); // all cards share it, so it can't fade
+        StartHintTweener(fade);
         StartHintTweener(GlowTweener(card, seconds, delay, fadesOut: true));
     }
 
