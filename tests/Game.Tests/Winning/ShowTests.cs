@@ -76,13 +76,13 @@ public class ShowTests
 
     [Theory]
     [InlineData("KDR_WA_PathZ", "over")]
-    [InlineData("KDR_WA_Fans", "over")]
+    [InlineData("KDR_WA_Gears", "over")]
     [InlineData("KDR_WA_PathZ", "skipped")]
-    [InlineData("KDR_WA_Fans", "skipped")]
+    [InlineData("KDR_WA_Gears", "skipped")]
     [InlineData("KDR_WA_PathZ", "resized")]
-    [InlineData("KDR_WA_Fans", "resized")]
+    [InlineData("KDR_WA_Gears", "resized")]
     [InlineData("KDR_WA_PathZ", "cut off")]
-    [InlineData("KDR_WA_Fans", "cut off")]
+    [InlineData("KDR_WA_Gears", "cut off")]
     public void The_next_deal_lies_as_if_there_had_been_no_show(string animation, string end)
     {
         string expected;

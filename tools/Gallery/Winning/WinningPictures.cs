@@ -2,6 +2,7 @@ using Engine.Desktop;
 using Engine.Machine;
 using Game.App;
 using Game.Spider;
+using Game.UI;
 using Game.Winning;
 
 namespace Gallery;
@@ -10,7 +11,7 @@ namespace Gallery;
 internal static class WinningPictures
 {
     private const int Seed = 8;
-    private const float DealSeconds = 3;
+    private const float DealSeconds = 3.5f;
 
     public static int Write(string[] arguments)
     {
@@ -44,6 +45,7 @@ internal static class WinningPictures
         ChooseOnly(Options.Find(arguments, "--win")!, manager.gameLogic.winningAnimations.winningAnimationsList);
         manager.gameLogic.DealNewRandomGameWithSeed(Seed);
         program.Play(DealSeconds);
+        if (KDRUIManager.instance!.GetTopDisplayedView() is { } howToPlay) KDRUIManager.instance!.DismissView(howToPlay);
         AlmostWonGame.Lay(manager.gameLogic);
         return manager.gameLogic;
     }

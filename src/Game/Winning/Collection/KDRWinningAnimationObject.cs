@@ -9,6 +9,8 @@ public sealed record KDRWinningAnimationObject(string name, int weight, Func<KDR
     public static Func<KDRWinningAnimationBase>? FindKind(string kind, string[] settings) => kind switch
     {
         "FANS" => () => new KDRWinningAnimationFans(),
+        "FLAG" => () => new KDRWinningAnimationFlag(),
+        "GEARS" => () => new KDRWinningAnimationGears(),
         "PATH_Z" => () => new KDRWinningAnimationPathZ(),
         "PATH_EIGHT" => () => new KDRWinningAnimationPathEight(),
         "PATH_SQUARE" => () => new KDRWinningAnimationPathSquare(),
