@@ -7,14 +7,15 @@ using SDL;
 
 namespace Benchmarks;
 
-/// <summary>What a frame costs while a won game is celebrated: the congratulations with their sparks, and the cards' dance.</summary>
+/// <summary>What a frame costs while a won game is celebrated.</summary>
 internal static class WinningBenchmark
 {
     private const int Width = 1280, Height = 800;
     private const float DealSeconds = 3, FrameSeconds = 1 / 60f;
 
     // seconds after the win
-    private static readonly (string Name, float From, float To)[] Parts = [("congratulations", 0.3f, 2.5f), ("dance of the cards", 4, 10)];
+    private static readonly (string Name, float From, float To)[] Parts =
+        [("congratulations", 0.3f, 2.5f), ("dance of the cards", 4, 10)];
 
     public static void Run()
     {
@@ -23,8 +24,11 @@ internal static class WinningBenchmark
         var display = new Display();
         for (int round = 0; round < 2; round++) // the first one is slow: the code is being compiled
         {
-            using (var game = new HeadlessGame(Width, Height, display: display)) Play(game, round == 1 ? name => $"{name}: {display.Quads} quads in {display.Calls} draw calls," : null);
-            using (var game = new HeadlessGame(Width, Height, display: new GlGraphics(window))) Play(game, round == 1 ? name => $"{name}, drawn:" : null, window);
+            bool isMeasured = round == 1;
+            using (var game = new HeadlessGame(Width, Height, display: display))
+                Play(game, isMeasured ? name => $"{name}: {display.Quads} quads in {display.Calls} draw calls," : null);
+            using (var game = new HeadlessGame(Width, Height, display: new GlGraphics(window)))
+                Play(game, isMeasured ? name => $"{name}, drawn:" : null, window);
         }
     }
 

@@ -38,7 +38,8 @@ public sealed partial class SpiderUIManager
         foreach (SpiderTableauCardStack column in GameLogic.tableaus)
         {
             if (column.background?.Mesh is not { } mesh) continue;
-            KDRVertexColorTweener.GetPooledTween(mesh.Colors[0], Color.White.Fade(show ? 1 : 0), mesh, BackgroundFadeSeconds).Start();
+            Color goal = Color.White.Fade(show ? 1 : 0);
+            KDRVertexColorTweener.GetPooledTween(mesh.Colors[0], goal, mesh, BackgroundFadeSeconds).Start();
         }
     }
 }

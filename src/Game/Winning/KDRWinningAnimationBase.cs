@@ -41,10 +41,13 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
     {
         delOnAnimationDone = onComplete;
         KDRGameManagerBase.instance!.AddFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
-        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true); // the last run may still fly
+        // the last run may still fly
+        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
         UI.ShowHUD(false);
         UI.SetTapToSkipVisibility(true, TapToSkipDelay);
-        if (timeLimit > 0) animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => CancelSequence(true, false)).Start();
+        if (timeLimit > 0) animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => LetCardsLeave()).Start();
+
+        void LetCardsLeave() => CancelSequence(performCallback: true, immediate: false);
     }
 
     /// <summary>The cards leave, or they are gone at once.</summary>

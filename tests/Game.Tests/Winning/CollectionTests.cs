@@ -5,7 +5,15 @@ namespace Game.Tests.Winning;
 
 public class CollectionTests
 {
-    private const string TwoPacks = "[One]\nA = 10 PATH_Z\nB = 10 PATH_EIGHT\nLater = 10 SPIDER\n[Two]\nC = 10 PATH_SQUARE\nD = 10 PATH_SHAPE 5 2\n";
+    private const string TwoPacks = """
+        [One]
+        A = 10 PATH_Z
+        B = 10 PATH_EIGHT
+        Later = 10 SPIDER
+        [Two]
+        C = 10 PATH_SQUARE
+        D = 10 PATH_SHAPE 5 2
+        """;
 
     [Fact]
     public void The_programs_own_list_holds_what_it_can_show()
@@ -59,6 +67,7 @@ public class CollectionTests
 
         storage.SetString("UNLOCKED_WINNING_ANIMATIONS", ",A,,C,");
         collection.LoadMyData(storage);
-        Assert.Equal((true, false, true), (collection.HasWinningAnimationBeenCollected("A"), collection.HasWinningAnimationBeenCollected("B"), collection.HasWinningAnimationBeenCollected("C")));
+        string[] names = ["A", "B", "C"];
+        Assert.Equal([true, false, true], names.Select(collection.HasWinningAnimationBeenCollected));
     }
 }

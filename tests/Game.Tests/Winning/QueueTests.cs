@@ -24,7 +24,8 @@ public class QueueTests
     [Fact]
     public void A_skipped_step_takes_those_with_it_that_follow_and_allow_it()
     {
-        Step banner = new("banner", this), dance = new("dance", this), crown = new("crown", this) { canBeSkipped = false, canBeAutoSkipped = false };
+        Step banner = new("banner", this), dance = new("dance", this);
+        Step crown = new("crown", this) { canBeSkipped = false, canBeAutoSkipped = false };
         queue.Enqueue(banner, dance, crown, new Step("level", this));
         queue.BeginSequences(null, null, step => events.Add($"end {step}"));
         queue.SkipSequence();

@@ -114,7 +114,8 @@ public class ShowTests
             Assert.True(game.Logic.IsDoingWinningSequence());
         }
         using var next = new PlayedGame(files);
-        Assert.Equal((1, false, false), (next.Logic.stats.numGamesEverWon, next.Logic.IsGameInProgress(), next.Logic.IsDoingWinningSequence()));
+        Assert.Equal(1, next.Logic.stats.numGamesEverWon);
+        Assert.False(next.Logic.IsGameInProgress() || next.Logic.IsDoingWinningSequence());
     }
 
     [Fact]
@@ -140,5 +141,7 @@ public class ShowTests
 
     /// <summary>Everything that is seen of the cards.</summary>
     private static string Describe(TableGame game) => string.Join("\n", game.Playfield.deck.myCards.Select(card =>
-        $"{card.rank} {card.Parent} {card.WorldPosition} {card.LocalRotation} {card.LocalScale} {card.Shown} {((MeshNode)card.FindNamed("Shadow")!).Shown}"));
+        $"{card.rank} {card.Parent} {card.WorldPosition} {card.LocalRotation} {card.LocalScale} {card.Shown} {HasShadow(card)}"));
+
+    private static bool HasShadow(KDRCard card) => ((MeshNode)card.FindNamed("Shadow")!).Shown;
 }

@@ -25,7 +25,7 @@ internal static class WonGame
     {
         KDRWinningAnimationsList list = game.Logic.winningAnimations.winningAnimationsList;
         list.winningAnimationObjects.RemoveAll(animation => animation.name != name);
-        foreach (KDRWinningAnimationPack pack in list.winningAnimationPacks) pack.winningAnimations.RemoveAll(animation => animation.name != name);
+        list.winningAnimationPacks.ForEach(pack => pack.winningAnimations.RemoveAll(animation => animation.name != name));
         return game;
     }
 

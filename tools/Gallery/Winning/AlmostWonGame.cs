@@ -21,7 +21,8 @@ internal static class AlmostWonGame
             foreach (KDRCard card in i == home ? runs[i].Reverse() : runs[i])
             {
                 card.FlipToSide(KDRCard.Side.Front, animate: false);
-                (i == home && card.rank == KDRCard.Rank.Ace ? logic.tableaus[1] : place).AddAlways(card, handleCardVisibility: false);
+                bool isLastAce = i == home && card.rank == KDRCard.Rank.Ace;
+                (isLastAce ? logic.tableaus[1] : place).AddAlways(card, handleCardVisibility: false);
             }
         }
         table.PositionAllCards();

@@ -16,12 +16,13 @@ internal static class WinningPictures
     public static int Write(string[] arguments)
     {
         string folder = Options.Find(arguments, "--pictures") ?? throw new FormatException("--pictures needs a folder");
-        float every = float.Parse(Options.Find(arguments, "--every") ?? "0.5"), seconds = float.Parse(Options.Find(arguments, "--seconds") ?? "14");
+        float every = float.Parse(Options.Find(arguments, "--every") ?? "0.5");
+        float seconds = float.Parse(Options.Find(arguments, "--seconds") ?? "14");
         (int width, int height) = Options.FindSize(arguments);
         Directory.CreateDirectory(folder);
 
-        var facts = new SystemFacts { Settings = new Dictionary<string, string> { ["quick_victory"] = arguments.Contains("--quick").ToString() } };
-        using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics());
+        var settings = new Dictionary<string, string> { ["quick_victory"] = arguments.Contains("--quick").ToString() };
+        using var program = new HeadlessGame(width, height, facts: new() { Settings = settings }, display: new OffscreenGraphics());
         SpiderGameLogic logic = Start(program, arguments);
         program.Play(0.1f);
         AlmostWonGame.Win(logic);
@@ -52,8 +53,8 @@ internal static class WinningPictures
 
     private static void ChooseOnly(string name, KDRWinningAnimationsList list)
     {
-        if (!list.winningAnimationObjects.Exists(animation => animation.name == name)) throw new FormatException($"There is no animation '{name}'");
         list.winningAnimationObjects.RemoveAll(animation => animation.name != name);
-        foreach (KDRWinningAnimationPack pack in list.winningAnimationPacks) pack.winningAnimations.RemoveAll(animation => animation.name != name);
+        if (list.winningAnimationObjects.Count == 0) throw new FormatException($"There is no animation '{name}'");
+        list.winningAnimationPacks.ForEach(pack => pack.winningAnimations.RemoveAll(animation => animation.name != name));
     }
 }

@@ -6,7 +6,7 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     private const int FirstWin = 1; // will have an animation of its own, so nothing else is collected with it
-    private const float QUICK_VICTORY_ANIM_DURATION = 5, QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION = 4;
+    private const float QuickSeconds = 5, QuickSecondsWithoutCards = 4;
 
     private readonly KDRWinningSequenceQueue _winningSequencesQueue = new();
     private KDRVictoryAnimationSequence? victorySequenceInstance; // may still be seen when it is no longer the current step
@@ -42,23 +42,27 @@ public abstract partial class KDRGameLogic
     {
         bool isQuick = KDRUIManager.ShouldUseQuickVictoryAnimation();
         string header = isQuick ? GetQuickVictoryHeader(result) : GetVictoryHeader(result);
-        yield return victorySequenceInstance = UI.CreateVictorySequence(header, GetGameWonMessage(forCongratsScreen: false, result), result.newPersonalBest);
+        string subheader = GetGameWonMessage(forCongratsScreen: false, result);
+        yield return victorySequenceInstance = UI.CreateVictorySequence(header, subheader, result.newPersonalBest);
+
         if (!BaseSettings.skipWinningCardAnimations) yield return CreateCardAnimation(isQuick);
-        else if (isQuick) yield return new KDRSequencableTimer(QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION, canBeSkipped: true, canBeAutoSkipped: true);
+        else if (isQuick) yield return new KDRSequencableTimer(QuickSecondsWithoutCards, canBeSkipped: true, canBeAutoSkipped: true);
     }
 
     private static string GetVictoryHeader(KDRGameWonResult result) =>
         KDRLocalization.Get(result.newPersonalBest ? LocKey.KDR.NEW_BEST_ANIM_HEADER : LocKey.KDR.CONGRATULATIONS_HEADER);
 
-    private string GetQuickVictoryHeader(KDRGameWonResult result) =>
-        result.newPersonalBest ? GetGameWonMessage(forCongratsScreen: true, result) : KDRLocalization.Get(LocKey.KDR.CONGRATULATIONS_YOU_WON);
+    private string GetQuickVictoryHeader(KDRGameWonResult result) => result.newPersonalBest
+        ? GetGameWonMessage(forCongratsScreen: true, result) : KDRLocalization.Get(LocKey.KDR.CONGRATULATIONS_YOU_WON);
 
     private KDRWinningAnimationBase CreateCardAnimation(bool isQuick)
     {
         KDRWinningAnimationObject? chosen = winningAnimations.ChooseAnimation();
-        if (chosen is not null && statisticsBase.numGamesEverWon > FirstWin) winningAnimations.HandleWinningAnimationPlayed(chosen.name);
-        KDRWinningAnimationBase animation = chosen?.GetWinningAnimation() ?? new KDRWinningAnimationPathShape(sideCount: 3, skipCount: 1);
-        if (isQuick) animation.timeLimit = QUICK_VICTORY_ANIM_DURATION - KDRQuickVictoryAnimationSequence.cardAnimationDelay;
+        bool isCollected = statisticsBase.numGamesEverWon > FirstWin;
+        if (chosen is not null && isCollected) winningAnimations.HandleWinningAnimationPlayed(chosen.name);
+
+        KDRWinningAnimationBase animation = chosen?.GetWinningAnimation() ?? new KDRWinningAnimationPathShape(3, 1);
+        if (isQuick) animation.timeLimit = QuickSeconds - KDRQuickVictoryAnimationSequence.cardAnimationDelay;
         animation.Initialize(playfieldBase.deck, playfieldBase.GetCameraRect(), playfieldBase.GetCurrentCardRect());
         return animation;
     }

@@ -1,6 +1,6 @@
 namespace Game.Winning;
 
-/// <summary>Congratulates at the upper edge while the cards dance already: the next step begins before this one has left.</summary>
+/// <summary>Congratulates above the cards, which dance already: the next step begins before this one has left.</summary>
 public sealed class KDRQuickVictoryAnimationSequence(string headerText, bool gotNewRecord)
     : KDRVictoryAnimationSequence(headerText, subheaderText: "", gotNewRecord)
 {

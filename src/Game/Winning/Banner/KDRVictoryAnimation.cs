@@ -21,7 +21,10 @@ public sealed class KDRVictoryAnimation : Element
         sparks = Add(CreateSparks());
         headerLabel = Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
         Add(Line(nameof(subheader), subheader, Typography.BannerSecond, tone, SubheaderPlace));
-        victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)) });
+        victoryAnimation = Add(new ClipPlayer
+        {
+            DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)),
+        });
     }
 
     public enum VictoryColor { Golden, Blue }
@@ -37,16 +40,19 @@ public sealed class KDRVictoryAnimation : Element
     public void ShowAboveDance()
     {
         AnchoredPosition = new(0, UpperPlace * KDRUIManager.instance!.GetCanvasSize().Y);
-        (vignette.Anchor, vignette.Height, vignette.AnchoredPosition) = (Anchor.FillWidth, headerLabel.Height, headerLabel.AnchoredPosition);
-        headerLabel.Style = headerLabel.Style with { Size = Typography.BannerSecond.Size, LineHeight = Typography.BannerSecond.LineHeight };
+        (vignette.Anchor, vignette.Height) = (Anchor.FillWidth, headerLabel.Height);
+        vignette.AnchoredPosition = headerLabel.AnchoredPosition;
+        headerLabel.Style = WithEdge(Typography.BannerSecond);
     }
 
     private static Label Line(string name, string text, TextStyle style, Tone tone, float y) => new()
     {
         Name = name, Text = text, Align = Anchor.Centre, Tone = tone, Wraps = true,
-        Style = style with { EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now },
+        Style = WithEdge(style),
         Anchor = Anchor.FillWidth, Inset = new(Metrics.PanelMargin, 0), Height = style.LineHeight, AnchoredPosition = new(0, y),
     };
+
+    private static TextStyle WithEdge(TextStyle style) => style with { EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now };
 
     /// <summary>Black suits can't be seen on the darkened table: they are white and gold.</summary>
     private static Emitter CreateSparks()

@@ -14,8 +14,8 @@ public class KDRVictoryAnimationSequence(string headerText, string subheaderText
     public void StartSequence(Action? onComplete)
     {
         onSequenceComplete = onComplete;
-        victoryUI = KDRUIManager.instance!.uiRoot.Add(new KDRVictoryAnimation(
-            headerText, subheaderText, gotNewRecord ? KDRVictoryAnimation.VictoryColor.Blue : KDRVictoryAnimation.VictoryColor.Golden));
+        var color = gotNewRecord ? KDRVictoryAnimation.VictoryColor.Blue : KDRVictoryAnimation.VictoryColor.Golden;
+        victoryUI = KDRUIManager.instance!.uiRoot.Add(new KDRVictoryAnimation(headerText, subheaderText, color));
         StartAnimation(victoryUI);
     }
 

@@ -14,7 +14,10 @@ internal sealed class TapToSkipSign : Element
         Add(new Row
         {
             Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0),
-            Children = [new Label { Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP), Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
+            Children =
+            [
+                new Label { Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP), Style = Typography.CaptionBold, Tone = Tones.OnFelt },
+            ],
         });
         Fade(0, 1);
     }
@@ -24,6 +27,8 @@ internal sealed class TapToSkipSign : Element
     private void Fade(float from, float to, Action? then = null)
     {
         KDRTweenManager.instance!.RemoveTweenersForTarget(this, tweenValueToEnd: false, callOnComplete: false);
-        new KDRCanvasGroupAlphaTweener(from, to, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut, onComplete: () => then?.Invoke()).Start();
+        var fade = new KDRCanvasGroupAlphaTweener(from, to, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut);
+        fade.onTweenCompleted += () => then?.Invoke();
+        fade.Start();
     }
 }

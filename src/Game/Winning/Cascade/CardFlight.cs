@@ -2,7 +2,8 @@ namespace Game.Winning;
 
 /// <summary>Carries a card to a place relative to a node, which may move meanwhile.</summary>
 /// <param name="delay">Seconds after which the card leaves.</param>
-public sealed class CardFlight(KDRCard card, Node parent, Vector3 goal, float delay, float seconds, TweenEasing easing = TweenEasing.Linear)
+public sealed class CardFlight(
+    KDRCard card, Node parent, Vector3 goal, float delay, float seconds, TweenEasing easing = TweenEasing.Linear)
 {
     private Vector3 start, startScale, goalScale;
     private Quaternion startRotation, goalRotation;

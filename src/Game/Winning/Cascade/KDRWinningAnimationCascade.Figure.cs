@@ -26,12 +26,11 @@ public abstract partial class KDRWinningAnimationCascade
 
     private Bounds MeasureCards()
     {
-        var corners = new List<Vector3>();
-        foreach (KDRWinningAnimationCardDestination place in cardDestinations)
-        {
-            foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[cardRect.Min, cardRect.Max, new(cardRect.Left, cardRect.Top), new(cardRect.Right, cardRect.Bottom)])
-                corners.Add(place.destination.ToWorld(new(corner, 0)));
-        }
-        return Bounds.Around([.. corners]);
+        Vector3[] corners =
+        [
+            new(cardRect.Left, cardRect.Bottom, 0), new(cardRect.Left, cardRect.Top, 0),
+            new(cardRect.Right, cardRect.Top, 0), new(cardRect.Right, cardRect.Bottom, 0),
+        ];
+        return Bounds.Around([.. cardDestinations.SelectMany(place => corners.Select(place.destination.ToWorld))]);
     }
 }

@@ -9,7 +9,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
 
     private readonly List<CardFlight> flights = [];
     private float elapsedTime;
-    private bool endAnimationStarted;
+    private bool endAnimationStarted, callsBackAtEnd = true;
 
     protected float beginInBetweenCardDelay { get; init; } = 0.019f;
 
@@ -54,7 +54,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
         if (ending >= 0 && !endAnimationStarted) DoEndAnimation();
         if (performing >= 0 && !endAnimationStarted) DoPerformanceUpdate(timeVals.deltaGameTime, performing);
         foreach (CardFlight flight in flights) flight.Move(endAnimationStarted ? ending : elapsedTime);
-        if (ending >= endDuration) Cleanup(performCallback: true);
+        if (ending >= endDuration) Cleanup(callsBackAtEnd);
     }
 
     public override void CancelSequence(bool performCallback, bool immediate)
@@ -64,6 +64,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
             Cleanup(performCallback);
             return;
         }
+        callsBackAtEnd = performCallback;
         elapsedTime = beginDuration + performanceDuration;
         DoEndAnimation();
     }
@@ -109,7 +110,8 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
         endAnimationStarted = true;
         flights.Clear();
         for (int i = 0; i < cardDestinations.Count; i++) flights.Add(MoveCardToEndPosition(cardDestinations[i].card, i));
-        foreach (KDRCard card in deck.myCards.Except(cardDestinations.Select(place => place.card))) flights.Add(FlyOut(card, delay: 0));
+        IEnumerable<KDRCard> others = deck.myCards.Except(cardDestinations.Select(place => place.card));
+        flights.AddRange(others.Select(card => FlyOut(card, delay: 0)));
     }
 
     /// <summary>Beyond the upper left corner.</summary>

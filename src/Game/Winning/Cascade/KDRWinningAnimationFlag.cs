@@ -15,7 +15,10 @@ public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
     {
         const int count = FLAG_ROW_COUNT * FLAG_COL_COUNT;
         for (int i = 0; i < count; i++)
-            cardDestinations.Add(new() { card = deck.myCards[i], position = new(playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * (i % FLAG_COL_COUNT), GetRowPlace(i), count - i) });
+        {
+            float x = playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * (i % FLAG_COL_COUNT);
+            cardDestinations.Add(new() { card = deck.myCards[i], position = new(x, GetRowPlace(i), count - i) });
+        }
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)

@@ -17,7 +17,8 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
     {
         float half = playfieldRect.SmallerDimension() / 4;
         radius = half - cardRect.Height / 2;
-        centres = [.. Enumerable.Range(0, deck.myCards.Count / CardsInGear).Select(gear => half * new Vector2(1 + 2 * (gear % Columns), 1 + 2 * (gear / Columns)))];
+        centres = new Vector2[deck.myCards.Count / CardsInGear];
+        for (int i = 0; i < centres.Length; i++) centres[i] = half * new Vector2(1 + 2 * (i % Columns), 1 + 2 * (i / Columns));
         for (int i = 0; i < centres.Length * CardsInGear; i++)
         {
             cardDestinations.Add(new() { card = deck.myCards[i], position = new(0, 0, deck.myCards.Count - i) });
@@ -33,7 +34,8 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
     protected override CardFlight MoveCardToEndPosition(KDRCard card, int index)
     {
         Vector2 way = WaysOut[index / CardsInGear % WaysOut.Length] * playfieldRect.Size;
-        return new(card, deck, card.WorldPosition + new Vector3(way, 0), delay: 0, GEAR_LEAVE_TIME, TweenEasing.IOSEaseInOut) { KeepsPose = true };
+        Vector3 goal = card.WorldPosition + new Vector3(way, 0);
+        return new(card, deck, goal, delay: 0, GEAR_LEAVE_TIME, TweenEasing.IOSEaseInOut) { KeepsPose = true };
     }
 
     /// <summary>Neighbours turn opposite ways.</summary>
@@ -41,6 +43,7 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
     {
         (int gear, int card) = Math.DivRem(index, CardsInGear);
         bool isReversed = gear / Columns % 2 != gear % Columns;
-        cardDestinations[index].PlaceOnCircle(centres[gear], radius, 360f * card / CardsInGear + (isReversed ? -degrees : degrees));
+        float angle = 360f * card / CardsInGear + (isReversed ? -degrees : degrees);
+        cardDestinations[index].PlaceOnCircle(centres[gear], radius, angle);
     }
 }

@@ -14,10 +14,15 @@ public sealed class KDRWinningAnimations : KDRISaveable
     private KDRWinningAnimationsList? list;
 
     /// <summary>Read when the first game has been won.</summary>
-    public KDRWinningAnimationsList winningAnimationsList { get => list ??= KDRWinningAnimationsList.Load(); init => list = value; }
+    public KDRWinningAnimationsList winningAnimationsList
+    {
+        get => list ??= KDRWinningAnimationsList.Load();
+        init => list = value;
+    }
 
     /// <summary>Negative for never.</summary>
-    private static int numWinsToGuaranteeNewWinningAnimationUnlock => LocalParameters.GetInt("WinAnimCollectionGuarantee", DefaultGuarantee);
+    private static int numWinsToGuaranteeNewWinningAnimationUnlock =>
+        LocalParameters.GetInt("WinAnimCollectionGuarantee", DefaultGuarantee);
 
     private List<KDRWinningAnimationPack> Packs => winningAnimationsList.winningAnimationPacks;
 
@@ -36,7 +41,8 @@ public sealed class KDRWinningAnimations : KDRISaveable
         KDRWinningAnimationPack[] reached = [.. Packs.Take(GetCurrentWinningAnimationPackIndex() + 1)];
         KDRWinningAnimationObject[] newOnes = [.. reached.TakeLast(1).SelectMany(pack => pack.winningAnimations).Where(IsNew)];
         if (newOnes.Length == 0) return winningAnimationsList.winningAnimationObjects.GetRandomItem();
-        return IsNewOneDue() ? newOnes.SelectRandom() : reached.SelectMany(pack => pack.winningAnimations).ToArray().SelectRandom();
+        if (IsNewOneDue()) return newOnes.SelectRandom();
+        return reached.SelectMany(pack => pack.winningAnimations).ToArray().SelectRandom();
     }
 
     /// <summary>Answers whether the animation is new in the collection.</summary>

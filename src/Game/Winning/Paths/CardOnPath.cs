@@ -5,7 +5,7 @@ namespace Game.Winning;
 /// <param name="depth">Where it moves, in front of all cards that still rest.</param>
 internal sealed class CardOnPath(KDRCard card, float depth)
 {
-    private Vector2 start = new(card.LocalPosition.X, card.LocalPosition.Y), goal = new(card.LocalPosition.X, card.LocalPosition.Y);
+    private Vector2 start, goal = new(card.LocalPosition.X, card.LocalPosition.Y);
     private float passed = 1, duration = 1;
     private bool hasLeft;
 

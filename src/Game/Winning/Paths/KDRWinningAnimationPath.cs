@@ -105,7 +105,8 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
     {
         int next = (traveller.Corner + GetStep(traveller.Corner)) % path.Count;
         if (next < 0) next += path.Count;
-        float distance = Vector2.Distance(traveller.Place, path[next]), speed = ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension();
+        float distance = Vector2.Distance(traveller.Place, path[next]);
+        float speed = ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension();
         SendTo(traveller, next, Math.Max(distance / speed, ANIMPATH_MIN_DURATION));
     }
 
