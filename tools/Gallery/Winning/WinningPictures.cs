@@ -22,7 +22,8 @@ internal static class WinningPictures
         Directory.CreateDirectory(folder);
 
         var settings = new Dictionary<string, string> { ["quick_victory"] = arguments.Contains("--quick").ToString() };
-        using var program = new HeadlessGame(width, height, facts: new() { Settings = settings }, display: new OffscreenGraphics());
+        var facts = new SystemFacts { Settings = settings, Language = Options.Find(arguments, "--language") ?? "en" };
+        using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics());
         SpiderGameLogic logic = Start(program, arguments);
         program.Play(0.1f);
         AlmostWonGame.Win(logic);

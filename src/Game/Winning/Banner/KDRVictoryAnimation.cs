@@ -5,12 +5,13 @@ namespace Game.Winning;
 /// <summary>Two lines of large letters over the darkened table, with suits that fly out from behind them.</summary>
 public sealed class KDRVictoryAnimation : Element
 {
-    private const float Edge = 6, HeaderPlace = 70, SubheaderPlace = -100;
+    private const float Edge = 6;
     private const float UpperPlace = 0.25f;
 
     private readonly Emitter sparks;
     private readonly Box vignette;
-    private readonly Label headerLabel;
+    private readonly Column words;
+    private readonly Label headerLabel, subheaderLabel;
 
     public KDRVictoryAnimation(string header, string subheader, VictoryColor color)
     {
@@ -19,8 +20,15 @@ public sealed class KDRVictoryAnimation : Element
         TakesInput = true; // the buttons below wait
         vignette = Add(new Box { Name = nameof(vignette), Anchor = Anchor.Fill, Tone = Tones.Dim });
         sparks = Add(CreateSparks());
-        headerLabel = Add(Line(nameof(header), header, Typography.Banner, tone, HeaderPlace));
-        Add(Line(nameof(subheader), subheader, Typography.BannerSecond, tone, SubheaderPlace));
+        words = Add(new Column
+        {
+            Anchor = Anchor.FillWidth, Inset = new(Metrics.PanelMargin, 0), FitsHeight = true,
+            Children =
+            [
+                headerLabel = Line(nameof(header), header, Typography.Banner, tone),
+                subheaderLabel = Line(nameof(subheader), subheader, Typography.BannerSecond, tone),
+            ],
+        });
         victoryAnimation = Add(new ClipPlayer
         {
             DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)),
@@ -40,17 +48,13 @@ public sealed class KDRVictoryAnimation : Element
     public void ShowAboveDance()
     {
         AnchoredPosition = new(0, UpperPlace * KDRUIManager.instance!.GetCanvasSize().Y);
-        (vignette.Anchor, vignette.Height) = (Anchor.FillWidth, headerLabel.Height);
-        vignette.AnchoredPosition = headerLabel.AnchoredPosition;
         headerLabel.Style = WithEdge(Typography.BannerSecond);
+        subheaderLabel.Active = false;
+        (vignette.Anchor, vignette.Height) = (Anchor.FillWidth, words.Height + 2 * Metrics.TextGap);
     }
 
-    private static Label Line(string name, string text, TextStyle style, Tone tone, float y) => new()
-    {
-        Name = name, Text = text, Align = Anchor.Centre, Tone = tone, Wraps = true,
-        Style = WithEdge(style),
-        Anchor = Anchor.FillWidth, Inset = new(Metrics.PanelMargin, 0), Height = style.LineHeight, AnchoredPosition = new(0, y),
-    };
+    private static Label Line(string name, string text, TextStyle style, Tone tone) =>
+        new() { Name = name, Text = text, Style = WithEdge(style), Tone = tone, Align = Anchor.Centre, Wraps = true };
 
     private static TextStyle WithEdge(TextStyle style) => style with { EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now };
 
