@@ -28,6 +28,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Everything has been shown.</summary>
     protected void OnWinningSequencesCompleted()
     {
+        playfieldBase.FadeFromPresentLook();
         playfieldBase.SetCardVisibility(false);
         if (KDRGameManagerBase.instance!.baseSettings.showResultsScreen) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped(showPlayMenu: true);

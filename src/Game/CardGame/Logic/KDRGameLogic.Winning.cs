@@ -19,6 +19,7 @@ public abstract partial class KDRGameLogic
     public void CancelWinningAnimations()
     {
         if (!IsDoingWinningSequence()) return;
+        playfieldBase.FadeFromPresentLook();
         victorySequenceInstance?.CancelSequence(performCallback: false, immediate: true);
         _winningSequencesQueue.SkipSequence();
     }

@@ -44,10 +44,10 @@ public abstract partial class KDRPlayfield
         foreach (KDRCard card in deck.myCards) card.ShowPictures(cardLoader);
     }
 
-    // cards and table often change together
-    private void FadeFromPresentLook()
+    /// <summary>Whatever changes on the table in this frame, the player sees it change smoothly.</summary>
+    public void FadeFromPresentLook()
     {
-        if (frameOfLastFade == Stage.Time.FrameNumber) return;
+        if (!DrawsPictures || frameOfLastFade == Stage.Time.FrameNumber) return; // cards and table often change together
         frameOfLastFade = Stage.Time.FrameNumber;
         Add(new TableFade(gameCamera, () => !cardLoader.IsDrawing && !background.IsDrawing));
     }

@@ -13,8 +13,7 @@ public abstract partial class KDRUIManager
     public void SetTapToSkipVisibility(bool visible, float startDelay = 0)
     {
         tapToSkipDelayTimer?.Stop();
-        tapToSkipSign.OrNull()?.Leave();
-        tapToSkipSign = null;
+        tapToSkipSign.OrNull()?.DestroyNow();
         if (visible && LocalParameters.GetBool("tap_to_skip", true))
             tapToSkipDelayTimer = new KDRCountdownTimer(startDelay, _ => tapToSkipSign = uiRoot.Add(new TapToSkipSign())).Start();
     }

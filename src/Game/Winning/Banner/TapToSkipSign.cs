@@ -19,16 +19,6 @@ internal sealed class TapToSkipSign : Element
                 new Label { Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP), Style = Typography.CaptionBold, Tone = Tones.OnFelt },
             ],
         });
-        Fade(0, 1);
-    }
-
-    public void Leave() => Fade(Opacity, 0, Destroy);
-
-    private void Fade(float from, float to, Action? then = null)
-    {
-        KDRTweenManager.instance!.RemoveTweenersForTarget(this, tweenValueToEnd: false, callOnComplete: false);
-        var fade = new KDRCanvasGroupAlphaTweener(from, to, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut);
-        fade.onTweenCompleted += () => then?.Invoke();
-        fade.Start();
+        new KDRCanvasGroupAlphaTweener(0, 1, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut).Start();
     }
 }
