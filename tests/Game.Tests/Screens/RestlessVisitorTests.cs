@@ -21,7 +21,7 @@ public class RestlessVisitorTests
     public void Afterwards_he_is_back_at_the_table_and_everything_around_it_is_in_place(int seed)
     {
         var random = new Random(seed);
-        using var game = new TableGame();
+        using TableGame game = new TableGame().Deal();
         for (int i = 0; i < 300; i++) Act(game, random);
         Assert.Empty(game.Program.Log.Errors);
 
