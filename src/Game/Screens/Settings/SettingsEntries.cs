@@ -14,11 +14,14 @@ internal static class SettingsEntries
             Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
                 () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
             Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.Backgrounds)),
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.Backgrounds),
+                () => PictureOf(game.gameLogic.currentBackground)),
             Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardFace)),
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardFace),
+                () => PictureOf(game.gameLogic.currentCardFace)),
             Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardBack)),
+                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardBack),
+                () => PictureOf(game.gameLogic.currentCardBack)),
             Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
                 () => settings.isDarkModeEnabled, game.SetDarkModeOption),
             Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
@@ -83,8 +86,15 @@ internal static class SettingsEntries
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
 
-    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open) =>
-        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open };
+    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null) =>
+        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture };
+
+    /// <summary>Empty for a photo of the player's.</summary>
+    private static string PictureOf(KDRResourceDefinition choice)
+    {
+        string path = choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
+        return Path.HasExtension(path) ? "" : path;
+    }
 
     private static KDRListViewEntryModelToggle Toggle(
         string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>
