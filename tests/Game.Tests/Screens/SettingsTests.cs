@@ -70,6 +70,17 @@ public class SettingsTests
     }
 
     [Fact]
+    public void Back_at_the_table_the_player_gets_a_hint_after_a_while_again()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        game.Program.Play(30).Press(Key.Escape).Play(14);
+        Assert.False(game.Logic.hintManager.ShowingHints());
+        game.Program.Play(2);
+        Assert.True(game.Logic.hintManager.ShowingHints());
+    }
+
+    [Fact]
     public void By_night_the_table_is_dark_and_later_it_looks_as_before()
     {
         using TableGame game = new TableGame().Deal();
