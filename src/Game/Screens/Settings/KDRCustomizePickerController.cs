@@ -22,6 +22,7 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
             elements.tabView.onSelectionChanged = index => LoadContentForType(Tabs[index]);
         });
         LoadContentForType(type);
+        RefreshPreview();
     }
 
     private void LoadContentForType(CustomizationType type)
@@ -35,8 +36,16 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
         };
         // the pictures of the dark mode come with it
         KDRResourceDefinition[] offered = [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
-        ForEachLayout(elements => elements.ShowChoices(offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Game.ChangeLook));
+        ForEachLayout(elements => elements.ShowChoices(offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
     }
+
+    private void Choose(KDRResourceDefinition choice)
+    {
+        Game.ChangeLook(choice);
+        RefreshPreview();
+    }
+
+    private void RefreshPreview() => ForEachLayout(elements => elements.preview.Refresh(Game.gameLogic));
 
     private static KDRResourceDefinition GetCurrent(CustomizationType type) => type switch
     {

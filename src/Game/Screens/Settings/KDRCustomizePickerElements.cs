@@ -16,10 +16,18 @@ public sealed class KDRCustomizePickerElements : ScreenElements
         [
             tabView = new KDRToggleGroup(asTabs: true),
             optionsLayout = new Grid { Align = Anchor.Top, Padding = new(0, Gap), Spacing = new(Gap) },
+            new Label
+            {
+                Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_PREVIEW), Style = Typography.SectionTitle, Tone = Tones.AccentText,
+                MinHeight = Metrics.SectionTitleHeight, Align = Anchor.Left, Margins = new(Metrics.GroupInset, 0),
+            },
+            preview = new TablePreview(),
         ];
     }
 
     public KDRToggleGroup tabView { get; }
+
+    internal TablePreview preview { get; }
 
     /// <param name="picturesInRow">How many pictures, side by side, stand for one choice.</param>
     public void ShowChoices(
