@@ -5,7 +5,8 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
 {
     public enum CustomizationType { CardFace, CardBack, Backgrounds }
 
-    private static readonly CustomizationType[] Tabs = [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
+    private static readonly CustomizationType[] Tabs =
+        [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
 
     private static SpiderGameManager Game => SpiderGameManager.AsGM!;
 
@@ -35,8 +36,10 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
             _ => options.runTimeBackgrounds,
         };
         // the pictures of the dark mode come with it
-        KDRResourceDefinition[] offered = [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
-        ForEachLayout(elements => elements.ShowChoices(offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
+        KDRResourceDefinition[] offered =
+            [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
+        ForEachLayout(elements => elements.ShowChoices(
+            offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
     }
 
     private void Choose(KDRResourceDefinition choice)

@@ -31,7 +31,8 @@ public sealed class KDRCustomizePickerElements : ScreenElements
 
     /// <param name="picturesInRow">How many pictures, side by side, stand for one choice.</param>
     public void ShowChoices(
-        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow, Action<KDRResourceDefinition> choose)
+        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow,
+        Action<KDRResourceDefinition> choose)
     {
         foreach (Node old in optionsLayout.Children.ToArray()) old.DestroyNow();
         hiddenPictures.Clear();

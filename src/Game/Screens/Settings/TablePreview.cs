@@ -53,6 +53,7 @@ internal sealed class TablePreview : Element
         Vector2 pixels = new Vector2(Metrics.ListWidth, PreferredHeight) * (Stage.WindowSize / ScreenFit.CanvasSize);
         Rect part = choice.GetUVRectForBackground(pixels.X, pixels.Y);
         (IFiles files, string path) = (Stage.Platform.Files, choice.GetPath());
-        if (Stage.Platform.Graphics.DrawsPictures) drawing = Task.Run(() => TablePicture.Draw(files, path, part, (int)pixels.X, (int)pixels.Y));
+        if (Stage.Platform.Graphics.DrawsPictures)
+            drawing = Task.Run(() => TablePicture.Draw(files, path, part, (int)pixels.X, (int)pixels.Y));
     }
 }
