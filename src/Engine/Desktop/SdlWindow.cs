@@ -81,7 +81,11 @@ public sealed unsafe partial class SdlWindow : IWindow
     public bool FullScreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(window, value);
+        set
+        {
+            if (value) SDL_SetWindowAspectRatio(window, 0, 0);
+            SDL_SetWindowFullscreen(window, value);
+        }
     }
 
     public bool TextInput
