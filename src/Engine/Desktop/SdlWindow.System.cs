@@ -22,10 +22,12 @@ public sealed unsafe partial class SdlWindow
         set
         {
             field = value;
-            Vector2 size = Size;
-            bool isWide = size.X >= size.Y, mustTurn = value == (isWide ? WindowShape.Upright : WindowShape.Wide);
+            SDL_SyncWindow(window); // it may still be on its way out of a full screen
             SDL_SetWindowAspectRatio(window, 0, 0); // or the old limit would hold back the turn
-            if (mustTurn && !FullScreen) Turn(size);
+            if (FullScreen) return;
+            Vector2 size = Size;
+            bool isWide = size.X >= size.Y;
+            if (value == (isWide ? WindowShape.Upright : WindowShape.Wide)) Turn(size);
             SDL_SetWindowAspectRatio(window, value == WindowShape.Wide ? 1 : 0, value == WindowShape.Upright ? WidestUpright : 0);
         }
     }

@@ -46,7 +46,8 @@ public sealed unsafe partial class SdlWindow : IWindow
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0) | (memory is { WasFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
+                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
+                | (memory is { WasFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
             context = SDL_GL_CreateContext(window);
             if (context is null)
@@ -84,7 +85,11 @@ public sealed unsafe partial class SdlWindow : IWindow
     public bool FullScreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(window, value);
+        set
+        {
+            if (value) SDL_SetWindowAspectRatio(window, 0, 0);
+            SDL_SetWindowFullscreen(window, value);
+        }
     }
 
     public bool TextInput

@@ -13,6 +13,7 @@ public interface IWindow : IDisposable
     /// <summary>Pixels at the left, bottom, right and top that a notch or a system bar covers.</summary>
     Insets SafeInsets { get; }
 
+    /// <summary>Ends the hold of <see cref="Shape"/>, which has to be set again afterwards.</summary>
     bool FullScreen { get; set; }
 
     void Resize(int width, int height);

@@ -18,4 +18,18 @@ public class SavingTests
         using var next = new PlayedGame(disk);
         Assert.InRange(next.Logic.logicStateBase.movesMade, 14, 25);
     }
+
+    [Fact]
+    public void What_changed_a_moment_after_a_save_survives_the_end_of_the_program()
+    {
+        var files = PlayedGame.NewFiles();
+        using (var game = new PlayedGame(files))
+        {
+            game.Manager.SavePreferences();
+            game.Settings.numSuitsOptionDesired = 3;
+            game.Manager.SavePreferences(); // too soon: nothing is written
+        }
+        using var next = new PlayedGame(files);
+        Assert.Equal(3, next.Settings.numSuitsOptionDesired);
+    }
 }

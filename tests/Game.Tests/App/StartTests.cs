@@ -99,7 +99,9 @@ public sealed class StartTests : IDisposable
     {
         var terms = new Dictionary<string, string>
         {
-            ["TermsOfServiceUpdatePromptVersion"] = "2027", ["TermsOfServiceUpdatePromptMainText"] = "{ New {1} for {0}", ["HomePage"] = "https://example.org/",
+            ["TermsOfServiceUpdatePromptVersion"] = "2027",
+            ["TermsOfServiceUpdatePromptMainText"] = "{ New {1} for {0}",
+            ["HomePage"] = "https://example.org/",
         };
         Start();
         Assert.NotNull(Start(settings: terms).FindShown("Accept"));

@@ -10,31 +10,31 @@ public class SettingsTests
     public void Every_choice_is_as_it_was_left_after_the_next_start()
     {
         IFiles files;
+        Dictionary<string, int> left;
         using (TableGame game = new TableGame().Deal())
         {
             files = game.Program.Files;
             Open(game);
-            Choose("NumberOfSuits", 3);
-            Click("OK");
-            Choose("TapToMoveOption", 0);
-            Choose("Card Spots", 2);
-            Choose("Sounds", 1);
-            foreach (string id in (string[])["DarkMode", "UnrestrictedDeal", "UnrestrictedUndo", "AutoHints", "Show_Score", "RIGHT_HANDED", "FewerAnimations"])
-                Toggle(id);
-            Click("Done");
-
-            void Click(string text) => game.Program.Click(text).Play(0.5f);
+            Dictionary<string, int> before = ReadAll();
+            foreach (string id in before.Keys) Change(id);
+            left = ReadAll();
+            Assert.True(left.Count > 15);
+            Assert.DoesNotContain(left, choice => choice.Value == before[choice.Key]);
         }
-
         using var next = new TableGame(files: files);
-        SpiderUserSettings settings = next.Settings;
-        Assert.Equal((4, KDRTapToMoveOption.Off, true), (settings.numSuitsOptionDesired, settings.tapToMoveOption, settings.isReducedAudioEnabled));
-        Assert.Equal(SpiderCustomizationOptions.CardSpotDark, next.Logic.currentCardSpot.UniqueId);
-        Assert.Equal((true, true), (settings.isDarkModeEnabled, settings.isReducedAnimationsEnabled));
+        next.Program.Play(0.5f); // the window turns
+        next.Settings.isAudioEnabled = true; // as it was before the test game silenced itself
+        Open(next);
+        Assert.Equal(left, ReadAll());
         Assert.True(Theme.Current.IsDark);
-        Assert.Equal(KDRHandedness.Left, settings.handedness.value);
-        Assert.DoesNotContain(true, (bool[])[settings.unrestrictedDealOption, settings.unrestrictedUndoOption, settings.isAutoHintsEnabled, settings.showScoreText]);
         Assert.Equal(1, next.Logic.currDeal!.numSuits);
+
+        static void Change(string id)
+        {
+            if (Entry(id) is KDRListViewEntryModelToggleGroup group)
+                group.setSelection((group.getSelection() + 1) % group.multiSelectionOptions.Count);
+            else Toggle(id);
+        }
     }
 
     [Fact]
@@ -67,6 +67,17 @@ public class SettingsTests
         Assert.Equal(game.Logic.stock.LocalPosition.X, game.Logic.stock.GetTopCard()!.LocalPosition.X, 1f);
         Assert.Null(game.Program.FindShown("Score"));
         Assert.NotNull(game.Program.FindShown("Moves"));
+    }
+
+    [Fact]
+    public void Back_at_the_table_the_player_gets_a_hint_after_a_while_again()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        game.Program.Play(30).Press(Key.Escape).Play(14);
+        Assert.False(game.Logic.hintManager.ShowingHints());
+        game.Program.Play(2);
+        Assert.True(game.Logic.hintManager.ShowingHints());
     }
 
     [Fact]
@@ -132,5 +143,18 @@ public class SettingsTests
         Assert.Equal(index, model.getSelection());
     }
 
-    private static KDRListViewEntryModelBase Entry(string id) => KDRUIManager.instance!.settingsMenu!.GetAllListViewEntriesForID(id)[0].dataModel!;
+    private static KDRListViewEntryModelBase Entry(string id) =>
+        KDRUIManager.instance!.settingsMenu!.GetAllListViewEntriesForID(id)[0].dataModel!;
+
+    /// <summary>What every row shows: the number of the chosen option, or 1 for a switch that is on.</summary>
+    private static Dictionary<string, int> ReadAll()
+    {
+        var shown = new Dictionary<string, int>();
+        KDRUIManager.instance!.settingsMenu!.ForEachEntryModel(entry =>
+        {
+            if (entry is KDRListViewEntryModelToggle toggle) shown[entry.ID] = toggle.getCheckBoxValue() ? 1 : 0;
+            if (entry is KDRListViewEntryModelToggleGroup group) shown[entry.ID] = group.getSelection();
+        });
+        return shown;
+    }
 }

@@ -8,10 +8,12 @@ public sealed class KDRDisableDarkModePrompt : KDRISaveable
     /// <param name="hasShownDarkModePrompt">The dark mode was offered before.</param>
     public bool AttemptShowDisableDarkModeMessageBox(bool hasShownDarkModePrompt, bool isDarkModeEnabled)
     {
-        if (hasShownDisableDarkModePrompt || !hasShownDarkModePrompt || !isDarkModeEnabled || DarkModeQuestion.IsNight) return false;
+        bool isDue = hasShownDarkModePrompt && isDarkModeEnabled && !DarkModeQuestion.IsNight;
+        if (hasShownDisableDarkModePrompt || !isDue) return false;
         hasShownDisableDarkModePrompt = true;
         DarkModeQuestion.Show(
-            LocKey.KDR.DISABLE_DARK_MODE_POPUP_HEADER, LocKey.KDR.DISABLE_DARK_MODE_POPUP_BODY, "Img_Popup_Icon_MessageBox_ChangeBackground_");
+            LocKey.KDR.DISABLE_DARK_MODE_POPUP_HEADER, LocKey.KDR.DISABLE_DARK_MODE_POPUP_BODY,
+            "Img_Popup_Icon_MessageBox_ChangeBackground_");
         return true;
     }
 

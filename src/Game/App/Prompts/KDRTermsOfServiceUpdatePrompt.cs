@@ -1,10 +1,13 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.App;
 
 /// <summary>Asks players who know older terms of service to accept the present ones. The makers' settings name them.</summary>
 public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
 {
     private const string DEFAULT_UPDATE_PROMPT_VERSION = "CCPA_2020"; // accepted by everybody
-    private const string DEFAULT_UPDATE_PROMPT_MAIN_TEXT = "We've updated our {1} and {2} for {0}! Please review and \"Accept\" to continue";
+    private const string DEFAULT_UPDATE_PROMPT_MAIN_TEXT =
+        "We've updated our {1} and {2} for {0}! Please review and \"Accept\" to continue";
     private const string TEXT_LINK_TOS = "TOS", TEXT_LINK_PP = "PP";
     private const string TEXT_LINK_TOS_STRING = "<link=\"TOS\"><color=blue><u>Terms of Service</u></color></link>";
     private const string TEXT_LINK_PP_STRING = "<link=\"PP\"><color=blue><u>Privacy Policy</u></color></link>";
@@ -26,8 +29,8 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
 
     public void SaveMyData(KDRIStorageWriter writer) => writer.SetString("CurrentUpdatePromptVersion", currentUpdatePromptVersion);
 
-    public void LoadMyData(KDRIStorageReader reader) =>
-        currentUpdatePromptVersion = reader.GetString("CurrentUpdatePromptVersion", DEFAULT_UPDATE_PROMPT_VERSION) ?? DEFAULT_UPDATE_PROMPT_VERSION;
+    public void LoadMyData(KDRIStorageReader reader) => currentUpdatePromptVersion =
+        reader.GetString("CurrentUpdatePromptVersion", DEFAULT_UPDATE_PROMPT_VERSION) ?? DEFAULT_UPDATE_PROMPT_VERSION;
 
     private void Show(string version)
     {
@@ -36,7 +39,7 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
             .SetTitle(KDRGameManagerBase.GetAppTitle())
             .SetMainText(GetMainText())
             .SetImage("Message Box Images/img_messagebox_happy_king")
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.ACCEPT), () => currentUpdatePromptVersion = version, KDRMessageBoxController.ButtonColor.Blue)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.ACCEPT), () => currentUpdatePromptVersion = version, ButtonColor.Blue)
             .SetCancelable(false);
         box.EnableTouchOnTextLinks(new Dictionary<string, Action>
         {

@@ -10,6 +10,8 @@ public sealed partial class SpiderGameManager
         if (choice is KDRBackgroundDefinition background) gameLogic.ChangeBackground(background);
         else gameLogic.ChangeCardVisuals(
             choice as KDRCardFaceDefinition ?? gameLogic.currentCardFace, choice as KDRCardBackDefinition ?? gameLogic.currentCardBack);
+        UpdateSettingsMenu();
+        SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
 
     /// <summary>Darkens the interface and the table, or gives the table its last look by day back.</summary>

@@ -10,6 +10,7 @@ public abstract partial class KDRGameManagerBase
         baseSettings.androidFullscreenSetting = isFullScreen;
         baseSettings.SaveEnginePreferenceValues();
         RestoreAndroidFullscreenSetting();
+        if (!isFullScreen) RestoreScreenToSupportedOrientation(); // it may have been chosen meanwhile
     }
 
     private void RestoreAndroidFullscreenSetting()

@@ -77,9 +77,11 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         timer.Resume();
     }
 
-    // dialogs stop the play time
+    // dialogs stop the play time, and hints have waited in vain behind them
     private void OnViewDismissed()
     {
-        if (IsGameInProgress()) AdjustGameplayTimerForResumedFocus();
+        if (!IsGameInProgress() || KDRUIManager.instance!.WillAnyViewBeShowing()) return;
+        AdjustGameplayTimerForResumedFocus();
+        hintManagerBase.ScheduleAutoHints();
     }
 }

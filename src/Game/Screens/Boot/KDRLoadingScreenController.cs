@@ -51,7 +51,8 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
             return;
         }
         waitedSeconds += seconds;
-        if (waitedSeconds > SpinnerDelay) loadingAnimation ??= screen.Add(new Spinner { AnchoredPosition = new(0, -IconSize / 2 - SpinnerGap) });
+        if (waitedSeconds > SpinnerDelay)
+            loadingAnimation ??= screen.Add(new Spinner { AnchoredPosition = new(0, -IconSize / 2 - SpinnerGap) });
     }
 
     private void Fade(float seconds)

@@ -5,7 +5,8 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
 {
     public enum CustomizationType { CardFace, CardBack, Backgrounds }
 
-    private static readonly CustomizationType[] Tabs = [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
+    private static readonly CustomizationType[] Tabs =
+        [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
 
     private static SpiderGameManager Game => SpiderGameManager.AsGM!;
 
@@ -22,6 +23,7 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
             elements.tabView.onSelectionChanged = index => LoadContentForType(Tabs[index]);
         });
         LoadContentForType(type);
+        RefreshPreview();
     }
 
     private void LoadContentForType(CustomizationType type)
@@ -34,9 +36,19 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
             _ => options.runTimeBackgrounds,
         };
         // the pictures of the dark mode come with it
-        KDRResourceDefinition[] offered = [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
-        ForEachLayout(elements => elements.ShowChoices(offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Game.ChangeLook));
+        KDRResourceDefinition[] offered =
+            [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
+        ForEachLayout(elements => elements.ShowChoices(
+            offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
     }
+
+    private void Choose(KDRResourceDefinition choice)
+    {
+        Game.ChangeLook(choice);
+        RefreshPreview();
+    }
+
+    private void RefreshPreview() => ForEachLayout(elements => elements.preview.Refresh(Game.gameLogic));
 
     private static KDRResourceDefinition GetCurrent(CustomizationType type) => type switch
     {

@@ -6,6 +6,7 @@ public sealed class KDRCustomizePickerElements : ScreenElements
     private const float CardWidth = 172, LargeCardWidth = 336, HeightOfWidth = 1.4875f, Gap = 64, CardGap = 20;
 
     private readonly Grid optionsLayout;
+    private readonly Queue<Row> hiddenPictures = new();
 
     public KDRCustomizePickerElements()
     {
@@ -15,16 +16,26 @@ public sealed class KDRCustomizePickerElements : ScreenElements
         [
             tabView = new KDRToggleGroup(asTabs: true),
             optionsLayout = new Grid { Align = Anchor.Top, Padding = new(0, Gap), Spacing = new(Gap) },
+            new Label
+            {
+                Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_PREVIEW), Style = Typography.SectionTitle, Tone = Tones.AccentText,
+                MinHeight = Metrics.SectionTitleHeight, Align = Anchor.Left, Margins = new(Metrics.GroupInset, 0),
+            },
+            preview = new TablePreview(),
         ];
     }
 
     public KDRToggleGroup tabView { get; }
 
+    internal TablePreview preview { get; }
+
     /// <param name="picturesInRow">How many pictures, side by side, stand for one choice.</param>
     public void ShowChoices(
-        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow, Action<KDRResourceDefinition> choose)
+        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow,
+        Action<KDRResourceDefinition> choose)
     {
         foreach (Node old in optionsLayout.Children.ToArray()) old.DestroyNow();
+        hiddenPictures.Clear();
         bool isRow = picturesInRow > 1;
         float height = choices[0] is KDRBackgroundDefinition ? LargeCardWidth : (isRow ? CardWidth : LargeCardWidth) * HeightOfWidth;
         optionsLayout.Cell = new(isRow ? picturesInRow * (CardWidth + CardGap) - CardGap : LargeCardWidth, height);
@@ -45,9 +56,16 @@ public sealed class KDRCustomizePickerElements : ScreenElements
         scrollRect.Position = new(0, 1);
     }
 
-    private static Row DrawPictures(KDRResourceDefinition choice)
+    /// <summary>One choice in each frame: large drawings would hold up the screen's entrance.</summary>
+    protected override void Update(float seconds)
     {
-        var row = new Row { Spacing = CardGap, StretchesAcross = true };
+        if (hiddenPictures.TryDequeue(out Row? next)) next.Active = true;
+    }
+
+    private Row DrawPictures(KDRResourceDefinition choice)
+    {
+        var row = new Row { Spacing = CardGap, StretchesAcross = true, Active = false };
+        hiddenPictures.Enqueue(row);
         foreach (string drawing in choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation))
             row.Add(new Icon { Art = drawing, PreferredWidth = 1, FlexibleWidth = 1 });
         return row;

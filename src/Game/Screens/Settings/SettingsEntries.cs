@@ -1,90 +1,120 @@
+using static Game.Screens.KDRCustomizePickerController;
+
 namespace Game.Screens;
 
 /// <summary>What is on the settings menu, in its order. Rows read the settings each time they are seen; a change counts at
 /// once.</summary>
-internal static class SettingsEntries
+internal sealed class SettingsEntries(SpiderGameManager game)
 {
-    public static KDRListViewEntryModelBase[] List(SpiderGameManager game)
-    {
-        SpiderUserSettings settings = game.gameSettings;
-        SpiderUIManager ui = SpiderUIManager.gameInstance;
-        string off = Text(LocKey.KDR.OFF), on = Text(LocKey.KDR.ON), auto = Text(LocKey.KDR.AUTO);
-        return
-        [
-            Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
-                () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
-            Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.Backgrounds)),
-            Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardFace)),
-            Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
-                () => ui.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType.CardBack)),
-            Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
-                () => settings.isDarkModeEnabled, game.SetDarkModeOption),
-            Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
-            Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
+    private readonly string off = Text(LocKey.KDR.OFF), on = Text(LocKey.KDR.ON), auto = Text(LocKey.KDR.AUTO);
+    private readonly SpiderUserSettings settings = game.gameSettings;
+    private readonly SpiderUIManager ui = SpiderUIManager.gameInstance;
 
-            Header("Game_Mode", Text(LocKey.Game.GAME_MODE_SETTINGS_HEADER),
-                settings.gameModeHeaderCollapsed, isCollapsed => settings.gameModeHeaderCollapsed = isCollapsed),
-            Toggle("UnrestrictedDeal", SpiderGameManager.GetDealRestrictionSettingName(), "new-deal",
-                () => settings.unrestrictedDealOption, isOn => settings.unrestrictedDealOption = isOn, Text(LocKey.Game.UNRESTRICTED_DEAL_DESC)),
-            Toggle("UnrestrictedUndo", Text(LocKey.Game.UNRESTRICTED_UNDO), "undo",
-                () => settings.unrestrictedUndoOption, isOn => settings.unrestrictedUndoOption = isOn, Text(LocKey.Game.UNRESTRICTED_UNDO_DESC)),
+    public KDRListViewEntryModelBase[] List() => [.. First, .. Rules, .. Playing, .. Table, .. Information];
 
-            Header("Preferences", Text(LocKey.Game.PREFERENCES_SETTINGS_HEADER),
-                settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
-            Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
-                () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
-            Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
-                game.GetTapToMoveOption, game.AttempToSetTapToMoveOption),
-            Toggle("landscapeOffset", Text(LocKey.Game.LANDSCAPE_OFFSET), "landscape",
-                () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
-            Toggle("CardHighlighting", Text(LocKey.Game.CARD_HIGHLIGHTING), "moves",
-                () => settings.cardHighlightingEnabled, game.SetCardHighlighting),
-            Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
-                () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
-            Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
-                () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn),
-            Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
-                () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
-            Toggle("SwipeToToggleTooblar", Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR), "fold-down",
-                () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn),
+    private KDRListViewEntryModelBase[] First =>
+    [
+        Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
+            () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
+        Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
+            () => ui.ShowThemesPickerMenu(CustomizationType.Backgrounds),
+            () => PictureOf(game.gameLogic.currentBackground)),
+        Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
+            () => ui.ShowThemesPickerMenu(CustomizationType.CardFace),
+            () => PictureOf(game.gameLogic.currentCardFace)),
+        Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
+            () => ui.ShowThemesPickerMenu(CustomizationType.CardBack),
+            () => PictureOf(game.gameLogic.currentCardBack)),
+        Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
+            () => settings.isDarkModeEnabled, game.SetDarkModeOption),
+        Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
+        Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
+    ];
 
-            Header("Visual_Style", Text(LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER),
-                settings.visualStylesHeaderCollapsed, isCollapsed => settings.visualStylesHeaderCollapsed = isCollapsed),
-            Toggle("Show_Score", Text(LocKey.Game.SHOW_SCORE_SETTING), "star", () => settings.showScoreText, game.SetScoreShown),
-            Toggle("Show_Time_Moves", Text(LocKey.Game.SHOW_TIME_MOVES_SETTING), "clock", () => settings.showTimeMovesText, game.SetTimeAndMovesShown),
-            .. OnPhones(Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
-                [Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_1), Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_2)],
-                () => settings.doubleTableauRowEnabled ? 1 : 0, index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
-            Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
-                [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)], game.GetCardSpotOption, game.SetCardSpotOption),
-            Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "trophy",
-                () => settings.showResultsScreen, isOn => settings.showResultsScreen = isOn, Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION_DESC)),
-            Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
-            Toggle("FewerAnimations", Text(LocKey.Game.FEWER_ANIMATIONS_AND_SOUNDS), "fast",
-                () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
-            Toggle("SkipWinningAnimations", Text(LocKey.KDR.SKIP_CARD_WINNING_ANIMATIONS_SETTING), "skip",
-                () => settings.skipWinningCardAnimations, isOn => settings.skipWinningCardAnimations = isOn),
-            Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
-                game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
+    private KDRListViewEntryModelBase[] Rules =>
+    [
+        Header("Game_Mode", Text(LocKey.Game.GAME_MODE_SETTINGS_HEADER),
+            settings.gameModeHeaderCollapsed, isCollapsed => settings.gameModeHeaderCollapsed = isCollapsed),
+        Toggle("UnrestrictedDeal", SpiderGameManager.GetDealRestrictionSettingName(), "new-deal",
+            () => settings.unrestrictedDealOption, isOn => settings.unrestrictedDealOption = isOn,
+            Text(LocKey.Game.UNRESTRICTED_DEAL_DESC)),
+        Toggle("UnrestrictedUndo", Text(LocKey.Game.UNRESTRICTED_UNDO), "undo",
+            () => settings.unrestrictedUndoOption, isOn => settings.unrestrictedUndoOption = isOn,
+            Text(LocKey.Game.UNRESTRICTED_UNDO_DESC)),
+    ];
 
-            Header("Information", Text(LocKey.KDR.INFORMATION),
-                settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
-            Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", () => ui.ShowTutorialView()),
-            new KDRListViewEntryModelStat
-            {
-                ID = "Copyright", name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year), icon = "icons/info",
-                stat = KDRGameManagerBase.GetVersionDescriptionLabel,
-            },
-        ];
-    }
+    private KDRListViewEntryModelBase[] Playing =>
+    [
+        Header("Preferences", Text(LocKey.Game.PREFERENCES_SETTINGS_HEADER),
+            settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
+        Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
+            () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
+        Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
+            game.GetTapToMoveOption, game.AttempToSetTapToMoveOption),
+        Toggle("landscapeOffset", Text(LocKey.Game.LANDSCAPE_OFFSET), "landscape",
+            () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
+        Toggle("CardHighlighting", Text(LocKey.Game.CARD_HIGHLIGHTING), "moves",
+            () => settings.cardHighlightingEnabled, game.SetCardHighlighting),
+        Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
+            () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
+        Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
+            () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn),
+        Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
+            () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
+        Toggle("SwipeToToggleTooblar", Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR), "fold-down",
+            () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn),
+    ];
+
+    private KDRListViewEntryModelBase[] Table =>
+    [
+        Header("Visual_Style", Text(LocKey.Game.VISUAL_STYLE_SETTINGS_HEADER),
+            settings.visualStylesHeaderCollapsed, isCollapsed => settings.visualStylesHeaderCollapsed = isCollapsed),
+        Toggle("Show_Score", Text(LocKey.Game.SHOW_SCORE_SETTING), "star", () => settings.showScoreText, game.SetScoreShown),
+        Toggle("Show_Time_Moves", Text(LocKey.Game.SHOW_TIME_MOVES_SETTING), "clock",
+            () => settings.showTimeMovesText, game.SetTimeAndMovesShown),
+        .. OnPhones(Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
+            [Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_1), Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_2)],
+            () => settings.doubleTableauRowEnabled ? 1 : 0,
+            index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
+        Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
+            [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)],
+            game.GetCardSpotOption, game.SetCardSpotOption),
+        Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "trophy",
+            () => settings.showResultsScreen, isOn => settings.showResultsScreen = isOn,
+            Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION_DESC)),
+        Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
+        Toggle("FewerAnimations", Text(LocKey.Game.FEWER_ANIMATIONS_AND_SOUNDS), "fast",
+            () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
+        Toggle("SkipWinningAnimations", Text(LocKey.KDR.SKIP_CARD_WINNING_ANIMATIONS_SETTING), "skip",
+            () => settings.skipWinningCardAnimations, isOn => settings.skipWinningCardAnimations = isOn),
+        Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
+            game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
+    ];
+
+    private KDRListViewEntryModelBase[] Information =>
+    [
+        Header("Information", Text(LocKey.KDR.INFORMATION),
+            settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
+        Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", () => ui.ShowTutorialView()),
+        new KDRListViewEntryModelStat
+        {
+            ID = "Copyright", name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year), icon = "icons/info",
+            stat = KDRGameManagerBase.GetVersionDescriptionLabel,
+        },
+    ];
 
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
 
-    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open) =>
-        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open };
+    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null) =>
+        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture };
+
+    /// <summary>Empty for a photo of the player's.</summary>
+    private static string PictureOf(KDRResourceDefinition choice)
+    {
+        string path = choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
+        return Path.HasExtension(path) ? "" : path;
+    }
 
     private static KDRListViewEntryModelToggle Toggle(
         string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>

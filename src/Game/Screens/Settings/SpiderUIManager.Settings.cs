@@ -5,7 +5,7 @@ public sealed partial class SpiderUIManager
     /// <summary>The menu is built when it is first opened, and kept. Meanwhile the play time stands still.</summary>
     public override void ShowSettingsMenu()
     {
-        settingsMenu ??= CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), SettingsEntries.List(SpiderGameManager.AsGM!),
+        settingsMenu ??= CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), new SettingsEntries(SpiderGameManager.AsGM!).List(),
             SpiderGameManager.AsGM!.DismissSettingsMenu);
         ShowView(settingsMenu);
         GameLogic.PauseGameplayTimerIfNeeded();

@@ -55,6 +55,9 @@ public sealed class KDRListViewEntryModelLink : KDRListViewEntryModelSettingBase
     /// <summary>What the link leads to has a value, shown before the arrow.</summary>
     public Func<string>? getValue { get; set; }
 
+    /// <summary>Or a drawing that shows it.</summary>
+    public Func<string>? getPicture { get; set; }
+
     public override bool interactable => true;
 
     internal override KDRListViewEntryBase CreateView() => new KDRListViewEntryViewLink();

@@ -88,10 +88,12 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
 public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<KDRListViewEntryModelLink>
 {
     private readonly Label value;
+    private readonly Icon picture;
 
     public KDRListViewEntryViewLink()
     {
         value = AddControl(new Label { Style = Typography.RowValue, Tone = Tones.TextSoft });
+        picture = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
         AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
     }
 
@@ -100,6 +102,8 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
         base.PopulateWithData(model);
         ShowWhole(value, Model.getValue?.Invoke() ?? "");
         value.Active = value.Text.Length > 0;
+        picture.Art = Model.getPicture?.Invoke() ?? "";
+        picture.Active = picture.Art.Length > 0;
     }
 }
 
