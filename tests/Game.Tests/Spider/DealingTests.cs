@@ -57,6 +57,19 @@ public class DealingTests
     }
 
     [Fact]
+    public void Who_has_too_few_cards_left_for_all_columns_can_deal()
+    {
+        using var game = new PlayedGame();
+        game.Deal(KnownGame.Seed);
+        game.Settings.unrestrictedDealOption = false;
+        SpiderTableauCardStack[] columns = game.Logic.tableaus;
+        foreach (SpiderTableauCardStack column in columns[2..]) column.RemoveAllCards();
+        Assert.False(game.Logic.CanPerformMiniDeal());
+        columns[1].RemoveAllCards();
+        Assert.True(columns[0].cards.Count < columns.Length && game.Logic.CanPerformMiniDeal());
+    }
+
+    [Fact]
     public void Nobody_can_touch_a_card_before_the_whole_row_lies_even_if_it_completes_a_run()
     {
         using var game = new PlayedGame();

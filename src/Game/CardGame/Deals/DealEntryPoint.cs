@@ -4,6 +4,8 @@ namespace Game.CardGame;
 public static class DealEntryPoint
 {
     public const string Launch = "Launch";
+    public const string NextDeal = "NextDeal";
     public const string OutOfMovesPrompt = "OutOfMovesPrompt";
+    public const string PlayMenu = "PlayMenu";
     public const string ShowMeHowToWin = "ShowMeHowToWin";
 }

@@ -55,7 +55,7 @@ public abstract partial class KDRGameLogic
     private void OnResultScreenNewDealButtonPressed()
     {
         OnEndGameFlowFinished();
-        SetLastKnownEntryPoint("NextDeal");
+        SetLastKnownEntryPoint(DealEntryPoint.NextDeal);
         DealNextGame();
     }
 }

@@ -3,8 +3,6 @@ namespace Game.Screens;
 // what the play menu starts
 public sealed partial class SpiderUIManager
 {
-    private const string PlayMenuEntryPoint = "PlayMenu";
-
     private static readonly LocKey.Game[] SuitTexts =
         [LocKey.Game.ONE_SUIT, LocKey.Game.TWO_SUIT, LocKey.Game.THREE_SUIT, LocKey.Game.FOUR_SUIT];
 
@@ -30,7 +28,7 @@ public sealed partial class SpiderUIManager
     private void OnPlayMenuReplayPressed()
     {
         DismissPlayMenu();
-        GameLogic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
         GameLogic.DealReplay();
     }
 
@@ -38,7 +36,7 @@ public sealed partial class SpiderUIManager
     {
         DismissPlayMenu();
         Settings.selectedGameModeIsSpiderette = isSpiderette;
-        GameLogic.SetLastKnownEntryPoint(PlayMenuEntryPoint);
+        GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
         GameLogic.DealNewRandomGame();
     }
 }

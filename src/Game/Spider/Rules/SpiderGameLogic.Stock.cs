@@ -2,10 +2,10 @@ namespace Game.Spider;
 
 public sealed partial class SpiderGameLogic
 {
-    /// <summary>With restricted dealing, Spider's columns must all hold cards. Spiderette always deals.</summary>
+    /// <summary>With restricted dealing, Spider's columns must all hold cards, if there are enough. Spiderette always deals.</summary>
     public bool CanPerformMiniDeal() =>
         !stock.IsEmpty()
-        && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()));
+        && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()) || !CanFillAllColumns());
 
     /// <summary>Deals one card from the stock to each column, as far as it goes. Ask <see cref="CanPerformMiniDeal"/> first.</summary>
     public void PerformMiniDeal()
@@ -19,4 +19,6 @@ public sealed partial class SpiderGameLogic
         stockTweenOffset = 0;
         stock.SetMaxCardsVisible();
     }
+
+    private bool CanFillAllColumns() => tableaus.Sum(column => column.cards.Count) >= tableaus.Length;
 }
