@@ -35,7 +35,7 @@ public class RestlessPlayerTests
         switch (random.Next(20))
         {
             case < 6: game.Tap(AnyCard()); break;
-            case < 12: game.Drag(AnyCard(), new(random.Next(-600, 600), random.Next(-200, 300))); break;
+            case < 12: game.Drag(AnyCard(), new(random.Next(-600, 600), random.Next(-200, 700))); break;
             case 12 when game.Logic.stock.GetTopCard() is { } top: game.Tap(top); break;
             case < 15: game.Logic.PerformUndo(); break;
             case 15: game.Logic.PerformHints(); break;
@@ -59,6 +59,7 @@ public class RestlessPlayerTests
     private static void CheckRest(TableGame game, string when)
     {
         Assert.Equal(104, game.Playfield.allStacks.Sum(stack => stack.cards.Count));
+        Assert.Equal(game.Logic.currDeal!.isSpiderette ? 52 : 0, game.Playfield.unusedCards.cards.Count);
         foreach (KDRCardStack stack in game.Playfield.allStacks.Where(stack => stack != game.Playfield.unusedCards))
         {
             for (int i = 0; i < stack.cards.Count; i++)

@@ -120,6 +120,17 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_card_dropped_below_the_window_comes_back_also_where_unused_cards_lie()
+    {
+        using var game = new TableGame();
+        game.Deal(isSpiderette: true);
+        KDRCard card = game.Logic.tableaus[3].GetTopCard()!;
+        Vector2 start = game.Grip(card);
+        game.Drag(card, new Vector2(640, 795) - start).Program.Play(1);
+        Assert.Equal(card, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
     public void With_restricted_dealing_a_touched_stock_explains_itself()
     {
         using var game = new TableGame();

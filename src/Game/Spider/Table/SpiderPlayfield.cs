@@ -26,8 +26,7 @@ public partial class SpiderPlayfield : KDRPlayfield
 
     public SpiderStockCardStack stock { get; private set; } = null!;
 
-    /// <summary>The second deck of cards while Spiderette is played with one.</summary>
-    public KDRCardStack unusedCards { get; private set; } = null!;
+    public SpiderUnusedCardStack unusedCards { get; private set; } = null!;
 
     public override KDRPlayfieldPositioner positioner => spiderPositioner;
 
@@ -85,7 +84,7 @@ public partial class SpiderPlayfield : KDRPlayfield
         tableaus = [.. Enumerable.Range(0, Rules.Columns).Select(i => Add(new SpiderTableauCardStack { Name = "TableauStack" + i, playfield = this }))];
         foundations = [.. Enumerable.Range(0, Rules.Foundations).Select(i => Add(new SpiderFoundationCardStack { Name = "Foundation" + i }))];
         stock = Add(new SpiderStockCardStack { Name = "StockStack", playfield = this });
-        unusedCards = Add(new KDRCardStack { Name = "UnusedCards" });
+        unusedCards = Add(new SpiderUnusedCardStack { Name = "UnusedCards" });
         allStacks = [.. tableaus, .. foundations, stock, unusedCards];
         for (int i = 0; i < allStacks.Length; i++) allStacks[i].stackIndex = i;
     }
