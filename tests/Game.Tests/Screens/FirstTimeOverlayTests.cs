@@ -29,6 +29,33 @@ public class FirstTimeOverlayTests
     }
 
     [Fact]
+    public void Features_have_their_buttons_in_the_header_on_the_side_of_the_players_hand()
+    {
+        using var game = new TableGame();
+        KDRHeaderController header = SpiderUIManager.gameInstance.inGameHeader;
+        KDRHeaderElements elements = header.currentlyDisplayedElement;
+        var pressed = new List<string>();
+        header.SetSettingsButtonCallback(() => pressed.Add("goals"));
+        header.SetDealTypeButtonCallback(() => pressed.Add("calendar"));
+        header.SetDealTypeButtonImage(WinningDealImages.Daily);
+        game.Program.Click(20, 20).Click(1260, 20);
+        Assert.Empty(pressed);
+
+        header.SetSettingsButtonVisible(true);
+        header.SetDealTypeButtonVisible(true);
+        game.Program.Click(30, 20).Click(1250, 20);
+        game.Settings.handedness.value = KDRHandedness.Left;
+        game.Program.Click(30, 20).Click(1250, 20);
+        Assert.Equal(["goals", "calendar", "calendar", "goals"], pressed);
+
+        header.SetBadgeVisibleForSettingsButton(true);
+        header.SetBadgeVisibleForSettingsButton(true);
+        Assert.Single(elements.buttonSettings.Children.OfType<KDRBadge>());
+        header.SetBadgeVisibleForSettingsButton(false);
+        Assert.Empty(elements.buttonSettings.Children.OfType<KDRBadge>());
+    }
+
+    [Fact]
     public void A_button_of_the_header_is_lit_in_its_place_also_in_another_window()
     {
         using var game = new TableGame();

@@ -22,6 +22,26 @@ public class HudTests
     }
 
     [Fact]
+    public void Values_that_were_hidden_come_back_to_their_places()
+    {
+        using var game = new TableGame();
+        KDRHeaderController header = SpiderUIManager.gameInstance.inGameHeader;
+        KDRHeaderElements elements = header.currentlyDisplayedElement;
+        Rect[] before = Places();
+        for (int i = 0; i < 2; i++)
+        {
+            header.SetTimeVisibility(false);
+            header.SetMovesVisibility(false);
+            Assert.Equal(640, elements.parentScore.ScreenBox.Centre.X, 1f);
+            header.SetTimeVisibility(true);
+            header.SetMovesVisibility(true);
+        }
+        Assert.Equal(before, Places());
+
+        Rect[] Places() => [elements.parentScore.ScreenBox, elements.parentTime.ScreenBox, elements.parentMoves.ScreenBox];
+    }
+
+    [Fact]
     public void Undo_can_be_pressed_only_when_there_is_something_to_undo()
     {
         using var game = new TableGame();

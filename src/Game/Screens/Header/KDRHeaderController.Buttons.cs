@@ -25,9 +25,6 @@ public sealed partial class KDRHeaderController
     public void SetDealTypeButtonImage(WinningDealImages image) => ForEachLayout(elements =>
         elements.buttonDealType.Art = image == WinningDealImages.Daily ? "icons/calendar" : "icons/leaderboard");
 
-    public void SetButtonsInteraction(bool canInteract) => ForEachLayout(elements =>
-        elements.buttonSettings.Interactable = elements.buttonDealType.Interactable = canInteract);
-
     public void HandleHandednessChanged(KDRHandedness handedness) =>
         ForEachLayout(elements => elements.HandleHandednessChanged(handedness));
 }

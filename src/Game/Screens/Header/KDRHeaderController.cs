@@ -19,7 +19,4 @@ public sealed partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderEl
     /// <summary>The callback comes when the header has arrived.</summary>
     public void SetHeaderVisibility(bool show, bool animated, Action? callback = null) =>
         ForEachLayout(elements => elements.headerToggleContainer.SetVisibility(show, animated, callback));
-
-    /// <summary>In canvas units.</summary>
-    public float GetHeight() => currentlyDisplayedElement.bannerBG.Height;
 }
