@@ -4,7 +4,8 @@ public sealed class KDRHintsBannerElements : KDRMultiLayoutElementBase
 {
     public KDRHintsBannerElements() => Add(hintBanner = new Box
     {
-        Anchor = Anchor.Bottom, Height = Metrics.ToastHeight, Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid,
+        Anchor = Anchor.Bottom, Height = Metrics.ToastHeight,
+        Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid, Shadow = Shadows.Toast,
         Children =
         [
             new Row
