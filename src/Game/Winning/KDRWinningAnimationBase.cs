@@ -21,6 +21,9 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
     // known since Initialize
     protected KDRDeck deck { get; private set; } = null!;
 
+    /// <summary>Those of the game, in the deck's order. Spiderette leaves half of the deck aside.</summary>
+    protected List<KDRCard> cards { get; } = [];
+
     /// <summary>Where the show plays.</summary>
     protected Rect playfieldRect { get; private set; }
 
@@ -34,15 +37,19 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
     private static SpiderUIManager UI => SpiderUIManager.gameInstance;
 
     /// <summary>Fits the animation to the table. Comes before the start.</summary>
-    public virtual void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect) =>
+    public virtual void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect)
+    {
         (this.deck, this.playfieldRect, this.cardRect) = (deck, playfieldRect, cardRect);
+        cards.Clear();
+        cards.AddRange(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));
+    }
 
     public virtual void StartSequence(Action? onComplete)
     {
         delOnAnimationDone = onComplete;
         KDRGameManagerBase.instance!.AddFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
         // the last run may still fly
-        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
+        foreach (KDRCard card in cards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
         UI.ShowHUD(false);
         UI.SetTapToSkipVisibility(true, TapToSkipDelay);
         if (timeLimit > 0) animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => LetCardsLeave()).Start();
@@ -69,10 +76,15 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
     protected virtual float GetCancelDuration() => 0;
 
     /// <summary>Kings first; within a rank suit by suit.</summary>
-    protected List<KDRCard> SortCardsByRank() => [.. deck.myCards.OrderByDescending(card => card.rank).ThenBy(card => card.suit)];
+    protected void SortCardsByRank()
+    {
+        KDRCard[] sorted = [.. cards.OrderByDescending(card => card.rank).ThenBy(card => card.suit)];
+        cards.Clear();
+        cards.AddRange(sorted);
+    }
 
     /// <summary>In front of all cards that rest; the first one is the nearest.</summary>
-    protected static float GetDepth(int place, int count) => FarthestDepth - DepthStep * (count - 1 - place);
+    protected float GetDepth(int place) => FarthestDepth - DepthStep * (cards.Count - 1 - place);
 
     /// <summary>Every animation ends here.</summary>
     protected virtual void Cleanup(bool performCallback)

@@ -87,7 +87,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     protected override void Cleanup(bool performCallback)
     {
         flights.Clear();
-        foreach (KDRCard card in deck.myCards) card.SetParent(deck);
+        foreach (KDRCard card in cards) card.SetParent(deck);
         deck.ReorderCardsInHierarchy();
         nodeHierarchy?.DestroyNow();
         base.Cleanup(performCallback);
@@ -97,7 +97,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     private void BeginAnimation()
     {
         var places = cardDestinations.ToDictionary(place => place.card);
-        foreach (KDRCard card in deck.myCards.OrderByDescending(card => card.HeightInPile()))
+        foreach (KDRCard card in cards.OrderByDescending(card => card.HeightInPile()))
         {
             float delay = beginInBetweenCardDelay * flights.Count;
             flights.Add(places.TryGetValue(card, out KDRWinningAnimationCardDestination? place)
@@ -110,7 +110,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
         endAnimationStarted = true;
         flights.Clear();
         for (int i = 0; i < cardDestinations.Count; i++) flights.Add(MoveCardToEndPosition(cardDestinations[i].card, i));
-        IEnumerable<KDRCard> others = deck.myCards.Except(cardDestinations.Select(place => place.card));
+        IEnumerable<KDRCard> others = cards.Except(cardDestinations.Select(place => place.card));
         flights.AddRange(others.Select(card => FlyOut(card, delay: 0)));
     }
 

@@ -12,7 +12,7 @@ public sealed class KDRWinningAnimationFans : KDRWinningAnimationCascade
     {
         for (int i = 0; i < FAN_COUNT * FAN_CARD_COUNT; i++)
         {
-            var place = new KDRWinningAnimationCardDestination { card = deck.myCards[i], position = new(0, 0, i) };
+            var place = new KDRWinningAnimationCardDestination { card = cards[i], position = new(0, 0, i) };
             Place(place, i, SpreadAtFirst);
             cardDestinations.Add(place);
         }

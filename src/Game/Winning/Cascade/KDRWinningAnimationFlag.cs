@@ -17,7 +17,7 @@ public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
         for (int i = 0; i < count; i++)
         {
             float x = playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * (i % FLAG_COL_COUNT);
-            cardDestinations.Add(new() { card = deck.myCards[i], position = new(x, GetRowPlace(i), count - i) });
+            cardDestinations.Add(new() { card = cards[i], position = new(x, GetRowPlace(i), count - i) });
         }
     }
 

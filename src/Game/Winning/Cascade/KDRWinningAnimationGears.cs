@@ -17,11 +17,11 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
     {
         float half = playfieldRect.SmallerDimension() / 4;
         radius = half - cardRect.Height / 2;
-        centres = new Vector2[deck.myCards.Count / CardsInGear];
+        centres = new Vector2[cards.Count / CardsInGear];
         for (int i = 0; i < centres.Length; i++) centres[i] = half * new Vector2(1 + 2 * (i % Columns), 1 + 2 * (i / Columns));
         for (int i = 0; i < centres.Length * CardsInGear; i++)
         {
-            cardDestinations.Add(new() { card = deck.myCards[i], position = new(0, 0, deck.myCards.Count - i) });
+            cardDestinations.Add(new() { card = cards[i], position = new(0, 0, cards.Count - i) });
             Turn(i, 0);
         }
     }

@@ -34,8 +34,8 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         base.StartSequence(onComplete);
         isRunning = true;
         runningSeconds = animCount = 0;
-        List<KDRCard> cards = SortCardsByRank();
-        travellers = [.. cards.Select((card, i) => new CardOnPath(card, GetDepth(i, cards.Count)))];
+        SortCardsByRank();
+        travellers = [.. cards.Select((card, i) => new CardOnPath(card, GetDepth(i)))];
         for (int i = 0; i < travellers.Length; i++)
             SendTo(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
