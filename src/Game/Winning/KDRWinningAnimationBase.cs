@@ -52,7 +52,8 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
         foreach (KDRCard card in cards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
         UI.ShowHUD(false);
         UI.SetTapToSkipVisibility(true, TapToSkipDelay);
-        if (timeLimit > 0) animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => LetCardsLeave()).Start();
+        if (timeLimit <= 0) return;
+        animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => LetCardsLeave()).Start();
 
         void LetCardsLeave() => CancelSequence(performCallback: true, immediate: false);
     }

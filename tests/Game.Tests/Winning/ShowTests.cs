@@ -119,6 +119,18 @@ public class ShowTests
     }
 
     [Fact]
+    public void Animations_are_collected_from_the_second_win_on()
+    {
+        const string animation = "KDR_WA_Star";
+        using TableGame game = new TableGame().Choose(animation).Win();
+        Assert.False(game.Logic.winningAnimations.HasWinningAnimationBeenCollected(animation));
+        game.Program.Click(640, 400);
+        KDRUIManager.instance!.DismissResultsUI();
+        game.Win();
+        Assert.True(game.Logic.winningAnimations.HasWinningAnimationBeenCollected(animation));
+    }
+
+    [Fact]
     public void A_new_deal_while_the_last_run_flies_does_not_cost_the_win()
     {
         using var game = new PlayedGame();

@@ -6,7 +6,7 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     private const int FirstWin = 1; // will have an animation of its own, so nothing else is collected with it
-    private const float QuickSeconds = 5, QuickSecondsWithoutCards = 4;
+    private const float QuickSeconds = 5, QuickPause = 4; // for cards, or in place of them
 
     private readonly KDRWinningSequenceQueue _winningSequencesQueue = new();
     private KDRVictoryAnimationSequence? victorySequenceInstance; // may still be seen when it is no longer the current step
@@ -47,7 +47,7 @@ public abstract partial class KDRGameLogic
         yield return victorySequenceInstance = UI.CreateVictorySequence(header, subheader, result.newPersonalBest);
 
         if (!BaseSettings.skipWinningCardAnimations) yield return CreateCardAnimation(isQuick);
-        else if (isQuick) yield return new KDRSequencableTimer(QuickSecondsWithoutCards, canBeSkipped: true, canBeAutoSkipped: true);
+        else if (isQuick) yield return new KDRSequencableTimer(QuickPause, canBeSkipped: true, canBeAutoSkipped: true);
     }
 
     private static string GetVictoryHeader(KDRGameWonResult result) =>
