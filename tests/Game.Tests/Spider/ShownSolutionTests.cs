@@ -20,9 +20,24 @@ public class ShownSolutionTests
         Assert.Equal(ExperiencedPlayer.Games + 1, game.Logic.stats.numGamesEverStarted);
         Assert.Same(deal, game.Logic.currDeal);
 
-        game.Logic.DealReplay(fromShowMeHowToWin: true);
+        game.Wait(1).Click("Yes");
         Assert.True(game.Logic.playerLogicState.isCurrGameReplay);
         Assert.Equal("ShowMeHowToWin", deal.dealEntryPoint);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Spiderette_is_shown_and_then_won_in_the_same_way()
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = KnownGame.WinnableSpideretteDeal();
+        game.Logic.ReplaySolutionForDeal(deal);
+        for (int i = 0; i < 2000 && game.Logic.IsGameBeingReplayed(); i++) game.Wait(0.1f);
+        game.Wait(1).Click("Yes").Wait(3).Play(KnownGame.SpideretteMoves).Wait(30);
+
+        Assert.Equal((4, 71), (game.Logic.currentEmptyFoundationIdx, game.Logic.gameWonResult!.moves));
+        Assert.Equal(game.Logic.CalculateGameScore(), game.Logic.stats.GetBestScore(deal));
+        Assert.True(game.IsShown("Spiderette Results"));
         Assert.Empty(game.Errors);
     }
 

@@ -57,11 +57,7 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Deals the same cards again.</summary>
-    public void DealReplay(bool fromShowMeHowToWin = false)
-    {
-        if (fromShowMeHowToWin) SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
-        DealGame(currDealBase, isReplay: true);
-    }
+    public void DealReplay() => DealGame(currDealBase, isReplay: true);
 
     /// <summary>The cards begin to move when they have been shuffled.</summary>
     public void ResumeDeal()

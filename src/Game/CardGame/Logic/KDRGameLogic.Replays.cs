@@ -58,6 +58,10 @@ public abstract partial class KDRGameLogic
         }
         ui.ShowMessageBox(box);
 
-        void PlayIt() => DealReplay(fromShowMeHowToWin: true);
+        void PlayIt()
+        {
+            SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
+            DealGame(replayLogicState.currDealBase, isReplay: true); // the player may have come from another deal
+        }
     }
 }
