@@ -55,7 +55,7 @@ public sealed class StartTests : IDisposable
         running!.Play(5);
         foreach (SpiderMove move in KnownGame.Moves)
         {
-            if (move != KnownGame.Moves[^1]) running.Play(2);
+            logic.playfield.PositionAllCards(); // at once where they belong
             if (move.IsDeal) logic.PerformMiniDeal();
             else logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
         }
@@ -64,7 +64,7 @@ public sealed class StartTests : IDisposable
         HeadlessGame game = Start();
         Assert.Equal(1, SpiderGameManager.AsGM!.gameLogic.stats.numGamesEverWon);
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
-        game.Play(30);
+        for (int i = 0; i < 300; i++) game.RunFrame(0.1f);
         Assert.True(KDRUIManager.instance.IsShowingUI<KDRResultsController>());
         Assert.False(KDRUIManager.instance.IsShowingUI<KDRPlayMenuController>());
     }
