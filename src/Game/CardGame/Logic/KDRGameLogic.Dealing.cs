@@ -47,6 +47,7 @@ public abstract partial class KDRGameLogic
         deal.SetDealEntryPoint(pendingDealEntryPoint);
         deal.PrepareForNewDeal(isReplay);
         pendingDealEntryPoint = "";
+        PrepareUIForNewDeal();
         PreparePlayfieldForNewDeal(deal);
         if (!IsGameBeingReplayed())
         {
@@ -86,6 +87,9 @@ public abstract partial class KDRGameLogic
         animateDealNextUpdate = false;
         gameWonResult = null;
     }
+
+    /// <summary>Shows what the player needs for a new game.</summary>
+    protected abstract void PrepareUIForNewDeal();
 
     /// <summary>Lays the cards into their stacks.</summary>
     protected abstract void PreparePlayfieldForNewDeal(KDRDealBase deal);

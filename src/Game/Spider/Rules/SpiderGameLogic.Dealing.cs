@@ -72,6 +72,11 @@ public sealed partial class SpiderGameLogic
         score = new(((SpiderDeal)deal).numSuits);
     }
 
+    protected override void PrepareUIForNewDeal()
+    {
+        if (!IsGameBeingReplayed()) SpiderUIManager.gameInstance.SetToolbarShowing(true);
+    }
+
     protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
     {
         hintManager.ClearHints();
