@@ -9,6 +9,7 @@ SoundBenchmark.Run();
 WidgetBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
+SolverBenchmark.Run();
 TableBenchmark.Run();
 WinningBenchmark.Run();
 return 0;

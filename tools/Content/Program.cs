@@ -1,6 +1,8 @@
+using System.Globalization;
 using Content.Deals;
 using Content.Sounds;
 using Content.Texts;
+using Game.Spider;
 
 switch (args)
 {
@@ -13,10 +15,23 @@ switch (args)
     case ["tutorial"]:
         TutorialDeal.Write();
         return 0;
+    case ["winnable", "spider", var count]:
+        WinnableDeals.Fill(SpiderRules.Spider, int.Parse(count, CultureInfo.InvariantCulture));
+        return 0;
+    case ["winnable", "spiderette", var count]:
+        WinnableDeals.Fill(SpiderRules.Spiderette, int.Parse(count, CultureInfo.InvariantCulture));
+        return 0;
     case ["numbers"]:
         NumberedDeals.Write();
         return 0;
     default:
-        Console.Error.WriteLine("Say what to make: texts, sounds (and perhaps a folder for pictures of them), numbers, or tutorial");
+        Console.Error.WriteLine("""
+            Say what to make:
+              texts
+              sounds [folder for pictures of them]
+              winnable spider|spiderette <number>   more winnable deals, until there are so many for each number of suits
+              numbers                               the numbered deals, out of the winnable ones
+              tutorial
+            """);
         return 1;
 }

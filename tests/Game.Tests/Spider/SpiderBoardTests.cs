@@ -30,4 +30,25 @@ public class SpiderBoardTests
             for (int i = 0; i < pile.Length; i++) Assert.Equal(i < pile.Length - 1, pile[i].IsFaceDown);
         }
     }
+
+    [Fact]
+    public void Only_equal_positions_have_the_same_fingerprint()
+    {
+        SpiderBoard start = SpiderBoard.Deal(SpiderRules.Spider, SpiderDeal.CreateOrder(KnownGame.Seed, 1, isSpiderette: false));
+        SpiderBoard board = start;
+        var seen = new HashSet<ulong> { start.Fingerprint };
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            board.Play(move);
+            Assert.True(seen.Add(board.Fingerprint));
+        }
+
+        SpiderMove one = KnownGame.Moves[0], other = KnownGame.Moves[2]; // of four different columns
+        SpiderBoard first = start, second = start;
+        first.Play(one);
+        first.Play(other);
+        second.Play(other);
+        second.Play(one);
+        Assert.Equal(first.Fingerprint, second.Fingerprint);
+    }
 }

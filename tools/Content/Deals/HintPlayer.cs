@@ -48,6 +48,7 @@ public sealed class HintPlayer(bool isRestricted)
         return false;
     }
 
+    /// <summary>With single cards from the longest columns.</summary>
     private static bool TryFillColumns(ref SpiderBoard board)
     {
         for (int empty = 0; empty < board.Columns; empty++)

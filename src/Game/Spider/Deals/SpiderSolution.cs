@@ -66,12 +66,12 @@ public static class SpiderSolution
         _ => -1,
     };
 
-    private static int NumberOf(char character) => character switch
+    internal static int NumberOf(char character) => character switch
     {
         >= '0' and <= '9' => character - '0',
         >= 'A' and <= 'H' => character - 'A' + 10,
         _ => -1,
     };
 
-    private static char CharacterOf(int number) => (char)(number < 10 ? '0' + number : 'A' + number - 10);
+    internal static char CharacterOf(int number) => (char)(number < 10 ? '0' + number : 'A' + number - 10);
 }

@@ -33,11 +33,9 @@ public struct SpiderBoard
         get
         {
             const ulong Mixer = 0x9E3779B97F4A7C15;
-            ReadOnlySpan<byte> all = MemoryMarshal.AsBytes(((ReadOnlySpan<BoardCard>)cards)[..stockEnd]);
-            ulong hash = stockEnd;
-            for (; all.Length >= sizeof(ulong); all = all[sizeof(ulong)..]) hash = Mix(hash, BinaryPrimitives.ReadUInt64LittleEndian(all));
-            foreach (byte card in all) hash = Mix(hash, card);
-            for (int column = 0; column < Columns; column++) hash = Mix(hash, ends[column]);
+            ReadOnlySpan<byte> columnEnds = ends;
+            ulong hash = Mix(BinaryPrimitives.ReadUInt16LittleEndian(columnEnds[8..]), BinaryPrimitives.ReadUInt64LittleEndian(columnEnds));
+            foreach (ulong eightCards in MemoryMarshal.Cast<BoardCard, ulong>((ReadOnlySpan<BoardCard>)cards)) hash = Mix(hash, eightCards);
             return hash;
 
             static ulong Mix(ulong hash, ulong next)
@@ -164,6 +162,7 @@ public struct SpiderBoard
         all[ends[column]..stockEnd].CopyTo(all[(ends[column] - SpiderRules.CardsInRun)..]);
         for (int i = column; i < Columns; i++) ends[i] -= SpiderRules.CardsInRun;
         stockEnd -= SpiderRules.CardsInRun;
+        all[stockEnd..].Clear(); // equal positions are equal in every byte
         RunsCompleted++;
         TurnTopCard(column);
     }
