@@ -42,10 +42,8 @@ public class Camera : Node
     public void DrawInto(RenderTarget target) =>
         Stage.Platform.Graphics.Draw(Stage.Painter.Paint(this, new(target.Width, target.Height)), target);
 
-    public float DistanceTo(Vector3 point) => ToOwn(point).Z;
-
-    public bool Sees(Node node) =>
-        (layers & 1u << node.Layer) != 0 && DistanceTo(node.WorldPosition) is var distance && distance >= near && distance <= far;
+    /// <param name="distance">From the camera's plane.</param>
+    internal bool Sees(Node node, float distance) => (layers & 1u << node.Layer) != 0 && distance >= near && distance <= far;
 
     /// <summary>The pixel from the window's bottom-left corner, and the distance from the camera's plane.</summary>
     public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(Stage.WindowSize, 1);

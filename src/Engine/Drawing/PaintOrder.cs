@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Layout;
 using Engine.Scene;
@@ -24,7 +25,7 @@ internal sealed class PaintOrder(Stage stage)
 
     private readonly List<PaintItem> found = [], sorted = [];
     private readonly List<ulong> keys = [];
-    private readonly List<Camera> cameras = [];
+    private readonly List<Eye> eyes = [];
     private int version;
 
     /// <summary>All visible and all hit things, the last one on top.</summary>
@@ -43,10 +44,19 @@ internal sealed class PaintOrder(Stage stage)
         get
         {
             Camera? first = null;
-            foreach (Camera camera in cameras)
+            foreach (Eye eye in eyes)
+            {
+                Camera camera = eye.Camera;
                 if (camera.Background is not null && (first is null || camera.Order < first.Order)) first = camera;
+            }
             return first?.Background;
         }
+    }
+
+    /// <summary>A camera's place and direction, which every node asks for.</summary>
+    private readonly record struct Eye(Camera Camera, Vector3 Place, Vector3 Direction)
+    {
+        public float DistanceTo(Node node) => Vector3.Dot(node.WorldPosition - Place, Direction);
     }
 
     private readonly record struct Inherited(float Opacity, Rect? Clip, bool BlocksInput, Canvas? Canvas);
@@ -56,7 +66,7 @@ internal sealed class PaintOrder(Stage stage)
         version = stage.LookVersion;
         found.Clear();
         keys.Clear();
-        cameras.Clear();
+        eyes.Clear();
         FindCameras(stage.Root);
         Walk(stage.Root, new Inherited(1, null, BlocksInput: true, Canvas: null));
 
@@ -68,7 +78,7 @@ internal sealed class PaintOrder(Stage stage)
     private void FindCameras(Node node)
     {
         if (!node.Active) return;
-        if (node is Camera camera) cameras.Add(camera);
+        if (node is Camera camera) eyes.Add(new(camera, camera.WorldPosition, Vector3.Transform(Vector3.UnitZ, camera.WorldRotation)));
         for (int i = 0; i < node.Children.Count; i++) FindCameras(node.Children[i]);
     }
 
@@ -102,12 +112,13 @@ internal sealed class PaintOrder(Stage stage)
 
     private void AddInWorld(Node node, in Inherited here, bool takesInput)
     {
-        foreach (Camera camera in cameras)
+        foreach (Eye eye in eyes)
         {
-            if (!camera.Sees(node)) continue;
+            float distance = eye.DistanceTo(node);
+            if (!eye.Camera.Sees(node, distance)) continue;
             var own = node as ISorted;
-            Add(new(node, here.Opacity, here.Clip, takesInput, camera),
-                Key(camera.Order, own?.DrawOrder ?? 0, camera.DistanceTo(node.WorldPosition), own?.Tie ?? 0));
+            Add(new(node, here.Opacity, here.Clip, takesInput, eye.Camera),
+                Key(eye.Camera.Order, own?.DrawOrder ?? 0, distance, own?.Tie ?? 0));
         }
     }
 

@@ -29,9 +29,6 @@ public sealed class Painter
     /// <summary>Opacity of the element that draws, with all its parents.</summary>
     public float Opacity => current.Opacity;
 
-    /// <summary>Takes the drawing node's coordinates to the world.</summary>
-    public ref readonly Matrix4x4 World => ref world;
-
     /// <summary>Where the drawing node's coordinates fall on the pixels of the picture.</summary>
     public PixelGrid Pixels => PixelGrid.From(world * view, stage.WindowSize);
 
@@ -135,8 +132,13 @@ public sealed class Painter
     internal DrawList Paint()
     {
         Begin(shown);
+        Camera? camera = null;
+        Matrix4x4 seenFrom = CanvasView;
         foreach (PaintItem item in order.Items)
-            if (item.Node.Draws && item.Opacity > 0) Draw(item, item.Camera?.View ?? CanvasView);
+        {
+            if (item.Camera != camera) seenFrom = (camera = item.Camera)?.View ?? CanvasView;
+            if (item.Node.Draws && item.Opacity > 0) Draw(item, seenFrom);
+        }
         shown.Background = order.Background ?? Color.Black;
         return shown;
     }
@@ -145,8 +147,9 @@ public sealed class Painter
     internal DrawList Paint(Camera camera, Vector2 size)
     {
         Begin(aside);
+        Matrix4x4 seenFrom = camera.ViewFor(size);
         foreach (PaintItem item in order.Items)
-            if (item.Camera == camera && item.Node.Draws && item.Opacity > 0) Draw(item, camera.ViewFor(size));
+            if (item.Camera == camera && item.Node.Draws && item.Opacity > 0) Draw(item, seenFrom);
         aside.Background = camera.Background ?? Color.Clear;
         return aside;
     }
