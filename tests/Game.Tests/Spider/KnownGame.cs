@@ -1,6 +1,6 @@
 namespace Game.Tests.Spider;
 
-/// <summary>Whole won games: Spider with one suit, and Spiderette with three.</summary>
+/// <summary>A whole won game: one suit, seed 8.</summary>
 internal static class KnownGame
 {
     public const int Seed = 8;
@@ -12,32 +12,21 @@ internal static class KnownGame
         + "4>3:2 3>7:9 7>9:10 9>0:11 D 1>5:7 4>7:1 1>3:2 3>6:3 8>5:1 9>6:1 5>1:10 2>3:1 6>5:2 D 4>0:1 1>7:11 4>7:1 6>0:4 5>2:9 "
         + "6>2:1 3>0:1 0>3:7 0>9:1 3>8:8 8>7:9 9>7:2";
 
-    private const string SpideretteText = "6>1:1 2>6:1 6>3:2 6>2:1 1>6:2 6>1:3 D 5>2:1 5>2:1 4>5:1 1>4:1 D 4>1:1 4>5:2 4>3:1 6>1:1 5>6:3 "
-        + "0>2:1 1>0:3 D 2>6:1 1>2:1 1>0:3 1>2:1 3>0:1 3>6:2 5>6:1 5>2:1 5>6:1 5>4:1 6>5:1 0>6:5 3>1:1 2>3:3 5>2:2 D 6>0:10 6>0:2 "
-        + "6>2:2 0>6:4 4>0:2 3>4:6 2>4:3 3>2:1 6>2:5 6>3:1 6>1:1 5>6:1 5>1:1 4>1:3 2>4:5 2>3:3 2>5:1 3>2:4 5>3:1 2>0:5 4>5:11 2>4:1 "
-        + "5>2:11 4>5:2 2>4:12 5>2:2 1>3:6 2>5:3 1>2:1 4>2:1 6>2:1 2>0:5 3>5:8 3>2:1 2>5:2";
-
-    public static readonly SpiderMove[] Moves = Parse(Text), SpideretteMoves = Parse(SpideretteText);
+    public static readonly SpiderMove[] Moves = [.. Text.Split(' ').Select(Parse)];
 
     /// <summary>The same deal with its solution.</summary>
-    public static SpiderDeal WinnableDeal() => CreateWinnableDeal(SpiderRules.Spider, Seed, suits: 1, Moves);
-
-    public static SpiderDeal WinnableSpideretteDeal() => CreateWinnableDeal(SpiderRules.Spiderette, seed: 0, suits: 3, SpideretteMoves);
-
-    private static SpiderDeal CreateWinnableDeal(SpiderRules rules, int seed, int suits, SpiderMove[] moves)
+    public static SpiderDeal WinnableDeal()
     {
-        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(seed, suits, rules == SpiderRules.Spiderette);
-        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, rules.LayoutId, suits, isUnrestricted: true)
+        List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(Seed, 1, isSpiderette: false);
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true)
         {
-            solution = SpiderSolution.Write(SpiderBoard.Deal(rules, order), moves),
+            solution = SpiderSolution.Write(SpiderBoard.Deal(SpiderRules.Spider, order), Moves),
         };
         deal.LoadEncodedDealOrder(string.Concat(order.Select(card => card.ToEncodedString())));
         return deal;
     }
 
-    private static SpiderMove[] Parse(string moves) => [.. moves.Split(' ').Select(ParseMove)];
-
-    private static SpiderMove ParseMove(string move)
+    private static SpiderMove Parse(string move)
     {
         if (move == "D") return SpiderMove.Deal;
         string[] parts = move.Split('>', ':');

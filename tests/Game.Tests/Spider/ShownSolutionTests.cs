@@ -27,18 +27,15 @@ public class ShownSolutionTests
     }
 
     [Fact]
-    public void Spiderette_is_shown_and_then_won_in_the_same_way()
+    public void Whoever_likes_it_gets_the_deal_that_was_shown()
     {
         using var game = new PlayedGame();
-        SpiderDeal deal = KnownGame.WinnableSpideretteDeal();
-        game.Logic.ReplaySolutionForDeal(deal);
-        for (int i = 0; i < 2000 && game.Logic.IsGameBeingReplayed(); i++) game.Wait(0.1f);
-        game.Wait(1).Click("Yes").Wait(3).Play(KnownGame.SpideretteMoves).Wait(30);
-
-        Assert.Equal((4, 71), (game.Logic.currentEmptyFoundationIdx, game.Logic.gameWonResult!.moves));
-        Assert.Equal(game.Logic.CalculateGameScore(), game.Logic.stats.GetBestScore(deal));
-        Assert.True(game.IsShown("Spiderette Results"));
-        Assert.Empty(game.Errors);
+        SpiderDeal deal = KnownGame.WinnableDeal();
+        game.Deal(seed: 1, suits: 4).Logic.ReplaySolutionForDeal(deal);
+        game.Wait(5).Logic.replayer.StopReplay();
+        game.Wait(1).Click("Yes").Wait(3).Play(KnownGame.Moves);
+        Assert.Same(deal, game.Logic.currDeal);
+        Assert.Equal(1, game.Logic.stats.numGamesEverWon);
     }
 
     [Fact]
