@@ -62,11 +62,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         waitTime = Math.Min(waitTime, WaitBetweenMoves);
     }
 
-    public void StopReplay()
-    {
-        isPaused = true;
-        Complete(wasStopped: true);
-    }
+    public void StopReplay() => Complete(wasStopped: true);
 
     /// <summary>The move's animation was cut short by a change of the layout.</summary>
     public void SkipToNextMove()
@@ -94,13 +90,6 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         gameLogic.HandleMoveMade(move, OnMovePerformed);
     }
 
-    private void WaitForNextMove()
-    {
-        waitTime = WaitBetweenMoves;
-        flightTime = 0;
-        currentState = ReplayState.WaitingForTimer;
-    }
-
     /// <summary>The next move follows when the cards that are flying now have landed.</summary>
     protected void WaitForFlight(float seconds)
     {
@@ -108,15 +97,22 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         flightTime = seconds;
     }
 
-    private void OnMovePerformed()
-    {
-        if (currentState == ReplayState.WaitingForMove) WaitForNextMove();
-    }
-
     protected void Complete(bool wasStopped)
     {
         if (currentState is ReplayState.Stopped or ReplayState.WaitingToEnd) return;
         currentState = ReplayState.WaitingToEnd;
         gameLogic.OnReplayCompleted(wasStopped);
+    }
+
+    private void OnMovePerformed()
+    {
+        if (currentState == ReplayState.WaitingForMove) WaitForNextMove();
+    }
+
+    private void WaitForNextMove()
+    {
+        waitTime = WaitBetweenMoves;
+        flightTime = 0;
+        currentState = ReplayState.WaitingForTimer;
     }
 }
