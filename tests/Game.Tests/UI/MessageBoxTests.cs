@@ -1,4 +1,5 @@
 using Engine.Drawing.Art;
+using Engine.Files;
 using Engine.Widgets;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
@@ -62,6 +63,27 @@ public class MessageBoxTests
             Assert.NotEmpty(icons);
             Assert.All(icons, icon => Assert.True(drawings.Find(icon.Art) is not null, icon.Art));
         }
+    }
+
+    [Fact]
+    public void An_animated_picture_shows_the_pictures_of_its_folder_in_turn_and_frees_them()
+    {
+        using var game = new UIGame();
+        var files = (MemoryFiles)game.Game.Files;
+        for (int width = 1; width <= 3; width++)
+            files.AddContent($"Images/wave/{width}.png", new Texture(width, 1).EncodePng());
+        KDRMessageBoxController box = Show(game).SetAnimatedImage("Resources/Images/wave");
+        var film = (RawImage)box.currentlyDisplayedElement.picture.Children[0];
+        var seen = new List<Texture>();
+        for (int i = 0; i < 30; i++)
+        {
+            game.Game.RunFrame();
+            if (!seen.Contains(film.Texture!)) seen.Add(film.Texture!);
+        }
+        Assert.Equal([1, 2, 3], seen.Select(picture => picture.Width).Order());
+
+        box.SetImage("Message Box Images/img_messagebox_skip");
+        Assert.DoesNotContain(seen, picture => picture.Live());
     }
 
     [Fact]

@@ -9,8 +9,7 @@ public sealed partial class KDRMessageBoxController
     /// <summary>One of the <see cref="MessageBoxPictures"/>, or a file below content/Images.</summary>
     public KDRMessageBoxController SetImage(string imageName)
     {
-        if (imageName.StartsWith(ResourcesFolder, StringComparison.Ordinal)) imageName = imageName[ResourcesFolder.Length..];
-        if (imageName.StartsWith(imageFilePath, StringComparison.Ordinal)) imageName = imageName[imageFilePath.Length..];
+        imageName = BelowImageFolder(imageName);
         ReleaseImage();
         if (MessageBoxPictures.Has(imageName)) return With(elements => elements.picture.Show(MessageBoxPictures.Build(imageName)));
         return SetImage(KDRResourcesAssetLoader.LoadAsset<Texture>(imageFilePath + imageName));
@@ -26,6 +25,19 @@ public sealed partial class KDRMessageBoxController
 
     /// <summary>The texture stays with the caller.</summary>
     public KDRMessageBoxController SetImage(Texture? image) => With(elements => elements.picture.Show(image));
+
+    /// <summary>Plays all pictures of a folder below content/Images, again and again.</summary>
+    public KDRMessageBoxController SetAnimatedImage(string argAnimPath)
+    {
+        ReleaseImage();
+        return With(elements => elements.picture.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(argAnimPath))));
+    }
+
+    private static string BelowImageFolder(string name)
+    {
+        if (name.StartsWith(ResourcesFolder, StringComparison.Ordinal)) name = name[ResourcesFolder.Length..];
+        return name.StartsWith(imageFilePath, StringComparison.Ordinal) ? name[imageFilePath.Length..] : name;
+    }
 
     private void ReleaseImage()
     {

@@ -52,13 +52,17 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        dimmer.endColor = Tones.MessageDim;
+        (dimmer.endColor, dimmer.tweenDuration) = (Tones.MessageDim, DIM_ALPHA_IN_DURATION);
+        (dimmer.tweenEasingTypeIn, dimmer.tweenEasingTypeOut) = (TweenEasing.Linear, TweenEasing.Linear);
         SetTitle(Stage.Platform.Facts.ProductName);
         ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
     }
 
-    public override void ViewWillBeShown() =>
+    public override void ViewWillBeShown()
+    {
+        dimmer.tweenDuration = DIM_ALPHA_OUT_DURATION; // it has begun to darken, and clears next
         KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, this, ALPHA_FADE_DURATION).Start();
+    }
 
     public override void ViewWillBeDismissed()
     {
