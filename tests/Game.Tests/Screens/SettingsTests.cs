@@ -109,6 +109,11 @@ public class SettingsTests
         Assert.Equal([3], choices.Index().Where(choice => choice.Item.IsOn).Select(choice => choice.Index));
         Assert.False(game.Settings.isDarkModeEnabled);
         Assert.Equal(0, game.Logic.currentBackground.UniqueId);
+
+        game.Program.Wheel(-50).Play(1).Click("Dark mode").Play(0.5f);
+        Assert.True(game.Settings.isDarkModeEnabled);
+        game.Program.Click("Dark mode").Play(0.5f);
+        Assert.Equal(3, game.Logic.currentCardBack.UniqueId);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
     private static readonly CustomizationType[] Tabs =
         [CustomizationType.Backgrounds, CustomizationType.CardFace, CustomizationType.CardBack];
 
+    private CustomizationType shownType;
+
     private static SpiderGameManager Game => SpiderGameManager.AsGM!;
 
     public void Configure(CustomizationType type)
@@ -21,13 +23,18 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
                 KDRLocalization.Get(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK),
             ], Array.IndexOf(Tabs, type));
             elements.tabView.onSelectionChanged = index => LoadContentForType(Tabs[index]);
+            elements.darkModeRow.PopulateWithData(new KDRListViewEntryModelToggle
+            {
+                name = KDRLocalization.Get(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), icon = "icons/dark-mode",
+                getCheckBoxValue = () => Game.gameSettings.isDarkModeEnabled, setCheckBoxValue = SetDarkMode,
+            });
         });
         LoadContentForType(type);
-        RefreshPreview();
     }
 
     private void LoadContentForType(CustomizationType type)
     {
+        shownType = type;
         KDRCustomizationOptions options = Game.gameLogic.playCustomizationOptions;
         KDRResourceDefinition[] all = type switch
         {
@@ -38,17 +45,28 @@ public sealed class KDRCustomizePickerController() : ScreenController<KDRCustomi
         // the pictures of the dark mode come with it
         KDRResourceDefinition[] offered =
             [.. all.Where(choice => choice is { IsActive: true, IsSpecialOption: false } && choice.IsOptionAvailableForDeviceType())];
-        ForEachLayout(elements => elements.ShowChoices(
-            offered, GetCurrent(type), picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
+        ForEachLayout(elements => elements.ShowChoices(offered, picturesInRow: type == CustomizationType.CardFace ? 4 : 1, Choose));
+        ShowPresentLook();
     }
 
     private void Choose(KDRResourceDefinition choice)
     {
         Game.ChangeLook(choice);
-        RefreshPreview();
+        ShowPresentLook();
     }
 
-    private void RefreshPreview() => ForEachLayout(elements => elements.preview.Refresh(Game.gameLogic));
+    private void SetDarkMode(bool isDark)
+    {
+        Game.SetDarkModeOption(isDark);
+        ShowPresentLook();
+    }
+
+    private void ShowPresentLook() => ForEachLayout(elements =>
+    {
+        elements.MarkChosen(GetCurrent(shownType));
+        elements.darkModeRow.Refresh();
+        elements.preview.Refresh(Game.gameLogic);
+    });
 
     private static KDRResourceDefinition GetCurrent(CustomizationType type) => type switch
     {

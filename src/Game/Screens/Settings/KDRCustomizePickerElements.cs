@@ -6,6 +6,8 @@ public sealed class KDRCustomizePickerElements : ScreenElements
     private const float CardWidth = 172, LargeCardWidth = 336, HeightOfWidth = 1.4875f, Gap = 64, CardGap = 20;
 
     private readonly Grid optionsLayout;
+    private readonly KDRListViewCollabsibleContainer darkMode = new();
+    private readonly Dictionary<KDRResourceDefinition, PictureChoice> pictures = [];
     private readonly Queue<Row> hiddenPictures = new();
 
     public KDRCustomizePickerElements()
@@ -22,38 +24,47 @@ public sealed class KDRCustomizePickerElements : ScreenElements
                 MinHeight = Metrics.SectionTitleHeight, Align = Anchor.Left, Margins = new(Metrics.GroupInset, 0),
             },
             preview = new TablePreview(),
+            new Element { PreferredHeight = Metrics.GroupGap },
+            darkMode,
         ];
+        darkMode.AddRow(darkModeRow);
+        darkMode.RefreshEdges();
     }
 
     public KDRToggleGroup tabView { get; }
 
     internal TablePreview preview { get; }
 
+    /// <summary>Changes everything at once.</summary>
+    internal KDRListViewEntryViewToggle darkModeRow { get; } = new();
+
     /// <param name="picturesInRow">How many pictures, side by side, stand for one choice.</param>
-    public void ShowChoices(
-        IReadOnlyList<KDRResourceDefinition> choices, KDRResourceDefinition current, int picturesInRow,
-        Action<KDRResourceDefinition> choose)
+    public void ShowChoices(IReadOnlyList<KDRResourceDefinition> choices, int picturesInRow, Action<KDRResourceDefinition> choose)
     {
         foreach (Node old in optionsLayout.Children.ToArray()) old.DestroyNow();
         hiddenPictures.Clear();
+        pictures.Clear();
         bool isRow = picturesInRow > 1;
         float height = choices[0] is KDRBackgroundDefinition ? LargeCardWidth : (isRow ? CardWidth : LargeCardWidth) * HeightOfWidth;
         optionsLayout.Cell = new(isRow ? picturesInRow * (CardWidth + CardGap) - CardGap : LargeCardWidth, height);
         foreach (KDRResourceDefinition choice in choices)
         {
-            optionsLayout.Add(new PictureChoice
+            pictures[choice] = optionsLayout.Add(new PictureChoice
             {
-                IsOn = choice == current, Picture = DrawPictures(choice),
-                onToggleValueChanged = (chosen, isOn) =>
+                Picture = DrawPictures(choice),
+                onToggleValueChanged = (_, isOn) =>
                 {
-                    if (!isOn) return;
-                    foreach (Node other in optionsLayout.Children)
-                        if (other != chosen) ((PictureChoice)other).SetIsOn(false);
-                    choose(choice);
+                    if (isOn) choose(choice);
                 },
             });
         }
         scrollRect.Position = new(0, 1);
+    }
+
+    /// <summary>None of them, when the player's table shows something else.</summary>
+    public void MarkChosen(KDRResourceDefinition current)
+    {
+        foreach ((KDRResourceDefinition choice, PictureChoice picture) in pictures) picture.SetSilently(choice == current);
     }
 
     /// <summary>One choice in each frame: large drawings would hold up the screen's entrance.</summary>
