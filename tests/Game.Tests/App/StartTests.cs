@@ -114,6 +114,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_newer_version_is_offered_three_times_on_different_days_until_there_is_another()
+    {
+        Start();
+        Assert.Equal([true, false, true, true, false], new[] { 14, 14, 15, 16, 17 }.Select(day => IsOffered("1.1", day, "Not Now")));
+        Assert.Equal([true, false], new[] { 17, 18 }.Select(day => IsOffered("2", day, "Update")));
+
+        bool IsOffered(string newest, int day, string answer)
+        {
+            HeadlessGame game = Start(day: day, settings: new() { ["UpdatePromptVersionNumber"] = newest, ["HomePage"] = "https://example.org" });
+            if (game.FindShown(answer) is null) return false;
+            game.Click(answer).Play(0.5f);
+            Assert.Equal(answer == "Update" ? ["https://example.org"] : [], game.Window.OpenedAddresses);
+            return true;
+        }
+    }
+
+    [Fact]
     public void Tips_take_turns_from_the_next_start_on()
     {
         var tips = new Dictionary<string, string> { ["Hints"] = "One{Two" };
@@ -126,11 +143,11 @@ public sealed class StartTests : IDisposable
     }
 
     /// <summary>Ends the game that runs and starts the program anew.</summary>
-    private HeadlessGame Start(string version = "1.0.0", int hour = 12, Dictionary<string, string>? settings = null, int frames = 60)
+    private HeadlessGame Start(string version = "1.0.0", int hour = 12, Dictionary<string, string>? settings = null, int frames = 60, int day = 14)
     {
         running?.Dispose();
         running = new(files: files, facts: new() { Version = version, Settings = settings ?? [] });
-        running.Clock.Now = new DateTimeOffset(new DateTime(2026, 3, 14, hour, 0, 0, DateTimeKind.Local));
+        running.Clock.Now = new DateTimeOffset(new DateTime(2026, 3, day, hour, 0, 0, DateTimeKind.Local));
         GameScene.Start(running.Stage);
         for (int i = 0; i < frames; i++) running.RunFrame();
         return running;

@@ -5,8 +5,9 @@ public abstract partial class KDRGameManagerBase
     private readonly KDRTermsOfServiceUpdatePrompt termsOfServicePrompt = new();
     private readonly KDRDarkModePrompt darkModePrompt = new();
     private readonly KDRDisableDarkModePrompt disableDarkModePrompt = new();
+    private readonly KDRUpdateAppPrompt updateAppPrompt = new();
 
-    private KDRISaveable[] Prompts => [termsOfServicePrompt, darkModePrompt, disableDarkModePrompt];
+    private KDRISaveable[] Prompts => [termsOfServicePrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt];
 
     /// <summary>The player sees the table for the first time in this run.</summary>
     public void HandleLoadingScreenDismissed()
@@ -17,7 +18,8 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>Shows the first prompt that has a reason; true when there is one.</summary>
     protected virtual bool ShowStartupPrompts() =>
-        !isFreshInstall && (termsOfServicePrompt.AttemptToShow() || AttemptToShowDarkModePopup() || AttemptToShowDisableDarkModePopup());
+        !isFreshInstall && (termsOfServicePrompt.AttemptToShow() || AttemptToShowDarkModePopup()
+            || AttemptToShowDisableDarkModePopup() || updateAppPrompt.AttemptToShow());
 
     private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(isExistingUser);
 

@@ -2,8 +2,13 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
-    /// <summary>The makers' home page; empty while they have none.</summary>
+    /// <summary>Without one, nothing on the screen leads there.</summary>
+    public static bool HasHomePage => HomePage.Length > 0;
+
     private static string HomePage => LocalParameters.GetString("HomePage", "").TrimEnd('/');
+
+    /// <summary>The makers' home page.</summary>
+    public static void ShowQuorvaneWebpage() => OpenPage("");
 
     public static void ShowPrivacyPolicy() => OpenPage("/privacy");
 
@@ -11,6 +16,6 @@ public abstract partial class KDRGameManagerBase
 
     private static void OpenPage(string path)
     {
-        if (HomePage.Length > 0) Stage.Current.Platform.Window.OpenAddress(HomePage + path);
+        if (HasHomePage) Stage.Current.Platform.Window.OpenAddress(HomePage + path);
     }
 }

@@ -96,12 +96,23 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Header("Information", Text(LocKey.KDR.INFORMATION),
             settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
         Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", () => ui.ShowTutorialView()),
-        new KDRListViewEntryModelStat
-        {
-            ID = "Copyright", name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year), icon = "icons/info",
-            stat = KDRGameManagerBase.GetVersionDescriptionLabel,
-        },
+        Copyright,
     ];
+
+    /// <summary>Leads to the makers where they have a home page.</summary>
+    private static KDRListViewEntryModelBase Copyright
+    {
+        get
+        {
+            const string id = "Copyright", icon = "info";
+            string name = KDRLocalization.Get(LocKey.KDR.COPYRIGHT, KDRDateTime.Now.Year);
+            if (!KDRGameManagerBase.HasHomePage)
+                return new KDRListViewEntryModelStat { ID = id, name = name, icon = $"icons/{icon}", stat = KDRGameManagerBase.GetVersionDescriptionLabel };
+            KDRListViewEntryModelLink link = Link(id, name, icon, KDRGameManagerBase.ShowQuorvaneWebpage);
+            link.description = KDRGameManagerBase.GetVersionDescriptionLabel();
+            return link;
+        }
+    }
 
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
