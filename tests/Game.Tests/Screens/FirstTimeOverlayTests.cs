@@ -61,8 +61,11 @@ public class FirstTimeOverlayTests
         using var game = new TableGame();
         SpiderUIManager ui = SpiderUIManager.gameInstance;
         ui.inGameHeader.SetDealTypeButtonVisible(true);
+        game.Program.Play(0.1f);
         int dismissed = 0;
         KDRHeaderFTUEOverlayController overlay = ui.ShowHeaderFTUELeaderboardOverlayView(() => dismissed++);
+        game.Program.Click(600, 600).Play(0.5f); // was meant for the table
+        Assert.Equal(0, dismissed);
         game.Program.Resize(900, 1000).Play(0.5f);
         RoundButton copy = overlay.currentlyDisplayedElement.Children.OfType<RoundButton>().Single();
         Assert.Equal(ui.inGameHeader.currentlyDisplayedElement.buttonDealType.ScreenBox, copy.ScreenBox);

@@ -45,16 +45,22 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
 public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderFTUEOverlayElements>(() => new())
 {
     private RoundButton? button;
+    private bool allowDismissCallback; // a tap while the overlay comes was meant for the table
 
     public Action? onDismiss { get; init; }
 
-    public override bool clickingDimmerDismissesView => true;
+    public override bool clickingDimmerDismissesView => allowDismissCallback;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.backgroundButton.Clicked = Dismiss);
+        ForEachLayout(elements => elements.backgroundButton.Clicked = () =>
+        {
+            if (allowDismissCallback) Dismiss();
+        });
     }
+
+    public override void ViewWasShown() => allowDismissCallback = true;
 
     public override void ViewWillBeDismissed() => onDismiss?.Invoke();
 
