@@ -7,10 +7,14 @@ public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController
     {
         base.Init(currentLayout, supportedLayouts);
         SetHeader(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY));
-        ForEachLayout<SpiderTutorialElements>(layout => layout.nextButton.Clicked = () =>
+        ForEachLayout<SpiderTutorialElements>(layout =>
         {
-            if (!layout.IsLastPage) OnNextButtonPressed();
-            else if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
+            layout.presentationParams = Presentations.Explanation;
+            layout.nextButton.Clicked = () =>
+            {
+                if (!layout.IsLastPage) OnNextButtonPressed();
+                else if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
+            };
         });
     }
 

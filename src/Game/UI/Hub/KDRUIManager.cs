@@ -50,12 +50,6 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         if (isFirst) HandleFirstViewPushed();
     }
 
-    protected override void HandlePoppedView(KDRIPresentableUIView view)
-    {
-        base.HandlePoppedView(view);
-        if (!WillAnyViewBeShowing()) HandleLastViewPopped();
-    }
-
     /// <summary>A covering screen hides the table, too.</summary>
     protected override bool CheckForUIVisibility()
     {
@@ -66,7 +60,4 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     /// <summary>The table is left for a screen.</summary>
     protected virtual void HandleFirstViewPushed() { }
-
-    /// <summary>The player is back at the table.</summary>
-    protected virtual void HandleLastViewPopped() { }
 }

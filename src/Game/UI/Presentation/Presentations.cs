@@ -8,7 +8,15 @@ public static class Presentations
     public static readonly KDRPresentationParams Panel = new()
     {
         presentParameters = new(new AnimationClip("Panel in", Motion.PanelIn, Rise, Appear), TweenEasing.CubeOut),
-        dismissParameters = new(new AnimationClip("Panel out", Motion.PanelOut, Vanish), TweenEasing.SineInOut),
+        dismissParameters = new(new AnimationClip("Panel out", Motion.PanelOut, Vanish(Motion.PanelOut)), TweenEasing.SineInOut),
+    };
+
+    /// <summary>Explanations leave slowly: the table that they were about comes back behind them.</summary>
+    public static readonly KDRPresentationParams Explanation = new()
+    {
+        presentParameters = Panel.presentParameters,
+        dismissParameters = new(
+            new AnimationClip("Explanation out", Motion.ExplanationOut, Vanish(Motion.ExplanationOut)), TweenEasing.IOSEaseIn),
     };
 
     /// <summary>A screen of its own appears where it stands.</summary>
@@ -44,6 +52,6 @@ public static class Presentations
 
     private static ClipTrack Appear => new("", static (node, seconds) => ((Element)node).Opacity = seconds / Motion.PanelIn);
 
-    private static ClipTrack Vanish => new("", static (node, seconds) =>
-        ((Element)node).Opacity = Math.Min(((Element)node).Opacity, 1 - seconds / Motion.PanelOut));
+    private static ClipTrack Vanish(float duration) => new("", (node, seconds) =>
+        ((Element)node).Opacity = Math.Min(((Element)node).Opacity, 1 - seconds / duration));
 }
