@@ -22,4 +22,14 @@ public class ThemeTests
         game.Play(0.1f);
         Assert.Equal(fadeChanges, changes);
     }
+
+    [Theory]
+    [InlineData(0.05f, 0.25f)]
+    [InlineData(0.1f, 0.5f)]
+    [InlineData(0.2f, 1)]
+    [InlineData(0.3f, 0.5f)]
+    [InlineData(0.4f, 0)]
+    [InlineData(0.7f, 0)]
+    public void A_button_that_calls_for_a_press_lights_up_and_rests(float shareOfCycle, float light) =>
+        Assert.Equal(light, KDRImageFlasher.Intensity(shareOfCycle, fullIntensityTime: 0.2f), 0.001f);
 }
