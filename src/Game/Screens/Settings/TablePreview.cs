@@ -5,6 +5,7 @@ internal sealed class TablePreview : Element
 {
     private const float CardWidth = 198, CardGap = 20, BackStep = 40, Edge = 72, CornerCover = 40;
 
+    private static readonly Tone AsDrawn = new("#FFFFFF"); // also when the theme changes
     private static readonly string[] Cards = ["s13", "h12", "s11", "h10"];
 
     private readonly RawImage table;
@@ -40,7 +41,7 @@ internal sealed class TablePreview : Element
     {
         if (drawing is not { IsCompleted: true }) return;
         Texture? before = table.Texture;
-        if (drawing.Result is { } picture) (table.Texture, table.Color) = (picture.ToTexture(), Color.White);
+        if (drawing.Result is { } picture) (table.Texture, table.Tone) = (picture.ToTexture(), AsDrawn);
         drawing = null;
         before?.Destroy();
     }
