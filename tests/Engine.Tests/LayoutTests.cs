@@ -190,6 +190,20 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_row_that_wishes_a_width_of_its_own_gathers_its_children_as_told()
+    {
+        using var game = new HeadlessGame();
+        var child = new Element { Size = new(100, 20) };
+        var row = new WideRow { Width = 300, Align = Anchor.Centre, Children = [child] };
+        Assert.Equal(row.Rect.Centre.X, child.BoxIn(row).Centre.X);
+    }
+
+    private sealed class WideRow : Row
+    {
+        protected override Wish Measure(int axis) => axis == 0 ? new(300) : base.Measure(axis);
+    }
+
+    [Fact]
     public void Children_that_stretched_elsewhere_are_placed_like_all_others()
     {
         using var game = new HeadlessGame();

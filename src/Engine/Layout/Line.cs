@@ -21,7 +21,16 @@ public abstract class Line(int along) : Group
     /// <summary>Room that is left is shared by all children, not only by flexible ones.</summary>
     public bool SharesRoom { get => sharesRoom; set => Set(ref sharesRoom, value, Change.Size); }
 
-    protected override Wish Measure(int axis)
+    protected override Wish Measure(int axis) => SumWishes(axis);
+
+    protected override void Arrange(int axis)
+    {
+        float room = Math.Max(0, SizeOn(axis) - Padding.Both(axis));
+        if (axis == along) ArrangeAlong(axis, room);
+        else ArrangeAcross(axis, room);
+    }
+
+    private Wish SumWishes(int axis)
     {
         float min = 0, preferred = 0, flexible = 0;
         for (int i = 0; i < Placed.Count; i++)
@@ -46,13 +55,6 @@ public abstract class Line(int along) : Group
         return new(min + edges, preferred + edges, flexible);
     }
 
-    protected override void Arrange(int axis)
-    {
-        float room = Math.Max(0, SizeOn(axis) - Padding.Both(axis));
-        if (axis == along) ArrangeAlong(axis, room);
-        else ArrangeAcross(axis, room);
-    }
-
     private void ArrangeAcross(int axis, float room)
     {
         for (int i = 0; i < Placed.Count; i++)
@@ -68,7 +70,7 @@ public abstract class Line(int along) : Group
 
     private void ArrangeAlong(int axis, float room)
     {
-        Wish all = Measure(axis);
+        Wish all = SumWishes(axis); // a line that wishes a size of its own has room left, too
         float min = all.Min - Padding.Both(axis), preferred = all.Preferred - Padding.Both(axis);
         // short of room, all children give way by the same share of what they can give
         float share = preferred <= min ? 1 : Math.Clamp((room - min) / (preferred - min), 0, 1);
