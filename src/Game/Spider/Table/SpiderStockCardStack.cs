@@ -34,16 +34,16 @@ public partial class SpiderStockCardStack : KDRCardStack
         return place - new Vector3(step.X * (isRightHanded ? row - rowsDealt : row), 0, 0);
     }
 
-    /// <summary>The highest card of each row is seen, and the shadows of the lowest ones.</summary>
+    /// <summary>The highest card of each row is seen, with its own shadow and those right below it: they also fly together.</summary>
     public override void SetMaxCardsVisible()
     {
-        int height = 0;
-        for (int i = 0; i < cards.Count; i++)
+        int depth = 0;
+        for (int i = cards.Count - 1; i >= 0; i--)
         {
             bool isHighest = i + 1 == cards.Count || GetSubstackForCardIndex(i + 1) != GetSubstackForCardIndex(i);
+            depth = isHighest ? 0 : depth + 1;
             cards[i].SetVisibility(isHighest, alsoSetShadowVisibility: false);
-            cards[i].SetShadowVisibility(height < MaxCardShadowStackCount);
-            height = isHighest ? 0 : height + 1;
+            cards[i].SetShadowVisibility(depth < MaxCardShadowStackCount);
         }
     }
 }
