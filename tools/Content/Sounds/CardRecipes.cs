@@ -65,16 +65,14 @@ internal static class CardRecipes
         return tape;
     }
 
-    /// <summary>Two halves run into each other, bend into place, and are knocked square.</summary>
+    /// <summary>Two halves run into each other and are knocked square. Short, because every deal waits for it.</summary>
     private static Tape Shuffle()
     {
         var cards = new Cards(8);
-        var tape = new Tape();
-        for (double at = 0, step = 0.016; at < 0.34; at += cards.Vary(step, 0.3), step = Math.Max(0.0075, step * 0.965))
-            tape.Add(cards.Snap(1500), at, cards.Vary(0.5, 0.35));
-        for (double at = 0.4; at < 0.62; at += cards.Vary(0.0065, 0.25))
-            tape.Add(cards.Snap(1250 + 1100 * (at - 0.4)), at, cards.Vary(0.32, 0.3) * Math.Sin(Math.PI * (at - 0.38) / 0.26));
-        return tape.Add(cards.Slide(0.26, 700, 1200), 0.38, 0.4).Add(cards.Land(2), 0.66, 0.7);
+        Tape tape = cards.Slide(0.26, 700, 1200).Gain(0.15);
+        for (double at = 0, step = 0.018; at < 0.25; at += cards.Vary(step, 0.3), step = Math.Max(0.009, step * 0.95))
+            tape.Add(cards.Snap(1400 + 1000 * at), at, cards.Vary(0.6, 0.4));
+        return tape.Add(cards.Land(2), 0.27, 0.4);
     }
 
     private static Tape RunFliesHome()
