@@ -3,9 +3,10 @@ namespace Game.Screens;
 /// <summary>A piece of the table on which cards show a move. They are named from the top down, such as "s13".</summary>
 internal sealed class CardExample : Box
 {
-    private const float GroundHeight = 600, CardWidth = 168, CardHeight = CardWidth * CardPicture.HeightOfWidth;
-    private const float SmallCardWidth = 136;
-    private const float FaceUpStep = 0.28f, FaceDownStep = 0.12f, StockStep = 0.2f, RunStep = 0.58f; // of a card's length
+    private const float GroundHeight = 600, CardWidth = 180, CardHeight = CardWidth * CardPicture.HeightOfWidth;
+    private const float FaceUpStep = 0.28f, FaceDownStep = 0.12f, StockStep = 0.2f; // of a card's length
+    private const int CardsInLine = 7;
+    private const float LineCardWidth = 144, LineGap = 8;
     private static readonly Vector2 GlowSize = new(CardWidth * 1.213f, CardHeight * 1.143f);
 
     private readonly Row row;
@@ -34,11 +35,14 @@ internal sealed class CardExample : Box
 
     public CardExample EmptyColumn() => With(new Icon { Art = "cards/spot", Size = new(CardWidth, CardHeight) });
 
-    public CardExample Stock(int count) => Overlapping(CardWidth, StockStep, Enumerable.Repeat(CardPicture.Back, count));
-
-    /// <summary>All cards of a suit, in order.</summary>
-    public CardExample Run(KDRCard.Suit suit) => Overlapping(SmallCardWidth, RunStep,
-        KDRCard.allRanks.OrderDescending().Select(rank => KDRCardFaceDefinition.FormatCardFaceName(suit, rank)));
+    /// <summary>All cards of a suit, in order. Each is seen whole: small windows show cards with a single large sign.</summary>
+    public CardExample Run(KDRCard.Suit suit) => With(new Grid
+    {
+        Cell = new(LineCardWidth, LineCardWidth * CardPicture.HeightOfWidth), Columns = CardsInLine, Spacing = new(LineGap), Align = Anchor.Top,
+        FitsWidth = true, FitsHeight = true,
+        Children = [.. KDRCard.allRanks.OrderDescending().Select(rank =>
+            new CardPicture(KDRCardFaceDefinition.FormatCardFaceName(suit, rank), LineCardWidth))],
+    });
 
     /// <summary>Between what was and what follows.</summary>
     public CardExample Arrow() => With(new Element
@@ -47,15 +51,11 @@ internal sealed class CardExample : Box
         Children = [new Icon { Art = "icons/next", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt }],
     });
 
-    private CardExample Overlapping(float width, float step, IEnumerable<string> cards)
+    public CardExample Stock(int count)
     {
-        var place = new Element { Height = width * CardPicture.HeightOfWidth };
-        foreach (string card in cards)
-        {
-            float left = place.Children.Count * width * step;
-            place.Add(new CardPicture(card, width) { Anchor = Anchor.Left, AnchoredPosition = new(left, 0) });
-            place.Width = left + width;
-        }
+        var place = new Element { Size = new(CardWidth * (1 + (count - 1) * StockStep), CardHeight) };
+        for (int i = 0; i < count; i++)
+            place.Add(new CardPicture(CardPicture.Back, CardWidth) { Anchor = Anchor.Left, AnchoredPosition = new(i * CardWidth * StockStep, 0) });
         return With(place);
     }
 

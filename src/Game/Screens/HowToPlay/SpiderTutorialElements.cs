@@ -8,7 +8,7 @@ public sealed class SpiderTutorialElements() : KDRPaginatedPopupElements(
     Page(LocKey.Game.HOW_TO_PLAY_2, new CardExample()
         .Column(0, Back, "h9").Column(1, Back, Back, "s8").Arrow().Column(1, Back, "h9", "s8")),
     Page(LocKey.Game.HOW_TO_PLAY_3, new CardExample()
-        .Column(0, Back, "s8").Column(3, Back, "h7", "h6", "h5").Arrow().Column(3, Back, "s8", "h7", "h6", "h5")),
+        .Column(0, "s8").Column(3, "h7", "h6", "h5").Arrow().Column(3, "s8", "h7", "h6", "h5")),
     Page(LocKey.Game.HOW_TO_PLAY_4, new CardExample()
         .Column(1, "s4", "h11").EmptyColumn().Arrow().Column(0, "s4").Column(1, "h11")),
     Page(LocKey.Game.HOW_TO_PLAY_5, new CardExample()

@@ -77,6 +77,7 @@ public partial class KDRPaginatedPopupElements : PanelElements
     {
         dots.Show(currentPageIndex, pages.Count);
         prevButton.Interactable = currentPageIndex > 0;
+        prevButton.Opacity = currentPageIndex > 0 ? 1 : 0; // its place stays, so that the dots don't move
         nextButton.Interactable = currentPageIndex < pages.Count - 1;
     }
 }
