@@ -92,17 +92,31 @@ public class WholeGameTests
     [Fact]
     public void A_crash_costs_no_more_than_what_was_played_since_the_last_rest()
     {
-        var files = PlayedGame.NewFiles();
-        var disk = PlayedGame.NewFiles();
-        string cards;
+        string cards = "";
+        using PlayedGame next = PlayUntilCrash(game => cards = game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]).Wait(6).Cards());
+        Assert.Equal(cards, next.Cards());
+    }
+
+    [Fact]
+    public void A_deal_survives_a_crash_at_once()
+    {
+        using PlayedGame next = PlayUntilCrash(game =>
+        {
+            for (int seed = 1; seed <= 3; seed++) game.Logic.DealNewRandomGameWithSeed(seed);
+        });
+        Assert.Equal((3, ExperiencedPlayer.Games + 3), (next.Logic.currDeal!.randomSeed, next.Logic.stats.numGamesEverStarted));
+    }
+
+    /// <summary>Answers the next start, with the files as the crash has left them.</summary>
+    private static PlayedGame PlayUntilCrash(Action<PlayedGame> play)
+    {
+        MemoryFiles files = PlayedGame.NewFiles(), disk = PlayedGame.NewFiles();
         using (var game = new PlayedGame(files))
         {
-            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..20]).Wait(6);
-            cards = game.Cards();
+            play(game);
             SaveWriter.Current.Finish();
-            foreach (string file in files.List("")) disk.Write(file, files.Read(file)); // as the crash leaves it
+            foreach (string file in files.List("")) disk.Write(file, files.Read(file));
         }
-        using var next = new PlayedGame(disk);
-        Assert.Equal(cards, next.Cards());
+        return new(disk);
     }
 }

@@ -53,6 +53,7 @@ public abstract partial class KDRGameLogic
         {
             statisticsBase.UpdateGameStartedStatistics(deal, isReplay);
             onNewDeal.Trigger(deal, isReplay);
+            KDRGameManagerBase.instance?.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         }
         if (!delayResumeDeal) ResumeDeal();
     }

@@ -89,7 +89,6 @@ public sealed partial class SpiderGameLogic
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         hintManager.SetupTableauGroups();
-        KDRGameManagerBase.instance?.SavePreferences();
     }
 
     private bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < SpiderGameManager.AsGM!.tutorialDeals.Length;
