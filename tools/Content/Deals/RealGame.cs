@@ -6,13 +6,13 @@ using Game.Spider;
 
 namespace Content.Deals;
 
-/// <summary>Shows a deal's solution in the real game, as a player would see it, and tells whether it was won.</summary>
+/// <summary>Plays a deal's solution in the real game, with restricted dealing, and tells whether it was won.</summary>
 internal static class RealGame
 {
-    private const float FrameSeconds = 0.25f; // one move
-    private const int MostFrames = 20_000;
+    private const float FrameSeconds = 0.1f;
+    private const int MostFrames = 200;
 
-    public static bool Wins(SpiderDeal deal)
+    public static bool Wins(SpiderDeal deal, IEnumerable<SpiderMove> moves)
     {
         var files = new MemoryFiles(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), AppContext.BaseDirectory));
         files.AddContent("deals/tutorial.txt", []); // or it would be dealt first
@@ -21,10 +21,24 @@ internal static class RealGame
         program.RunFrame();
         manager.gameSettings.isAudioEnabled = false;
         manager.gameSettings.isReducedAnimationsEnabled = true;
+        manager.gameSettings.unrestrictedDealOption = false;
+
         SpiderGameLogic logic = manager.gameLogic;
-        logic.ReplaySolutionForDeal(deal);
-        logic.replayer.ResumeAtSpeed(KDRDealReplayer.ReplaySpeed.Triple);
-        for (int frame = 0; frame < MostFrames && logic.IsGameBeingReplayed(); frame++) program.RunFrame(FrameSeconds);
+        logic.DealGame(deal, isReplay: false);
+        WaitUntil(() => logic.gameState == KDRGameLogic.State.Normal);
+        foreach (SpiderMove move in moves)
+        {
+            if (move.IsDeal && !logic.CanPerformMiniDeal()) return false;
+            if (move.IsDeal) logic.PerformMiniDeal();
+            else logic.HandleMoveMade(new(move.From, move.To, move.Cards, logic.gameplayTime));
+            WaitUntil(() => !logic.isPlayfieldLocked);
+        }
+        WaitUntil(() => logic.gameWonResult is not null);
         return logic.HasGameBeenWon() && !program.Log.Errors.Any();
+
+        void WaitUntil(Func<bool> isDone)
+        {
+            for (int frame = 0; frame < MostFrames && !isDone(); frame++) program.RunFrame(FrameSeconds);
+        }
     }
 }

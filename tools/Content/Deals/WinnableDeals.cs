@@ -60,7 +60,7 @@ internal sealed class WinnableDeals
         bool isRestricted = rules == SpiderRules.Spider;
         if (new Solver(SearchWidth, isRestricted, Haste[suits - 1]).Solve(start) is not { } moves) return null;
         var deal = new SpiderWinnableDeal(seed, new Shortener(start, isRestricted).Shorten(moves));
-        return RealGame.Wins(deal.CreateDeal(KDRDealBase.Type.Winning, default, rules, suits, isUnrestricted: false))
+        return RealGame.Wins(deal.CreateDeal(KDRDealBase.Type.Winning, default, rules, suits, isUnrestricted: false), deal.moves)
             ? deal : throw new InvalidOperationException($"The game refuses this solution with {suits} suits: {deal}");
     }
 }
