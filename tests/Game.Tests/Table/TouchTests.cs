@@ -64,6 +64,19 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_double_click_moves_only_the_card_that_was_meant()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 place = game.Grip(queen);
+        game.Program.Click(place.X, place.Y).Click(place.X, place.Y).Play(1);
+        Assert.Equal(1, game.Logic.playerLogicState.movesMade);
+
+        game.Tap(game.Logic.tableaus[4].GetTopCard()!); // the six below it has a place to go, too
+        Assert.Equal(2, game.Logic.playerLogicState.movesMade);
+    }
+
+    [Fact]
     public void A_new_window_size_or_an_undo_puts_dragged_cards_back()
     {
         using var game = new TableGame();

@@ -8,6 +8,7 @@ public abstract partial class KDRTouchInputManager
     private KDRTouchCardGroup? selectedCardGroup;
     private KDRCard? lastCardTouched;
     private double lastCardTouchedTime;
+    private Vector2 lastCardTouchedPlace; // in pixels of the window
 
     protected abstract KDRTapToMoveOption GetCurrTapToMoveOption();
 
@@ -40,7 +41,7 @@ public abstract partial class KDRTouchInputManager
         else if (IsDoubleTap(card!) && OnDoubleTapToFoundation(card!)) ClearSelectedCardGroup();
         else if (GetCurrTapToMoveOption() == KDRTapToMoveOption.On) TapToSelect(group);
 
-        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedTime) = (card, Stage.Time.GameSeconds);
+        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedTime, lastCardTouchedPlace) = (card, Stage.Time.GameSeconds, currTouchStartPos);
     }
 
     private void EndTouchWithoutCards(Vector2 screenPoint)
@@ -63,6 +64,10 @@ public abstract partial class KDRTouchInputManager
     private bool IsDoubleTap(KDRCard card) =>
         card == lastCardTouched && card == card.myStack?.GetTopCard()
         && Stage.Time.GameSeconds - lastCardTouchedTime < DOUBLE_TAP_MAX_INTERVAL;
+
+    /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below.</summary>
+    private bool IsRestOfDoubleClick() =>
+        lastCardTouched?.IsMoving() == true && lastCardTouched != currTouchStartCardHit && !IsFar(currTouchStartPos - lastCardTouchedPlace);
 
     /// <summary>The first tap chooses cards, the second one the stack to which they go.</summary>
     private void TapToSelect(KDRTouchCardGroup tapped)

@@ -99,7 +99,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         currTouchStartCardHit = GetCardHitByTouch(point);
         touchingCardGroup = CreateCardGroupForCardTouched(currTouchStartCardHit);
         if (touchingCardGroup is null) touchingEmptyStack = Array.Find(playfield.allStacks, stack => stack.GetHitRect().Contains(point));
-        else if (touchingCardGroup.cards.Exists(card => card.IsMoving())) IgnoreTouch();
+        else if (touchingCardGroup.cards.Exists(card => card.IsMoving()) || IsRestOfDoubleClick()) IgnoreTouch();
     }
 
     private void HoldTouch(Vector2 screenPoint)
@@ -114,10 +114,13 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         lastWorldTouchPos = point;
     }
 
-    private bool HasLeftItsPlace(Vector2 screenPoint)
+    private bool HasLeftItsPlace(Vector2 screenPoint) => IsFar(screenPoint - currTouchStartPos);
+
+    /// <summary>Further than a hand trembles.</summary>
+    private bool IsFar(Vector2 way)
     {
         float threshold = IsCardDraggingEnabled() ? DRAG_TAP_DIST_THRESHOLD : 2 * DRAG_TAP_DIST_THRESHOLD;
-        return KDRUtil.GetScreenVectorLengthInches(screenPoint - currTouchStartPos) > threshold;
+        return KDRUtil.GetScreenVectorLengthInches(way) > threshold;
     }
 
     private void StartDrag(KDRTouchCardGroup group)
