@@ -16,12 +16,16 @@ public sealed class Keyboard
 
     public bool IsHeld(Key key) => held.Contains(key);
 
+    /// <summary>Together with the key that was last pressed: Ctrl, or Command on a Mac.</summary>
+    public bool IsControlHeld { get; private set; }
+
     internal void NextFrame() => wentDown.Clear();
 
     internal void Handle(InputEvent input)
     {
         if (input.Kind == InputKind.KeyUp) held.Remove(input.Key);
         if (Focus?.Invoke(input) == true || input.Kind != InputKind.KeyDown) return;
+        IsControlHeld = input.Control;
         if (held.Add(input.Key)) wentDown.Add(input.Key); // a held key repeats itself
     }
 }

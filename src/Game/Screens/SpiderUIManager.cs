@@ -41,6 +41,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         base.DoUpdate(argTimeVals);
         UpdateHeaderValues();
+        FollowUndoKey();
         UpdateToolbarButtons();
         UpdateDealNumber();
         FollowReplay();

@@ -53,6 +53,18 @@ public class HudTests
     }
 
     [Fact]
+    public void Control_Z_is_Undo_but_not_behind_a_panel()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1).Click("Play").Play(0.5f).Press(Key.Z, control: true);
+        Assert.Equal(1, game.Logic.playerLogicState.movesMade);
+
+        game.Program.Press(Key.Escape).Play(0.5f).Press(Key.Z).Press(Key.Z, control: true).Play(2);
+        Assert.Equal(2, game.Logic.playerLogicState.movesMade); // an undo counts, too
+        Assert.False(game.Logic.CanPerformUndo());
+    }
+
+    [Fact]
     public void A_held_undo_button_takes_back_one_move_after_the_other_until_it_is_let_go()
     {
         using var game = new TableGame();

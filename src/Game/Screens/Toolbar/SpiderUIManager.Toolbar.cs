@@ -31,6 +31,14 @@ public sealed partial class SpiderUIManager
         else toolBar.StopPlayButtonGlow();
     }
 
+    /// <summary>Ctrl+Z is a short press of Undo.</summary>
+    private void FollowUndoKey()
+    {
+        if (!Stage.Keyboard.IsControlHeld || !Stage.Keyboard.WentDown(Key.Z) || IsViewDisplayed()) return;
+        OnUndoButtonPressed();
+        OnUndoButtonRelease();
+    }
+
     private void OnSettingButtonPressed() => ShowSettingsMenu();
 
     private void OnHelpButtonPressed() => ShowTutorialView();
