@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Files;
 using Engine.Layout;
@@ -15,6 +16,7 @@ public sealed class HeadlessGame : IDisposable
     public HeadlessGame(
         int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null)
     {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture; // as the program does
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
         Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Engine.Machine;
 
 /// <summary>What the program may know of the computer. What can't be read is "unknown" or 0.</summary>
@@ -19,6 +21,9 @@ public sealed record SystemFacts
 
     /// <summary>Made once and kept with the player's data.</summary>
     public string InstallationId { get; init; } = "unknown";
+
+    /// <summary>Asked anew each time; a test puts its own answer here.</summary>
+    public Func<bool> HasNetwork { get; init; } = NetworkInterface.GetIsNetworkAvailable;
 
     /// <summary>Null lets the window's size in inches decide.</summary>
     public bool? IsTablet { get; init; }

@@ -79,7 +79,7 @@ internal sealed class SvgReader(XmlReader xml, SKCanvas canvas)
         bool fills = style.Fill != "none", strokes = style.Stroke != "none";
         bool together = opacity < 1 && fills && strokes; // or the fill would show through the line
         if (together) SaveLayer(opacity);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true }; // or wide gradients show steps
+        using var paint = new SKPaint { IsAntialias = true };
         if (fills)
         {
             Colour(paint, style.Fill, together ? 1 : opacity);

@@ -1,5 +1,3 @@
-using System.Net.NetworkInformation;
-
 namespace Game.Foundation;
 
 // The game was made for phones. What it asks the phone is answered here for the computer it runs on.
@@ -23,7 +21,7 @@ public static partial class KDRUtil
     /// <summary>In megabytes.</summary>
     public static int GetDeviceRAMSize() => Facts.MemoryInMegabytes;
 
-    public static bool IsInternetAvailable() => NetworkInterface.GetIsNetworkAvailable();
+    public static bool IsInternetAvailable() => Facts.HasNetwork();
 
     /// <summary>The folder of the player's data. All files of the game are named relative to it, so it is "".</summary>
     public static string GetPersistentDataPath() => "";
