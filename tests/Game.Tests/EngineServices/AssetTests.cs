@@ -1,4 +1,5 @@
 using System.Text;
+using Content.Sounds;
 using Engine.Files;
 using Engine.Sound;
 
@@ -16,7 +17,7 @@ public sealed class AssetTests : IDisposable
         timers = game.Add(new KDRTimerManager());
         files.AddContent("icons/star.png", Png(3, 2));
         files.AddContent("AssetBundles/theme/badge.svg", Encoding.UTF8.GetBytes("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"></svg>"""));
-        files.AddContent("AssetBundles/theme/tune.wav", SilentWave.File(1));
+        files.AddContent("AssetBundles/theme/tune.wav", WaveFile.Write(new Tape(1)));
         files.AddContent("AssetBundles/theme/note.txt", "hello"u8.ToArray());
     }
 

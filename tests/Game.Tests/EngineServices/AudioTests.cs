@@ -1,3 +1,4 @@
+using Content.Sounds;
 using Engine.Files;
 using Engine.Sound;
 
@@ -14,7 +15,7 @@ public sealed class AudioTests : IDisposable
     {
         game = new(files: files);
         manager = game.Add(new AudioManager { settings = new() { isAudioEnabled = true } });
-        files.AddContent("second.wav", SilentWave.File(seconds: 1));
+        files.AddContent("second.wav", WaveFile.Write(new Tape(seconds: 1)));
     }
 
     public void Dispose() => game.Dispose();

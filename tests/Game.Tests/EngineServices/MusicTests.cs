@@ -1,3 +1,4 @@
+using Content.Sounds;
 using Engine.Files;
 using Engine.Sound;
 using static Game.EngineServices.KDRMusicManager;
@@ -15,7 +16,7 @@ public sealed class MusicTests : IDisposable
     public MusicTests()
     {
         var files = new MemoryFiles();
-        files.AddContent("song.wav", SilentWave.File(seconds: 4));
+        files.AddContent("song.wav", WaveFile.Write(new Tape(seconds: 4)));
         game = new(files: files);
         timers = game.Add(new KDRTimerManager());
         tweens = game.Add(new KDRTweenManager());

@@ -1,7 +1,7 @@
 namespace Content.Sounds;
 
 /// <summary>Second-order filters. Their frequency may be moved while they run.</summary>
-internal sealed class Filter
+public sealed class Filter
 {
     private enum Kind { Low, High, Band }
 

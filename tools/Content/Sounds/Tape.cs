@@ -1,7 +1,7 @@
 namespace Content.Sounds;
 
 /// <summary>A recording in the making: one channel that grows with what is laid onto it.</summary>
-internal sealed class Tape
+public sealed class Tape
 {
     public const int Rate = 32000;
 

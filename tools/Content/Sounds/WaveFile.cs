@@ -1,6 +1,6 @@
 namespace Content.Sounds;
 
-internal static class WaveFile
+public static class WaveFile
 {
     /// <summary>One channel with 16 bits a sample.</summary>
     public static byte[] Write(Tape tape)
