@@ -7,10 +7,8 @@ namespace Engine.Scene;
 
 /// <summary>One running game: its tree, its time and its frame. Everything "global" hangs on it, so that several
 /// games can run side by side.</summary>
-public sealed class Stage : IDisposable
+public sealed partial class Stage : IDisposable
 {
-    private const double ResizeRestSeconds = 0.15;
-
     // flows into the tasks and threads that the game starts, and into nothing else
     private static readonly AsyncLocal<Stage?> Running = new();
 
@@ -22,9 +20,6 @@ public sealed class Stage : IDisposable
     private readonly List<Node> destroying = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
     private bool changed = true;
-    private InputEvent? waitingInput;
-    private Vector2 sizeSeen;
-    private double sizeSeenAt;
 
     public Stage(Platform platform)
     {
@@ -60,24 +55,12 @@ public sealed class Stage : IDisposable
     /// <summary>For everything that may differ from run to run; a test can put a seeded one here.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
-    public Vector2 WindowSize { get; private set; }
-
     /// <summary>Updates a second when no input comes, 10 to 60. Input is always answered at once.</summary>
     public int TargetFrameRate { get; set => field = Math.Clamp(value, 10, 60); } = 60;
 
     public bool OnMainThread => Environment.CurrentManagedThreadId == thread;
 
     public bool QuitRequested { get; private set; }
-
-    /// <summary>The new size is in <see cref="WindowSize"/> already.</summary>
-    public event Action? Resized;
-
-    /// <summary>True when minimised, false when restored; once per change.</summary>
-    public event Action<bool>? PausedChanged;
-
-    /// <summary>Once per change.</summary>
-    public event Action<bool>? FocusChanged;
 
     /// <summary>Before the loop ends, whoever asked for it.</summary>
     public event Action? Quitting;
@@ -153,9 +136,6 @@ public sealed class Stage : IDisposable
         Running.Value = null;
     }
 
-    /// <summary>An event of this frame that was kept for the next one.</summary>
-    internal bool HasInputLeft => waitingInput is not null;
-
     /// <summary>The time since the last frame was a pause and doesn't count.</summary>
     internal void SkipTime() => Time.Begin(Platform.Clock.Seconds);
 
@@ -175,71 +155,6 @@ public sealed class Stage : IDisposable
     internal void Forget(Node node) => Pointer.Forget(node);
 
     internal void DestroyLater(Node node) => destroying.Add(node);
-
-    private void ReadInput()
-    {
-        Pointer.NextFrame();
-        while (waitingInput is not null || Platform.Window.TryRead(out InputEvent next) && (waitingInput = next) is not null)
-        {
-            InputEvent input = waitingInput.Value;
-            if (Pointer.MustWait(input)) return;
-            waitingInput = null;
-            try
-            {
-                Handle(input);
-            }
-            catch (Exception error)
-            {
-                Report(error);
-            }
-        }
-    }
-
-    private void Handle(InputEvent input)
-    {
-        switch (input.Kind)
-        {
-            case InputKind.Quit: QuitRequested = true; break;
-            case InputKind.Minimised: PausedChanged?.Invoke(true); break;
-            case InputKind.Restored: PausedChanged?.Invoke(false); Mark(); break;
-            case InputKind.Exposed: Mark(); break;
-            case InputKind.FocusLost: FocusChanged?.Invoke(false); break;
-            case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
-            case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
-            default:
-                Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });
-                break;
-        }
-    }
-
-    /// <summary>While the window has another size than the layout, the picture is scaled to fit and the pointer follows it.</summary>
-    private Vector2 ToLayout(Vector2 point)
-    {
-        Rect shown = new Rect(Vector2.Zero, Platform.Window.Size).Fit(WindowSize);
-        return (point - shown.Min) * (WindowSize / shown.Size);
-    }
-
-    private void FollowWindow()
-    {
-        Vector2 size = Platform.Window.Size;
-        if (size == WindowSize)
-        {
-            sizeSeen = size;
-            return;
-        }
-        if (size != sizeSeen)
-        {
-            sizeSeen = size;
-            sizeSeenAt = Time.RealSeconds;
-            Mark();
-            return;
-        }
-        if (Time.RealSeconds - sizeSeenAt < ResizeRestSeconds) return;
-
-        WindowSize = size;
-        Mark(Change.Size);
-        Call(Resized);
-    }
 
     private void RunPosted()
     {

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Layout;
+using Engine.Machine;
+
+namespace Engine.Scene;
+
+// What the window tells the game.
+public sealed partial class Stage
+{
+    private const double ResizeRestSeconds = 0.15;
+
+    private InputEvent? waitingInput;
+    private Vector2 sizeSeen;
+    private double sizeSeenAt;
+
+    /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
+    public Vector2 WindowSize { get; private set; }
+
+    /// <summary>The new size is in <see cref="WindowSize"/> already.</summary>
+    public event Action? Resized;
+
+    /// <summary>True when minimised, false when restored; once per change.</summary>
+    public event Action<bool>? PausedChanged;
+
+    /// <summary>Once per change.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>An event of this frame that was kept for the next one.</summary>
+    internal bool HasInputLeft => waitingInput is not null;
+
+    private void ReadInput()
+    {
+        Pointer.NextFrame();
+        while (waitingInput is not null || Platform.Window.TryRead(out InputEvent next) && (waitingInput = next) is not null)
+        {
+            InputEvent input = waitingInput.Value;
+            if (Pointer.MustWait(input)) return;
+            waitingInput = null;
+            try
+            {
+                Handle(input);
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
+        }
+    }
+
+    private void Handle(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Quit: QuitRequested = true; break;
+            case InputKind.Minimised: PausedChanged?.Invoke(true); break;
+            case InputKind.Restored: PausedChanged?.Invoke(false); Mark(); break;
+            case InputKind.Exposed: Mark(); break;
+            case InputKind.FocusLost: FocusChanged?.Invoke(false); break;
+            case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
+            case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
+            default:
+                Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });
+                break;
+        }
+    }
+
+    /// <summary>While the window has another size than the layout, the picture is scaled to fit and the pointer follows it.</summary>
+    private Vector2 ToLayout(Vector2 point)
+    {
+        Rect shown = new Rect(Vector2.Zero, Platform.Window.Size).Fit(WindowSize);
+        return (point - shown.Min) * (WindowSize / shown.Size);
+    }
+
+    private void FollowWindow()
+    {
+        Vector2 size = Platform.Window.Size;
+        if (size == WindowSize)
+        {
+            sizeSeen = size;
+            return;
+        }
+        if (size != sizeSeen)
+        {
+            sizeSeen = size;
+            sizeSeenAt = Time.RealSeconds;
+            Mark();
+            return;
+        }
+        if (Time.RealSeconds - sizeSeenAt < ResizeRestSeconds) return;
+
+        WindowSize = size;
+        Mark(Change.Size);
+        Call(Resized);
+    }
+}
