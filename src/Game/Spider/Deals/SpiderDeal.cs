@@ -26,7 +26,7 @@ public sealed partial class SpiderDeal : KDRDealBase
 
     public override List<KDRMoveData>? GetSolutionMoves() => SpiderSolution.Read(solution, Rules);
 
-    /// <summary>Nobody knows how the numbered deals are won.</summary>
+    /// <summary>Numbered deals come without a solution.</summary>
     public override bool CanViewShowMeHowToWin() => type != Type.Numbered && base.CanViewShowMeHowToWin();
 
     public override bool IsOutOfSyncWithSettings() =>
