@@ -28,7 +28,7 @@ internal static class SolverBenchmark
             moves += way.Count;
         }
         double minutes = Stopwatch.GetElapsedTime(start).TotalMinutes;
-        Console.WriteLine($"{(isSpiderette ? "Spiderette" : "Spider")} with {suits} suits: {Deals / minutes:0} deals a minute, "
+        Console.WriteLine($"{(isSpiderette ? "Spiderette" : "Spider")}, suits {suits}: {Deals / minutes:0} deals a minute, "
             + $"{won / minutes:0} of them won, in {moves / Math.Max(1, won)} moves");
     }
 }

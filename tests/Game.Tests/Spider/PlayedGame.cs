@@ -21,7 +21,8 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Those of a player who starts for the first time, but without the tutorial: the table is empty.</summary>
     public static MemoryFiles NewFiles()
     {
-        var files = new MemoryFiles(content: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), dataFolder: AppContext.BaseDirectory));
+        string program = AppContext.BaseDirectory;
+        var files = new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
         files.AddContent("deals/tutorial.txt", []);
         return files;
     }

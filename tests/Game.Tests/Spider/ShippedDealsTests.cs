@@ -32,7 +32,8 @@ public class ShippedDealsTests
             Assert.All(deals, deal => Assert.Contains(deal.GetSeed(suits, unrestrictedDeal: true), winnable));
             Assert.All(deals, deal => Assert.Contains(deal.GetSeed(suits, unrestrictedDeal: false), winnable));
 
-            double order = deals.Take(50).Average(deal => player.AverageOrder(DealOf(deal.GetSeed(suits, false), suits), 10, new Random(1)));
+            double order = deals.Take(50)
+                .Average(deal => player.AverageOrder(DealOf(deal.GetSeed(suits, false), suits), games: 10, new Random(1)));
             Assert.True(order < before - 0.02, $"{table}: {order} after {before}");
             before = order;
         }

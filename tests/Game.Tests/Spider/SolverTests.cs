@@ -47,7 +47,10 @@ public class SolverTests
     }
 
     private static IEnumerable<SpiderMove> OneCardMoves() =>
-        from column in Enumerable.Range(0, 10) from other in Enumerable.Range(0, 10) where column != other select new SpiderMove(column, other, 1);
+        from column in Enumerable.Range(0, 10)
+        from other in Enumerable.Range(0, 10)
+        where column != other
+        select new SpiderMove(column, other, 1);
 
     private static void AssertWins(SpiderBoard board, List<SpiderMove> moves, bool isRestricted)
     {

@@ -14,8 +14,11 @@ internal static class TutorialDeal
     public static void Write()
     {
         var player = new HintPlayer(isRestricted: true);
-        (int seed, int moves) = Enumerable.Range(0, SeedsToTry).Select(seed => (seed, moves: CountHintsToWin(DealOf(seed)))).Where(deal => deal.moves > 0)
-            .OrderBy(deal => deal.moves).First(deal => player.AverageOrder(DealOf(deal.seed), GamesToWin, new Random(deal.seed)) == 1);
+        (int seed, int moves) = Enumerable.Range(0, SeedsToTry)
+            .Select(seed => (seed, moves: CountHintsToWin(DealOf(seed))))
+            .Where(deal => deal.moves > 0)
+            .OrderBy(deal => deal.moves)
+            .First(deal => player.AverageOrder(DealOf(deal.seed), GamesToWin, new Random(deal.seed)) == 1);
         IEnumerable<string> cards = SpiderDeal.CreateOrder(seed, 1, isSpiderette: false)
             .Select(card => $"{Ranks[(int)card.rank - 1]}{Suits[(int)card.suit - 1]}");
         File.WriteAllText("content/deals/tutorial.txt", string.Join(" ", cards) + "\n");
