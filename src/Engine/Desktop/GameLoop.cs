@@ -26,7 +26,7 @@ internal sealed class GameLoop
             paused = now;
             if (stage.Platform.Sound is SdlSound device) device.Paused = now;
         };
-        window.RedrawWhileHeld = () =>
+        window.Redraw = () =>
         {
             stage.Platform.Graphics.Draw(stage.Painter.Shown);
             window.Present();

@@ -32,8 +32,9 @@ public sealed unsafe partial class SdlWindow
         }
     }
 
-    /// <summary>Called while the player drags the window's edge on systems that hold the program meanwhile.</summary>
-    public Action? RedrawWhileHeld { get; set; }
+    /// <summary>Shows the last picture again: when the window appears, and while the player drags its edge on systems that hold
+    /// the program meanwhile.</summary>
+    public Action? Redraw { get; set; }
 
     /// <summary>Shown in the window's title and among the running programs.</summary>
     public void SetIcon(Picture icon)
@@ -103,7 +104,7 @@ public sealed unsafe partial class SdlWindow
     private static SDLBool Watch(nint owner, SDL_Event* next)
     {
         if (next->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && GCHandle.FromIntPtr(owner).Target is SdlWindow held)
-            held.RedrawWhileHeld?.Invoke();
+            held.Redraw?.Invoke();
         return true;
     }
 

@@ -15,6 +15,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     private readonly delegate* unmanaged<void> finishDrawing;
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
+    private bool appearsWithPicture; // not before there is something to see
 
     /// <param name="size">In pixels; null takes most of the display.</param>
     /// <param name="visible">False draws real pictures that no display shows.</param>
@@ -42,11 +43,12 @@ public sealed unsafe partial class SdlWindow : IWindow
             // by then it must not have been unloaded
             SDL_GL_LoadLibrary((byte*)null);
 
+            appearsWithPicture = memory is { WasFullScreen: false };
             if (memory?.Size is { } last && FitsDisplay(last)) size ??= last;
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-                | (hides ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
+                | (hides || appearsWithPicture ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
                 | (memory is { WasFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
             context = SDL_GL_CreateContext(window);
@@ -139,6 +141,10 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         SDL_GL_SwapWindow(window);
         finishDrawing(); // pictures that wait in a queue would make cards lag behind the pointer
+        if (!appearsWithPicture) return;
+        appearsWithPicture = false;
+        SDL_ShowWindow(window);
+        Redraw?.Invoke(); // what was drawn before may be lost
     }
 
     public void WaitForInput(double seconds)
