@@ -26,6 +26,9 @@ public sealed class Painter
         list = shown;
     }
 
+    /// <summary>Somebody wants the final picture, without waiting: what other threads still draw must be finished now.</summary>
+    public event Action? FinishingPictures;
+
     /// <summary>Opacity of the element that draws, with all its parents.</summary>
     public float Opacity => current.Opacity;
 
@@ -112,6 +115,8 @@ public sealed class Painter
         for (int i = 0; i < triangles.Length; i++) indices[i] = first + (uint)triangles[i];
         if (IsTurnedInsideOut()) DrawList.TurnAround(indices);
     }
+
+    public void FinishPictures() => FinishingPictures?.Invoke();
 
     /// <summary>What the window shows now, as a texture.</summary>
     /// <param name="scale">2 draws it twice as large as the window.</param>

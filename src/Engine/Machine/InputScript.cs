@@ -87,7 +87,12 @@ public sealed class InputScript
             case ("resize", 2):
                 int width = (int)Number(words[0]), height = (int)Number(words[1]);
                 return stage => stage.Platform.Window.Resize(width, height);
-            case ("picture", > 0): return stage => File.WriteAllBytes(rest, stage.Painter.TakePicture().EncodePng());
+            case ("picture", > 0):
+                return stage =>
+                {
+                    stage.Painter.FinishPictures();
+                    File.WriteAllBytes(rest, stage.Painter.TakePicture().EncodePng());
+                };
             case ("wait", 1):
                 float seconds = Number(words[0]);
                 return _ => waitUntil = now + seconds;

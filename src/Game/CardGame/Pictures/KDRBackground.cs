@@ -56,6 +56,13 @@ public sealed class KDRBackground : MeshNode
         if (restedSeconds >= RestSeconds) StartDrawing(bgDefinition, FramesAfterResize);
     }
 
+    /// <summary>Shows the right picture at once.</summary>
+    public void FinishDrawing()
+    {
+        if (drawing is null && isOutdated) StartDrawing(bgDefinition!, frames: 0);
+        if (drawing is not null) TakePicture();
+    }
+
     protected override void Draw(Painter painter)
     {
         if (drawing is not null && framesToWait == 0) TakePicture(); // the first one is needed at once

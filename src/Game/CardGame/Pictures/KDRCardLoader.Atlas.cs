@@ -70,6 +70,13 @@ public sealed partial class KDRCardLoader
         if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
     }
 
+    /// <summary>Shows the right pictures at once.</summary>
+    public void FinishDrawing()
+    {
+        if (drawing is null && cardSize != targetSize) StartDrawing(frames: 0);
+        if (drawing is not null) TakeDrawing();
+    }
+
     private void StartDrawing(int frames)
     {
         framesToWait = frames;

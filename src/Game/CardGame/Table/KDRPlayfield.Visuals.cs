@@ -19,6 +19,8 @@ public abstract partial class KDRPlayfield
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
         if (!DrawsPictures) return;
+        Stage.Painter.FinishingPictures += cardLoader.FinishDrawing;
+        Stage.Painter.FinishingPictures += background.FinishDrawing;
         // is drawn while the cards are loaded; behind the boot screen it may come a little later
         background.ChangeBackground(table, KDRLoadingScreenController.isLoadingScreenVisible ? FramesToChange : 0);
         cardLoader.LoadForLayout(face, back);
