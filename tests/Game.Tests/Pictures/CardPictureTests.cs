@@ -22,6 +22,26 @@ public class CardPictureTests
     }
 
     [Fact]
+    public void Who_wants_a_picture_right_after_a_resize_gets_sharp_cards()
+    {
+        using var game = new PicturedGame();
+        game.Program.Resize(1280, 800);
+        game.Program.Stage.Painter.FinishPictures();
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/classic"), 0, 2);
+    }
+
+    [Fact]
+    public void Shadows_beside_a_column_do_not_add_up()
+    {
+        using var game = new PicturedGame(1280, 800);
+        KDRCardStack column = game.Logic.tableaus[9];
+        Rect top = column.GetTopCard()!.GetHitRect(), bottom = column.cards[0].GetHitRect();
+        Texture screen = game.TakePicture();
+        int besideOne = ColorAt(screen, new(top.Right + 1, top.Bottom + 30)).G;
+        for (float y = top.Top; y < bottom.Top - 10; y++) Assert.InRange(ColorAt(screen, new(top.Right + 1, y)).G, besideOne * 2 / 3, 255);
+    }
+
+    [Fact]
     public void All_cards_shadows_and_empty_places_are_one_draw_call()
     {
         var display = new CallCounter();

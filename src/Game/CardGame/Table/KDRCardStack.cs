@@ -19,9 +19,6 @@ public class KDRCardStack : Node
 
     public KDRCard? this[int index] => index >= 0 && index < cards.Count ? cards[index] : null;
 
-    /// <summary>How many of the top cards are drawn.</summary>
-    public virtual int MaxCardShadowStackCount => int.MaxValue;
-
     /// <summary>The picture of an empty place; null for stacks that show none.</summary>
     public KDRCardStackBackground? background { get; private set; }
 
@@ -68,6 +65,14 @@ public class KDRCardStack : Node
         cards.Clear();
     }
 
+    /// <summary>The next higher card that is seen.</summary>
+    public KDRCard? GetCardOn(KDRCard card)
+    {
+        for (int i = GetCardIndex(card) + 1; i < cards.Count; i++)
+            if (cards[i].Shown) return cards[i];
+        return null;
+    }
+
     public Vector3 GetPositionForCard(KDRCard card) => GetPositionForCardIndex(GetCardIndex(card));
 
     /// <summary>In the table's space; higher cards lie nearer to the viewer.</summary>
@@ -95,8 +100,7 @@ public class KDRCardStack : Node
     /// <summary>Shows the cards that the pile's rule lets see, and hides the others.</summary>
     public virtual void SetMaxCardsVisible()
     {
-        int firstVisible = cards.Count - MaxCardShadowStackCount;
-        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(i >= firstVisible, alsoSetShadowVisibility: true);
+        foreach (KDRCard card in cards) card.SetVisibility(true, alsoSetShadowVisibility: true);
     }
 
     public override string ToString()

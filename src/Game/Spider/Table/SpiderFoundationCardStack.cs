@@ -8,19 +8,13 @@ public partial class SpiderFoundationCardStack : KDRCardStack
     /// <summary>A run is on its way here.</summary>
     public bool isAnimating { get; set; }
 
-    public override int MaxCardShadowStackCount => 2;
-
     public override bool CanAdd(KDRCard card) => false;
 
     public override bool CanRemove(KDRCard? card) => false;
 
-    /// <summary>Only the King, who comes last, over the shadows of a few.</summary>
+    /// <summary>Only the King, who lies on top.</summary>
     public override void SetMaxCardsVisible()
     {
-        for (int i = 0; i < cards.Count; i++)
-        {
-            cards[i].SetVisibility(i == SpiderRules.CardsInRun - 1, alsoSetShadowVisibility: false);
-            cards[i].SetShadowVisibility(i < MaxCardShadowStackCount);
-        }
+        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(i == SpiderRules.CardsInRun - 1, alsoSetShadowVisibility: true);
     }
 }

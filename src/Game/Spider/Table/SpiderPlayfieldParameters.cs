@@ -46,7 +46,7 @@ public sealed class SpiderPlayfieldParametersLandscape : SpiderPlayfieldParamete
     public float StockCardsVerticalOffset { get; init; } = 0.08f;
 
     /// <summary>As much as fits, but not more.</summary>
-    public float FoundationCardsVerticalOffset { get; init; } = 0.3f;
+    public float FoundationCardsVerticalOffset { get; init; } = 0.28f;
 
     /// <summary>At least so much.</summary>
     public int StockFoundationVerticalOffset { get; init; } = 40;

@@ -7,8 +7,6 @@ public partial class SpiderStockCardStack : KDRCardStack
 
     public required SpiderPlayfield playfield { get; init; }
 
-    public override int MaxCardShadowStackCount => 2;
-
     private SpiderRules Rules => playfield.Rules;
 
     public override bool CanAdd(KDRCard card) => false;
@@ -34,16 +32,13 @@ public partial class SpiderStockCardStack : KDRCardStack
         return place - new Vector3(step.X * (isRightHanded ? row - rowsDealt : row), 0, 0);
     }
 
-    /// <summary>The highest card of each row is seen, with its own shadow and those right below it: they also fly together.</summary>
+    /// <summary>The highest card of each row is seen.</summary>
     public override void SetMaxCardsVisible()
     {
-        int depth = 0;
-        for (int i = cards.Count - 1; i >= 0; i--)
+        for (int i = 0; i < cards.Count; i++)
         {
             bool isHighest = i + 1 == cards.Count || GetSubstackForCardIndex(i + 1) != GetSubstackForCardIndex(i);
-            depth = isHighest ? 0 : depth + 1;
-            cards[i].SetVisibility(isHighest, alsoSetShadowVisibility: false);
-            cards[i].SetShadowVisibility(depth < MaxCardShadowStackCount);
+            cards[i].SetVisibility(isHighest, alsoSetShadowVisibility: true);
         }
     }
 }
