@@ -39,5 +39,31 @@ public class PlayedWithThePointerTests
         Assert.NotNull(game.Logic.gameWonResult);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_cards_of_a_completed_run_come_to_lie_below_their_king(int seedOfFlight)
+    {
+        using var game = new TableGame();
+        game.Deal(KnownGame.Seed);
+        game.Program.Stage.Random = new(seedOfFlight);
+        SpiderFoundationCardStack foundation = game.Logic.foundations[0];
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            game.DragMove(move);
+            for (int frame = 0; frame < 90 && foundation.IsEmpty(); frame++) game.Program.RunFrame();
+            if (!foundation.IsEmpty()) break;
+        }
+        KDRCard king = foundation.GetTopCard()!;
+        for (int frame = 0; frame < 100; frame++, game.Program.RunFrame())
+        {
+            if (king.IsMoving()) continue;
+            Assert.True(king.Shown);
+            Assert.All(foundation.cards, card => Assert.True(card.LocalPosition.Z >= king.LocalPosition.Z));
+        }
+        Assert.False(king.IsMoving());
+    }
+
     private static bool IsWholeColumnToEmpty(TableGame game, SpiderMove move) => !move.IsDeal && game.Logic.tableaus[move.From].IsEmpty();
 }

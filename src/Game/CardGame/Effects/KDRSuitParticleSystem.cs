@@ -39,6 +39,14 @@ public sealed class KDRSuitParticleSystem : Node
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(blockFrameRateLimiter);
     }
 
+    /// <summary>Ends everything at once.</summary>
+    public void Clear()
+    {
+        suitParticles.Clear();
+        isBgGrowing = bgGlowMesh.Shown = false;
+        bgPercent = 0;
+    }
+
     protected override void Update(float seconds)
     {
         if (!isBgGrowing && bgPercent <= 0) return;

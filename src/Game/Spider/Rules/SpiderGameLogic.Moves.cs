@@ -57,6 +57,7 @@ public sealed partial class SpiderGameLogic
 
         void Arrived()
         {
+            foreach (KDRCard card in moved) card.Slide(to.GetPositionForCard(card)); // the stack may have changed meanwhile
             to.SetMaxCardsVisible();
             whenArrived?.Invoke();
         }

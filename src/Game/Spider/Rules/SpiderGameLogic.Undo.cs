@@ -43,6 +43,7 @@ public sealed partial class SpiderGameLogic
                 RecordUndo(record);
                 return false;
             }
+            playfield.EndCelebration();
             currentEmptyFoundationIdx--;
             foundations[currentEmptyFoundationIdx].isAnimating = false;
             score.AdjustScoreForCompletedRun(isUndo: true);

@@ -20,16 +20,16 @@ public sealed partial class SpiderGameLogic
         KDRCard card, int originIndex, KDRCardStack from, KDRCardStack to, eFoundationTweenStyle style, Action? completed)
     {
         card.CancelAllAnimations();
-        int order = from is SpiderFoundationCardStack ? to.GetCardIndex(card) : originIndex; // a run that comes back has its King below
-        float depth = FlightDepth - FlightDepthStep * order;
-        Vector3 start = card.LocalPosition with { Z = depth }, end = to.GetPositionForCard(card) with { Z = depth };
+        (int startOrder, int endOrder) = GetFlightOrder(originIndex, from, to.GetCardIndex(card), to);
+        Vector3 start = card.LocalPosition with { Z = FlightDepth - FlightDepthStep * startOrder };
+        Vector3 end = to.GetPositionForCard(card) with { Z = FlightDepth - FlightDepthStep * endOrder };
+        card.LocalPosition = start; // those that wait for their turn keep their order, too
         KDRTweenerBase flight =
             to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end)
             : from == stock ? CreateTweenFromStock(card, start, end)
             : new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, CARD_MOVE_TRAVEL_TIME, easing: TweenEasing.QuadOut);
         flight.onTweenCompleted += () =>
         {
-            card.Slide(to.GetPositionForCard(card)); // the stack may have changed meanwhile
             if (to is SpiderTableauCardStack column) hintManager.ColorTableauCards(column);
             if (from == stock || to == stock) playfield.PositionStockCards(animated: true);
             completed?.Invoke();
@@ -37,11 +37,27 @@ public sealed partial class SpiderGameLogic
         card.Fly(flight);
     }
 
+    /// <summary>Higher ones are in front. A run turns around on its way: in its column the King lies below all others, at its
+    /// foundation above them.</summary>
+    private static (int Start, int End) GetFlightOrder(int originIndex, KDRCardStack from, int targetIndex, KDRCardStack to)
+    {
+        const int king = SpiderRules.CardsInRun - 1;
+        return to is SpiderFoundationCardStack ? (king - targetIndex, targetIndex)
+            : from is SpiderFoundationCardStack ? (originIndex, king - originIndex)
+            : (originIndex, originIndex);
+    }
+
     /// <summary>The card turns over when it has arrived. Players who want fewer animations see its face at once.</summary>
     private KDRPositionTweener CreateTweenFromStock(KDRCard card, Vector3 start, Vector3 end)
     {
         var flight = new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, STOCK_MOVE_TRAVEL_TIME, stockTweenOffset, TweenEasing.IOSEaseInOut);
         stockTweenOffset += STOCK_TWEEN_DELAY;
+        bool isLastOfRow = card.myStack == tableaus[^1] || stock.IsEmpty();
+        if (!isLastOfRow) // those that wait lie on one place: one shadow is enough for them
+        {
+            card.SetShadowVisibility(false);
+            flight.onTweenBegan += () => card.SetShadowVisibility(true);
+        }
         if (Settings.isReducedAnimationsEnabled) card.FlipToSide(KDRCard.Side.Front, animate: false);
         else
         {

@@ -42,7 +42,7 @@ public sealed partial class SpiderGameLogic
 
     private KDRBezierCurvePositionTweener CreateExplosionTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
     {
-        var aside = new Vector3(RandomDistance(), RandomDistance(), target.Z);
+        var aside = new Vector3(RandomDistance(), RandomDistance(), (start.Z + target.Z) / 2);
         return new(start, aside, target, card, tweenInWorldSpace: true, FOUNDATION_TWEEN_TIME, easing: TweenEasing.QuadInOut);
 
         float RandomDistance() => (Stage.Random.NextSingle() * 2 - 1) * FOUNDATION_EXPLOSION_RADIUS;
@@ -52,8 +52,8 @@ public sealed partial class SpiderGameLogic
     {
         Vector3 middle = (start + target) / 2;
         float quarter = (target.X - start.X) / 4;
-        var firstBend = new Vector3(start.X + quarter, target.Y + FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
-        var secondBend = new Vector3(target.X - quarter, middle.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
+        var firstBend = new Vector3(start.X + quarter, target.Y + FOUNDATION_TWEEN_HEIGHT_OFFSET, (start.Z + middle.Z) / 2);
+        var secondBend = new Vector3(target.X - quarter, middle.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, (middle.Z + target.Z) / 2);
         const float half = FOUNDATION_TWEEN_TIME / 2;
         float delay = foundationTweenOffset;
         foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
@@ -63,7 +63,7 @@ public sealed partial class SpiderGameLogic
 
     private KDRBezierCurvePositionTweener CreateSingleBezierTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
     {
-        var bend = new Vector3(target.X, target.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, target.Z);
+        var bend = new Vector3(target.X, target.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, (start.Z + target.Z) / 2);
         float delay = foundationTweenOffset;
         foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
         return new(start, bend, target, card, tweenInWorldSpace: true, FOUNDATION_TWEEN_TIME, delay, TweenEasing.IOSEaseInOut);

@@ -18,6 +18,9 @@ public partial class SpiderPlayfield
         suitParticles.Emit($"cards/suits/{char.ToLowerInvariant(king.suit.ToString()[0])}", ColorOf(king), cardLoader);
     }
 
+    /// <summary>The run is taken back.</summary>
+    public void EndCelebration() => suitParticles.Clear();
+
     private Color ColorOf(KDRCard card)
     {
         bool hasFourColors = gameLogic.currentCardFace.is4ColorCardFace;
