@@ -29,6 +29,19 @@ public class HintTests
     }
 
     [Fact]
+    public void In_a_window_of_another_size_the_next_hint_follows_at_once()
+    {
+        using var game = new TableGame();
+        game.Deal().Logic.PerformHints();
+        int moves = game.Logic.hintManager.GetUsefulMovesList().Count;
+        game.Program.Play(0.3f);
+        Assert.NotNull(game.Program.FindShown($"Move 1 of {moves}"));
+        game.Program.Resize(900, 1000);
+        Assert.NotNull(game.Program.FindShown($"Move 2 of {moves}"));
+        Assert.All(ShownHintCards(game), card => Assert.Equal(game.Playfield.GetCurrentCardRect().Height, card.GetNormalScale().Y));
+    }
+
+    [Fact]
     public void A_touch_ends_the_hints()
     {
         using var game = new TableGame();

@@ -47,5 +47,5 @@ public partial class KDRCard
     }
 
     /// <summary>Shows the pictures of the card's rank and suit, of its back and of its shadow.</summary>
-    public void ShowPictures(KDRCardLoader loader) => loader.SetCardImages(this, shadow);
+    public virtual void ShowPictures(KDRCardLoader loader) => loader.SetCardImages(this, shadow);
 }

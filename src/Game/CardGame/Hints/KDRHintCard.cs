@@ -5,6 +5,8 @@ namespace Game.CardGame;
 /// <summary>A copy of a card with a glow around it.</summary>
 public sealed class KDRHintCard : KDRCard
 {
+    private const float DepthStep = 0.1f;
+
     private readonly MeshNode glow;
 
     public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.Create(), Tie = -2 });
@@ -24,11 +26,13 @@ public sealed class KDRHintCard : KDRCard
         SetVertexColor(Color.White);
         SetVisibility(true, alsoSetShadowVisibility: true);
         LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
-
-        loader.SetGlowImage(glow);
         glow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
         GlowStrength = 0;
     }
 
-    private const float DepthStep = 0.1f;
+    public override void ShowPictures(KDRCardLoader loader)
+    {
+        base.ShowPictures(loader);
+        loader.SetGlowImage(glow);
+    }
 }

@@ -8,6 +8,12 @@ public abstract partial class KDRHintManager
     private readonly Stack<KDRHintCard> pooledHintCards = [];
     private readonly List<KDRHintCard> activeHintCards = [];
 
+    /// <summary>The cards have other pictures.</summary>
+    public void UpdateHintCardVisuals()
+    {
+        foreach (KDRHintCard card in activeHintCards) card.ShowPictures(gameLogicBase.playfieldBase.cardLoader);
+    }
+
     /// <param name="order">Counts the cards of a run from the lowest one.</param>
     protected KDRHintCard FetchHintCard(KDRCard source, int order = 0)
     {

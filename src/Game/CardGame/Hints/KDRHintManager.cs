@@ -54,10 +54,13 @@ public abstract partial class KDRHintManager
         hintsActive = autoHintsActive = false;
     }
 
-    /// <summary>The cards have another size or other pictures: what is shown doesn't fit them any more.</summary>
+    /// <summary>The cards have another size: what is shown doesn't fit them any more. Asked for hints, the game goes on with
+    /// the next one.</summary>
     public void UpdateHintCardDimensions()
     {
-        if (ShowingHints()) CancelHints();
+        if (autoHintsActive) CancelHints();
+        if (!hintsActive) return;
+        foreach (KDRTweenerBase tweener in hintTweeners.ToArray()) tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
     }
 
     protected virtual bool CanShowHints() =>

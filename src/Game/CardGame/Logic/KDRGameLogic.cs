@@ -38,7 +38,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     public virtual void DoFirstUpdate()
     {
         Stage.Resized += HandleScreenSizeChanged;
-        playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardDimensions);
+        playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardVisuals);
         KDRUIManager.instance?.OnViewDismissed.Subscribe(OnViewDismissed);
     }
 
