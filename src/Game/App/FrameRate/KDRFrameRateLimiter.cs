@@ -5,7 +5,7 @@ public sealed class KDRFrameRateLimiter
 {
     private const int FullRate = 60, DefaultIdleRate = 30;
 
-    private readonly int idleRate = Math.Clamp(LocalParameters.GetInt("minFpsTarget", DefaultIdleRate), 10, FullRate);
+    private readonly int idleRate = LocalParameters.GetInt("minFpsTarget", DefaultIdleRate) is >= 10 and <= FullRate and var rate ? rate : DefaultIdleRate;
     private readonly List<Func<bool>> frameRateLimiterBlockers = [];
     private float timerCount; // seconds for which the full rate is promised
 
