@@ -18,7 +18,7 @@ public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameter
     public int StockOffsetFromHeader { get; init; } = 30;
     public int TableauOffsetFromStock { get; init; } = 60;
     public float StockCardsHorizontalOffset { get; init; } = 0.2f;
-    public float FoundationCardsHorizontalOffset { get; init; } = 0.55f;
+    public float FoundationCardsHorizontalOffset { get; init; } = 0.88f;
     public int OffsetFromScreenLeft { get; init; } = 12;
     public int OffsetFromScreenRight { get; init; } = 12;
 
