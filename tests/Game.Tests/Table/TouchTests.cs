@@ -144,6 +144,25 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_column_pressed_together_by_hand_is_as_usual_in_the_next_game()
+    {
+        using var game = new TableGame();
+        game.Deal(suits: 4);
+        for (int row = 0; row < 5; row++)
+        {
+            game.Logic.PerformMiniDeal();
+            game.Program.Play(2);
+        }
+        game.Logic.HandleMoveMade(game.Logic.hintManager.GetUsefulMovesList()[0]);
+        game.Program.Play(1);
+        SpiderTableauCardStack column = game.Logic.tableaus.First(column => column.CanManuallyScrunchRightNow());
+        game.Tap(column.cards.First(card => card.sideShown == KDRCard.Side.Front));
+        Assert.True(column.isManuallyScrunched);
+        game.Deal(seed: 9);
+        Assert.False(column.isManuallyScrunched);
+    }
+
+    [Fact]
     public void With_restricted_dealing_a_touched_stock_explains_itself()
     {
         using var game = new TableGame();

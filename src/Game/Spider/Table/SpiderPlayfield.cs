@@ -63,6 +63,7 @@ public partial class SpiderPlayfield : KDRPlayfield
 
     public override void AddDealCardsToStacks(KDRDealBase deal)
     {
+        foreach (SpiderTableauCardStack column in tableaus) column.SetManualScrunch(false);
         deck.ResetInitializingCardMapping();
         int playedCards = Rules.CardsInColumns + Rules.StockCards;
         for (int i = 0; i < deal.cardOrderList.Count; i++)
