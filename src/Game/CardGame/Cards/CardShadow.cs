@@ -28,7 +28,7 @@ internal sealed class CardShadow(KDRCard card) : MeshNode
     /// <summary>How far down the shadow reaches, in heights of a card from its middle.</summary>
     private float GetEnd()
     {
-        if (card.myStack?.GetCardOn(card) is not { } next) return WholeShadow;
+        if (card.CardOnTop is not { } next) return WholeShadow;
         Vector3 way = (card.LocalPosition - next.LocalPosition) / card.GetNormalScale().Y;
         if (Math.Abs(way.X) > SamePlace || way.Y is < -SamePlace or > 1) return WholeShadow;
         return way.Y > 0 ? 0.5f - way.Y : NoShadow;

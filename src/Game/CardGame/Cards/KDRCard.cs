@@ -26,6 +26,9 @@ public partial class KDRCard : MeshNode, IComparable<KDRCard>
     /// <summary>Null while the card lies in no stack.</summary>
     public KDRCardStack? myStack { get; internal set; }
 
+    /// <summary>The next card that is seen above this one in its pile.</summary>
+    public virtual KDRCard? CardOnTop => myStack?.GetCardOn(this);
+
     public Suit suit { get; private set; }
 
     public Rank rank { get; private set; }

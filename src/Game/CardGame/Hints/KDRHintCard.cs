@@ -11,6 +11,11 @@ public sealed class KDRHintCard : KDRCard
 
     public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.Create(), Tie = -2 });
 
+    /// <summary>The next copy of a run.</summary>
+    public KDRHintCard? NextOfRun { get; set; }
+
+    public override KDRCard? CardOnTop => NextOfRun;
+
     /// <summary>From 0 to 1.</summary>
     public float GlowStrength { set => glow.Mesh!.Fill(Tones.Glow.Now.Fade(value)); }
 
@@ -19,12 +24,15 @@ public sealed class KDRHintCard : KDRCard
     public void Imitate(KDRCard source, KDRCardLoader loader, int order, float depth)
     {
         Name = "Hint_" + source.Name;
+        CancelAllAnimations();
         SetRankAndSuit(source.rank, source.suit);
         UpdateNormalScale(source.GetNormalScale().X);
         ShowPictures(loader);
         FlipToSide(source.sideShown, animate: false);
         SetVertexColor(Color.White);
-        SetVisibility(true, alsoSetShadowVisibility: true);
+        NextOfRun = null;
+        SetVisibility(true, alsoSetShadowVisibility: false);
+        SetShadowVisibility(false); // the card below has one already
         LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
         glow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
         GlowStrength = 0;

@@ -45,9 +45,18 @@ public abstract partial class KDRHintManager
         StartHintTweener(pulse);
     }
 
-    protected void MoveCardToDestination(KDRHintCard card, Vector2 destination, float seconds, float delay) =>
-        StartHintTweener(new KDRPositionTweener(card.LocalPosition, new(destination, card.LocalPosition.Z), card,
-            tweenInWorldSpace: false, seconds, delay, TweenEasing.IOSEaseInOut));
+    /// <summary>The card travels above the table, as if a hand held it.</summary>
+    protected void MoveCardToDestination(KDRHintCard card, Vector2 destination, float seconds, float delay)
+    {
+        var flight = new KDRPositionTweener(card.LocalPosition, new(destination, card.LocalPosition.Z), card,
+            tweenInWorldSpace: false, seconds, delay, TweenEasing.IOSEaseInOut);
+        flight.onTweenBegan += () =>
+        {
+            card.SetShadowVisibility(true);
+            card.Lift();
+        };
+        StartHintTweener(flight);
+    }
 
     private static KDRGenericTweener GlowTweener(KDRHintCard card, float seconds, float delay, bool fadesOut) =>
         new(factor => card.GlowStrength = fadesOut ? 1 - factor : factor, seconds, delay, TweenEasing.IOSEaseInOut);

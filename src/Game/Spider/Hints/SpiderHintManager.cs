@@ -60,9 +60,12 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
         KDRHintCard target = FetchHintCard(to.GetTopCard()!, order: -1); // below the travelling ones
         FadeCardIn(target, HINT_FADE_IN_TIME);
         FadeCardOut(target, HINT_FADE_OUT_TIME, HintRestSeconds);
+        KDRHintCard? below = null;
         for (int i = 0; i < numCards; i++)
         {
             KDRHintCard card = FetchHintCard(from.cards[from.cards.Count - numCards + i], order: i);
+            if (below is not null) below.NextOfRun = card;
+            below = card;
             FadeCardIn(card, HINT_FADE_IN_TIME);
             MoveCardToDestination(card, new(top.X, top.Y - (i + 1) * to.cardFaceUpYOffset), HINT_MOVE_TIME, HINT_FADE_IN_TIME);
             FadeCardOut(card, HINT_FADE_OUT_TIME, HintRestSeconds);
