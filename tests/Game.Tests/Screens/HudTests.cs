@@ -160,7 +160,10 @@ public class HudTests
         game.Settings.swipeToToggleToolbar = true;
         game.Program.Press(300, 600).Move(300, 700).Release().Click(300, 600);
         Assert.False(toolbar.IsToolbarShowing());
+        game.Program.Press(Key.Escape);
+        Assert.True(toolbar.IsToolbarShowing());
 
+        game.Program.Press(300, 600).Move(300, 700).Release();
         game.Deal(); // a new game begins with it
         Assert.True(toolbar.IsToolbarShowing());
     }

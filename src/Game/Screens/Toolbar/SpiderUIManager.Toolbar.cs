@@ -9,6 +9,13 @@ public sealed partial class SpiderUIManager
         GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
         && !GameLogic.IsWaitingOnAnimationForGameWon() && !GameLogic.IsDoingWinningSequence() && !GameLogic.IsGameBeingReplayed();
 
+    /// <summary>Who has sent the toolbar away by accident finds it with the back key, too.</summary>
+    protected override void GoBack()
+    {
+        if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
+        else base.GoBack();
+    }
+
     private void SetupToolbar()
     {
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);

@@ -84,7 +84,7 @@ public abstract partial class KDRUIManagerBase<T>
     }
 
     /// <summary>The back key does what a tap beside the topmost view would do.</summary>
-    private void GoBack()
+    protected virtual void GoBack()
     {
         if (GetTopmostUI() is KDRIDimmableView { clickingDimmerDismissesView: true } view && !IsLeaving((KDRIPresentableUIView)view))
             view.ViewDismissedByClickingDimmer();
