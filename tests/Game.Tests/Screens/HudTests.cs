@@ -42,6 +42,27 @@ public class HudTests
     }
 
     [Fact]
+    public void Growing_values_move_nothing()
+    {
+        using var game = new TableGame();
+        KDRHeaderController header = SpiderUIManager.gameInstance.inGameHeader;
+        Show("0", "0:00", "0");
+        float[] before = Places();
+        Show("1,480", "59:59", "999");
+        Assert.Equal(before, Places());
+
+        void Show(string score, string time, string moves)
+        {
+            header.SetScoreText(score);
+            header.SetTimeText(time);
+            header.SetMovesText(moves);
+        }
+
+        float[] Places() => [.. header.currentlyDisplayedElement.statsContainer.Children
+            .Select(value => ((Label)value.Children[0]).ScreenBox.Left)];
+    }
+
+    [Fact]
     public void Undo_can_be_pressed_only_when_there_is_something_to_undo()
     {
         using var game = new TableGame();

@@ -23,8 +23,8 @@ public sealed class KDRHeaderElements : HudElements
                         Anchor = Anchor.Fill, Align = Anchor.Centre,
                         Children =
                         [
-                            parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE) },
-                            parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME) },
+                            parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
+                            parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
                             parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
                         ],
                     },
