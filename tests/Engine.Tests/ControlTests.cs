@@ -54,7 +54,7 @@ public class ControlTests : IDisposable
         game.Click(1024, 1024);
         Assert.Equal(["button"], log);
         button.BlocksInput = false;
-        game.Click(1024, 1024);
+        game.Play(0.5f).Click(1024, 1024);
         Assert.Equal(["button", "behind"], log);
     }
 

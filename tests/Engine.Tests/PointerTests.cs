@@ -29,6 +29,19 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_is_not_for_what_has_appeared_meanwhile()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element below = Button("below", 0), above = Button("above", 0);
+        above.Clicked += () => above.Active = log.Count < 2;
+        game.Add(new Canvas { Children = [below, above] });
+        game.Click(500, 500).Click(500, 500).Click(500, 500);
+        Assert.Equal(["above", "above"], log); // the same button takes quick clicks
+        game.Play(0.5f).Click(500, 500);
+        Assert.Equal(["above", "above", "below"], log);
+    }
+
+    [Fact]
     public void A_parent_that_takes_a_drag_cancels_the_click_of_the_child()
     {
         using var game = new HeadlessGame(1000, 1000);

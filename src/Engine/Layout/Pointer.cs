@@ -9,11 +9,15 @@ namespace Engine.Layout;
 public sealed class Pointer(Stage stage)
 {
     private const int NotHovering = 0;
+    private const double DoubleClickSeconds = 0.35;
 
     private readonly PointerEvent now = new();
     private readonly List<Element> hovered = [];
     private readonly List<Element> hoveredBefore = [];
     private Element? pressed, clickable, draggable;
+    private Element? lastClicked;
+    private double lastClickSeconds = double.NegativeInfinity;
+    private Vector2 lastClickPlace;
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -29,6 +33,12 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Where the pointer went down last; it may have moved on in the same frame.</summary>
     public Vector2 PressPosition => now.PressPosition;
+
+    /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
+    /// appeared there meanwhile isn't meant.</summary>
+    public bool RepeatsClick =>
+        stage.Time.RealSeconds - lastClickSeconds < DoubleClickSeconds
+        && Vector2.DistanceSquared(now.PressPosition, lastClickPlace) <= DragThreshold * DragThreshold;
 
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
@@ -116,6 +126,7 @@ public sealed class Pointer(Stage stage)
         if (clickable == element) clickable = null;
         if (draggable == element) draggable = null;
         if (Selected == element) Selected = null;
+        if (lastClicked == element) lastClicked = null;
         hovered.Remove(element);
     }
 
@@ -164,9 +175,16 @@ public sealed class Pointer(Stage stage)
         (Element? released, Element? clicked, Element? dragged) = (pressed, clickable, now.IsDragging ? draggable : null);
         pressed = clickable = draggable = null;
         released?.OnReleased(now);
-        if (click && clicked.Live() && Wanting(Hit(now.Position), PointerInterest.Click) == clicked) clicked.OnClicked(now);
+        if (click && clicked.Live() && Wanting(Hit(now.Position), PointerInterest.Click) == clicked) Click(clicked);
         if (dragged.Live()) dragged.OnDragEnded(now);
         now.IsDragging = false;
+    }
+
+    private void Click(Element element)
+    {
+        if (RepeatsClick && element != lastClicked) return;
+        (lastClicked, lastClickSeconds, lastClickPlace) = (element, stage.Time.RealSeconds, now.PressPosition);
+        element.OnClicked(now);
     }
 
     private void Turn(Vector2 notches)

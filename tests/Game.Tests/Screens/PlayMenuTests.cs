@@ -43,6 +43,24 @@ public class PlayMenuTests
         Assert.Null(game.Logic.currDeal);
     }
 
+    [Fact]
+    public void Who_double_clicks_opens_it_once_and_closes_it_without_touching_the_table()
+    {
+        using TableGame game = new TableGame().Deal();
+        DoubleClick("Play");
+        Assert.NotNull(game.Program.FindShown("New Deal"));
+        DoubleClick("Close");
+        Assert.Null(game.Program.FindShown("New Deal"));
+        Assert.True(SpiderUIManager.gameInstance.toolBar.IsToolbarShowing());
+
+        void DoubleClick(string text)
+        {
+            Vector2 place = game.Program.FindShown(text)!.ScreenBox.Centre;
+            for (int i = 0; i < 2; i++) game.Program.Play(0.1f).Click(place.X, game.Program.Window.Size.Y - place.Y);
+            game.Program.Play(0.5f);
+        }
+    }
+
     private static HeadlessGame Open(TableGame game)
     {
         SpiderUIManager.gameInstance.ShowPlayMenu();

@@ -89,7 +89,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         touchingCardGroup = null; // whatever happened to the last touch
         touchingEmptyStack = null;
         lastWorldTouchPos = ToTable(screenPoint);
-        hasTouchBegunOnTable = !IsOnInterface(screenPoint);
+        hasTouchBegunOnTable = !IsOnInterface(screenPoint) && !Stage.Pointer.RepeatsClick;
         if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));
         gameLogicBase.OnTouchStarted();
     }
