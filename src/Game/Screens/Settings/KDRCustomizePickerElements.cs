@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Tabs above a grid of pictures, of which one is chosen.</summary>
 public sealed class KDRCustomizePickerElements : ScreenElements
 {
-    private const float CardWidth = 172, LargeCardWidth = 336, HeightOfWidth = 1.4875f, Gap = 64, CardGap = 20;
+    private const float CardWidth = 172, LargeCardWidth = 336, HeightOfWidth = 1.4875f, Gap = 48, CardGap = 20;
 
     private readonly Grid optionsLayout;
     private readonly KDRListViewCollabsibleContainer darkMode = new();
