@@ -62,6 +62,20 @@ public class NodeTests
     }
 
     [Fact]
+    public void A_listener_that_fails_keeps_the_news_from_nobody()
+    {
+        using var game = new HeadlessGame();
+        var log = new List<string>();
+        game.Stage.PausedChanged += _ => throw new InvalidOperationException("broken on purpose");
+        game.Stage.PausedChanged += isPaused => log.Add($"paused {isPaused}");
+        game.Window.Send(new(InputKind.Minimised));
+        game.Window.Send(new(InputKind.Restored));
+        game.RunFrame();
+        Assert.Equal(["paused True", "paused False"], log);
+        Assert.Equal(2, game.Log.Errors.Count());
+    }
+
+    [Fact]
     public void Angles_turn_about_z_then_x_then_y()
     {
         using var game = new HeadlessGame();

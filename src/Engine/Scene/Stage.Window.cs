@@ -52,11 +52,11 @@ public sealed partial class Stage
         switch (input.Kind)
         {
             case InputKind.Quit: QuitRequested = true; break;
-            case InputKind.Minimised: PausedChanged?.Invoke(true); break;
-            case InputKind.Restored: PausedChanged?.Invoke(false); Mark(); break;
+            case InputKind.Minimised: Call(PausedChanged, true); break;
+            case InputKind.Restored: Call(PausedChanged, false); Mark(); break;
             case InputKind.Exposed: Mark(); break;
-            case InputKind.FocusLost: FocusChanged?.Invoke(false); break;
-            case InputKind.FocusGained: FocusChanged?.Invoke(true); break;
+            case InputKind.FocusLost: Call(FocusChanged, false); break;
+            case InputKind.FocusGained: Call(FocusChanged, true); break;
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
             default:
                 Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });

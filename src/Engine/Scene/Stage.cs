@@ -209,9 +209,14 @@ public sealed partial class Stage : IDisposable
         }
     }
 
+    /// <summary>Each listener hears of it, even when another one fails.</summary>
+    private void Call(Action<bool>? listeners, bool now)
+    {
+        foreach (Action<bool> one in Delegate.EnumerateInvocationList(listeners)) Call(() => one(now));
+    }
+
     private void Call(Action? action)
     {
-        if (action is null) return;
         foreach (Action one in Delegate.EnumerateInvocationList(action))
         {
             try
