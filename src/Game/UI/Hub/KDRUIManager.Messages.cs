@@ -3,8 +3,6 @@ namespace Game.UI;
 // message boxes, toasts and the waiting sign
 public abstract partial class KDRUIManager
 {
-    private const float DEAL_NUMBER_TOAST_SHOW_DURATION = 3;
-
     /// <summary>A new message box, to be configured and shown.</summary>
     public KDRMessageBoxController CreateMessageBox() => InstantiateMultiLayoutUI(() => new KDRMessageBoxController());
 
@@ -44,14 +42,6 @@ public abstract partial class KDRUIManager
     public void DequeueNextToast() => toastManager.DequeueNextToast();
 
     public void DequeueAllPendingToasts() => toastManager.DequeueAllPendingToasts();
-
-    /// <summary>A negative number stands for that of the deal in play.</summary>
-    public void ShowDealNumberToast(int dealNumber)
-    {
-        if (dealNumber < 0 && KDRGameManagerBase.instance?.gameLogicBase.currDealBase is { } deal) dealNumber = deal.randomSeed;
-        EnqueueToast(KDRToastManager.ToastType.DealInfo,
-            new(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, dealNumber), showDuration: DEAL_NUMBER_TOAST_SHOW_DURATION));
-    }
 
     private void SetLoadingIndicatorVisibility(bool visible)
     {

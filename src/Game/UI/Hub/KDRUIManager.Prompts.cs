@@ -8,9 +8,10 @@ public abstract partial class KDRUIManager
     private const string WifiImage = "Message Box Images/Img_Popup_Icon_MessageBox_Wifi_";
     private const string WarningImage = "Message Box Images/Img_Popup_Icon_MessageBox_Warning_";
 
-    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowNetworkProblem(LocKey.KDR.NONET2, onDismiss);
-
-    public void ShowGenericNetworkErrorMessageBox(Action? onDismiss) => ShowNetworkProblem(LocKey.KDR.GDPR_ERROR_BODY, onDismiss);
+    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(CreateMessageBox()
+        .SetMainText(KDRLocalization.Get(LocKey.KDR.NONET2))
+        .SetImage(WifiImage)
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), onDismiss, ButtonColor.Blue));
 
     /// <summary>Asks before a new deal ends the one in play.</summary>
     public void ShowDealForfeitPopup(Action? onDeal, bool goalsRedeal) => ShowMessageBox(CreateMessageBox()
@@ -19,9 +20,4 @@ public abstract partial class KDRUIManager
         .SetMainText(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE))
         .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Red)
         .SetButton2(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL), onDeal, ButtonColor.Blue));
-
-    private void ShowNetworkProblem(LocKey.KDR text, Action? onDismiss) => ShowMessageBox(CreateMessageBox()
-        .SetMainText(KDRLocalization.Get(text))
-        .SetImage(WifiImage)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), onDismiss, ButtonColor.Blue));
 }

@@ -19,13 +19,6 @@ public abstract partial class KDRUIManager
         return menu;
     }
 
-    public KDRListViewController CreateAndShowSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries, Action? onClose)
-    {
-        KDRListViewController menu = CreateSettingsMenu(title, entries, onClose);
-        ShowView(menu);
-        return menu;
-    }
-
     /// <summary>Also ends the mark that points to the new dark mode.</summary>
     public void DismissASettingsMenu(KDRListViewController? menu)
     {

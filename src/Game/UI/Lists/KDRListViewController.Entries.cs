@@ -21,10 +21,6 @@ public sealed partial class KDRListViewController
         foreach (KDRListViewEntryBase view in GetInstancedLayouts()[0].entryViews) action(view.dataModel!);
     }
 
-    public void UpdateEntrySettingName(string id, string name) => UpdateEntry(id, model => model.name = name);
-
-    public void UpdateEntrySettingDescription(string id, string description) => UpdateEntry(id, model => model.description = description);
-
     /// <summary>Shows or hides an entry.</summary>
     public void ToggleEntrySetting(string id, bool active) => ForEachLayout(elements =>
     {
@@ -32,24 +28,6 @@ public sealed partial class KDRListViewController
             if (view.dataModel?.ID == id) elements.ToggleEntry(view, active);
     });
 
-    public void CollapseAllHeaders() => SetAllHeadersCollapseState(true);
-
-    public void ExpandAllHeaders() => SetAllHeadersCollapseState(false);
-
-    public void SetAllHeadersCollapseState(bool collapse) => ForEachHeader(null, collapse);
-
-    public void SetHeaderCollapseState(string headerId, bool collapse) => ForEachHeader(headerId, collapse);
-
-    private void ForEachHeader(string? id, bool collapse) => ForEachLayout(elements =>
-    {
-        foreach (KDRListViewEntryViewHeader header in elements.entryViews.OfType<KDRListViewEntryViewHeader>())
-            if (id is null || header.dataModel?.ID == id) header.SetCollapsibleContainerState(collapse);
-    });
-
-    private void UpdateEntry(string id, Action<KDRListViewEntryModelSettingBase> change) => ForEachEntryWithID(id, view =>
-    {
-        if (view.dataModel is not KDRListViewEntryModelSettingBase model) return;
-        change(model);
-        view.Refresh();
-    });
+    public void SetHeaderCollapseState(string headerId, bool collapse) =>
+        ForEachEntryWithID(headerId, view => (view as KDRListViewEntryViewHeader)?.SetCollapsibleContainerState(collapse));
 }

@@ -4,7 +4,6 @@ namespace Game.UI;
 /// and write through them.</summary>
 public sealed partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new())
 {
-    private Action? viewWillBeDismissed;
     private bool viewWasShown, viewWasScrolled;
 
     /// <summary>The Done button and the back key; the creator dismisses the menu here.</summary>
@@ -12,9 +11,6 @@ public sealed partial class KDRListViewController() : ScreenController<KDRListVi
 
     /// <summary>Once per showing, when the player first scrolls away from the top.</summary>
     public Action? delOnFirstScrolled { get; set; }
-
-    /// <summary>Once, then it is forgotten.</summary>
-    public Action? delOnViewWillBeDismissed { set => viewWillBeDismissed = value; }
 
     /// <summary>Off keeps the menu for the next time.</summary>
     public bool destroyOnDismiss { get; set; }
@@ -41,13 +37,6 @@ public sealed partial class KDRListViewController() : ScreenController<KDRListVi
     });
 
     public override void ViewWasShown() => viewWasShown = true;
-
-    public override void ViewWillBeDismissed()
-    {
-        Action? callback = viewWillBeDismissed;
-        viewWillBeDismissed = null;
-        callback?.Invoke();
-    }
 
     public override void ViewWasDismissed()
     {

@@ -16,12 +16,6 @@ public sealed partial class KDRMessageBoxController
 
     public void SetButton2Active(bool argIsActive) => ForEachLayout(elements => elements.button2.Active = argIsActive);
 
-    public void SetButton1Interactable(bool argIsInteractable) =>
-        ForEachLayout(elements => elements.button1.Interactable = argIsInteractable);
-
-    public void SetButton2Interactable(bool argIsInteractable) =>
-        ForEachLayout(elements => elements.button2.Interactable = argIsInteractable);
-
     /// <summary>Marks the right button as new.</summary>
     public void SetButton2Badge() => ForEachLayout(elements => KDRBadge.Attach(elements.button2));
 

@@ -17,10 +17,6 @@ public sealed partial class KDRMessageBoxController
         };
     });
 
-    /// <summary>Asked for each typed character; '\0' refuses it.</summary>
-    public void SetInputFieldCustomValidation(Func<string, int, char, char> onValidateInput) =>
-        ForEachLayout(elements => elements.input.field.Check = onValidateInput);
-
     public void SetInputFieldActive(bool argIsActive) => ForEachLayout(elements => elements.input.Active = argIsActive);
 
     public void SetInputFieldText(string text, bool invokeOnValueChanged = false) => ForEachLayout(elements =>

@@ -4,7 +4,7 @@ namespace Game.UI;
 public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements> elements)
     : PopupController<KDRPaginatedPopupElements>(elements)
 {
-    private Action? onClose, onNext, onPrevious;
+    private Action? onClose;
 
     public override bool clickingDimmerDismissesView => CanBeDismissed();
 
@@ -24,18 +24,11 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
     /// <summary>Adds a listener. The popup doesn't dismiss itself: one of them does it.</summary>
     public void SetOnCloseButtonPressed(Action argOnClose) => onClose += argOnClose;
 
-    public void SetOnNextButtonPressed(Action argOnNext) => onNext = argOnNext;
-
-    public void SetOnPreviousButtonPressed(Action argOnPrev) => onPrevious = argOnPrev;
-
     public void ShowPage(int argPageIndex) => ForEachLayout(layout => layout.ShowPage(argPageIndex));
 
     public int GetCurrentPageIndex() => currentlyDisplayedElement.currentPageIndex;
 
     public int GetPageCount() => currentlyDisplayedElement.GetPages().Count;
-
-    public virtual void SetCloseButtonInteractable(bool interactable) =>
-        ForEachLayout(layout => layout.closeButton.Interactable = interactable);
 
     public bool CanBeDismissed() => currentlyDisplayedElement.closeButton.Interactable;
 
@@ -46,15 +39,14 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
         if (CanBeDismissed()) onClose?.Invoke();
     }
 
-    protected virtual void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage(), onNext);
+    protected virtual void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage());
 
-    protected virtual void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage(), onPrevious);
+    protected virtual void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage());
 
-    private void Turn(Action<KDRPaginatedPopupElements> turn, Action? callback)
+    private void Turn(Action<KDRPaginatedPopupElements> turn)
     {
         if (currentlyDisplayedElement.IsAnimatingNextPage()) return;
         ForEachLayout(turn);
-        callback?.Invoke();
         UISounds.Play(hooks => hooks.defaultButtonTapSound);
     }
 }

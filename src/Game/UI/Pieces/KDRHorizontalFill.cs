@@ -1,15 +1,15 @@
 namespace Game.UI;
 
-/// <summary>A bar that fills from the left: green for progress, gold for experience and rewards.</summary>
+/// <summary>A bar that fills from the left, for progress.</summary>
 public sealed class KDRHorizontalFill : Element
 {
-    private readonly Box track, bar;
+    private readonly Box bar;
     private float fillAmount;
 
     public KDRHorizontalFill()
     {
         PreferredHeight = Metrics.ProgressHeight;
-        track = Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.ProgressHeight, Tone = Tones.Sunk });
+        Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.ProgressHeight, Tone = Tones.Sunk });
         bar = Add(new Box { Anchor = Anchor.FillLeft, Radius = Metrics.ProgressHeight, Tone = ButtonLook.Green.Normal, Active = false });
     }
 
@@ -24,10 +24,6 @@ public sealed class KDRHorizontalFill : Element
             FitBar();
         }
     }
-
-    public Tone BarTone { set => bar.Tone = value; }
-
-    public Tone TrackTone { set => track.Tone = value; }
 
     // the shortest bar is a round dot
     private void FitBar() => bar.Width = Height + (Width - Height) * fillAmount;

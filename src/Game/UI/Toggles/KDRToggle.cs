@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Something that is on or off and shows it in its colours and its icon: the options of a
+/// <summary>Something that is on or off and shows it in its colours: the options of a
 /// <see cref="KDRToggleGroup"/>, the days of a calendar.</summary>
 public class KDRToggle : Toggle
 {
@@ -10,12 +10,6 @@ public class KDRToggle : Toggle
 
     public Label? label { get; set; }
 
-    public Icon? targetIcon { get; set; }
-
-    public string? iconOff { get; set; }
-
-    public string? iconOn { get; set; }
-
     public IReadOnlyList<KDRToggleColorTarget> colorTargets { get; set; } = [];
 
     public void SetIsOn(bool on)
@@ -24,16 +18,8 @@ public class KDRToggle : Toggle
         UpdateColorTargets();
     }
 
-    public void InitializeDynamicToggle(string text, string? argIconOn = null, string? argIconOff = null)
-    {
-        if (label is not null) label.Text = text;
-        (iconOn, iconOff) = (argIconOn, argIconOff);
-        UpdateColorTargets();
-    }
-
     public void UpdateColorTargets()
     {
-        if (targetIcon is not null && iconOn is not null && iconOff is not null) targetIcon.Art = IsOn ? iconOn : iconOff;
         foreach (KDRToggleColorTarget target in colorTargets) target.SetColorForState(InteractableInTree, IsOn);
     }
 

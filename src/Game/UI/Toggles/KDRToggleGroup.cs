@@ -26,8 +26,6 @@ public sealed class KDRToggleGroup : Element
 
     public bool IsInitialized() => activeToggles.Count > 0;
 
-    public int GetActiveToggleSize() => activeToggles.Count;
-
     /// <summary>Once in the life of the group, with at least two options.</summary>
     public void Populate(IReadOnlyList<string> options, int startingIndex)
     {
@@ -46,10 +44,6 @@ public sealed class KDRToggleGroup : Element
         SetToggleActive(startingIndex);
         foreach (KDRToggle toggle in activeToggles) toggle.onToggleValueChanged = HandleToggleChanged;
     }
-
-    /// <summary>Options whose texts and icons come later.</summary>
-    public void PopulateDynamicTabs(int tabCount, int startingIndex) =>
-        Populate([.. Enumerable.Range(0, tabCount).Select(index => $"TempName{index}")], startingIndex);
 
     /// <summary>Clamped to the options. Only a real change is reported.</summary>
     public void SetToggleActive(int index)

@@ -29,8 +29,6 @@ public abstract partial class KDRUIManagerBase<T>
     public static bool isLandscape => !isPortrait;
 
     // what covers the window's edges, in canvas units
-    public static float safeAreaLeftOffset => ScreenFit.Current.SafeInsets.Left;
-    public static float safeAreaRightOffset => ScreenFit.Current.SafeInsets.Right;
     public static float safeAreaTopOffset => ScreenFit.Current.SafeInsets.Top;
     public static float safeAreaBottomOffset => ScreenFit.Current.SafeInsets.Bottom;
 
@@ -41,8 +39,6 @@ public abstract partial class KDRUIManagerBase<T>
 
     /// <summary>Pixels per canvas unit.</summary>
     public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
-
-    public Vector2 GetScreenDimensionsInInches() => Stage.WindowSize / KDRUtil.GetScreenDPI();
 
     public virtual string GetCurrentDeviceAndOrientationString() =>
         (currentLayout.device == KDRLayout.LayoutDevices.Tablet ? "pad" : "phone")

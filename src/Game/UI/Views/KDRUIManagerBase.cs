@@ -4,8 +4,6 @@ namespace Game.UI;
 /// leaves with <see cref="DismissView"/>. It also fits the interface to the window.</summary>
 public abstract partial class KDRUIManagerBase<T> : KDRSingletonManagerBehaviour<T> where T : KDRUIManagerBase<T>
 {
-    public const float TARGET_WIDTH = 2732, TARGET_HEIGHT = 2048;
-
     // canvases are drawn in this order, with the table's camera below them and cameras of order 0 between the last two
     private const int BackgroundOrder = -20, RootOrder = -10, OverlayOrder = 10;
 
