@@ -4,10 +4,6 @@ namespace Game.Spider;
 /// in one go.</summary>
 public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer(spider)
 {
-    private const float DealSecondsPerCard = 0.05f;
-    private const float DealSeconds = 0.2f + 0.15f;
-    private const float RunSeconds = 0.05f * SpiderRules.CardsInRun + 0.75f + 0.15f;
-
     private readonly SpiderGameLogic logic = spider;
 
     protected override void PerformNextMove()
@@ -24,13 +20,13 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
         int cards = Math.Min(logic.tableaus.Length, logic.stock.cards.Count);
         logic.PerformMiniDeal();
         moveIndex += Math.Max(1, cards);
-        WaitForFlight(cards * DealSecondsPerCard + DealSeconds);
+        WaitForFlight(SpiderGameLogic.GetSecondsOfRow(cards));
     }
 
     // the game sends a completed run away by itself
     private void SkipRun()
     {
         moveIndex += SpiderRules.CardsInRun;
-        WaitForFlight(RunSeconds);
+        WaitForFlight(SpiderGameLogic.SecondsOfRun);
     }
 }

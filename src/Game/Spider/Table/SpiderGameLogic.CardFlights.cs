@@ -13,6 +13,9 @@ public sealed partial class SpiderGameLogic
 
     private float stockTweenOffset; // cards of a row leave the stock one after the other
 
+    /// <summary>Until a row of so many cards from the stock lies face up.</summary>
+    internal static float GetSecondsOfRow(int cards) => cards * STOCK_TWEEN_DELAY + STOCK_MOVE_TRAVEL_TIME + MINI_DEAL_FLIP_DURATION;
+
     /// <summary>Carries a card to the stack that holds it already.</summary>
     /// <param name="originIndex">Its place in the stack that it left.</param>
     /// <param name="style">Of a flight to a foundation.</param>

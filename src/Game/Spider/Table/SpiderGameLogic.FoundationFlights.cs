@@ -9,6 +9,9 @@ public sealed partial class SpiderGameLogic
     private const float FOUNDATION_EXPLOSION_RADIUS = 600;
     private const float REDUCED_ANIM_CARD_RUN_TWEEN_TIME = 0.25f;
 
+    /// <summary>Until the slowest run has landed and the card below it shows its face.</summary>
+    internal const float SecondsOfRun = FOUNDATION_TWEEN_DELAY * SpiderRules.CardsInRun + FOUNDATION_TWEEN_TIME + CARD_RUN_FLIP_CARD_DELAY;
+
     private enum eFoundationTweenStyle
     {
         ReducedAnim = -1,
