@@ -2,11 +2,7 @@ namespace Game.CardGame;
 
 public abstract partial class KDRDealBase
 {
-    private bool HasSolution => type is Type.Winning or Type.Daily or Type.Numbered;
-
     private bool HasSeed => IsEventLevel || type is Type.Random or Type.Numbered or Type.SpecialEvent;
-
-    private bool IsEventLevel => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent;
 
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {

@@ -19,6 +19,11 @@ public abstract partial class KDRDealBase : KDRISaveable
 
     public Type type { get; private set; }
 
+    /// <summary>Its wins and losses are not in the player's records.</summary>
+    public bool IsEventLevel => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent;
+
+    private bool HasSolution => type is Type.Winning or Type.Daily or Type.Numbered;
+
     /// <summary>Whether the same deal is played again.</summary>
     public bool isDealReplay { get; private set; }
 
@@ -67,7 +72,7 @@ public abstract partial class KDRDealBase : KDRISaveable
 
     public void SetDealEntryPoint(string entryPoint) => dealEntryPoint = entryPoint;
 
-    public virtual bool CanViewShowMeHowToWin() => type is Type.Winning or Type.Daily or Type.Numbered;
+    public virtual bool CanViewShowMeHowToWin() => HasSolution;
 
     /// <summary>Whether the player has changed the settings that the deal was made for.</summary>
     public virtual bool IsOutOfSyncWithSettings() => false;

@@ -6,7 +6,7 @@ public sealed partial class SpiderDeal
 
     /// <summary>For the suits and the game mode that the player has chosen.</summary>
     public static SpiderDeal CreateRandomDeal(int seed) => CreateRandomDealWithNumSuits(seed, Settings.numSuitsOptionDesired,
-        Settings.selectedGameModeIsSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+        SpiderRules.GetLayoutId(Settings.selectedGameModeIsSpiderette));
 
     public static SpiderDeal CreateRandomDealWithNumSuits(int seed, int numSuits, int layoutId)
     {

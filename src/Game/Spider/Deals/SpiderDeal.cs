@@ -43,7 +43,7 @@ public sealed partial class SpiderDeal : KDRDealBase
     public override void LoadMyData(KDRIStorageReader reader)
     {
         // the base checks the card order against these
-        layoutId = reader.GetBool("isModeSpiderette", false) ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId;
+        layoutId = SpiderRules.GetLayoutId(reader.GetBool("isModeSpiderette", false));
         numSuits = Math.Clamp(reader.GetInt("numSuits", 1), 1, 4);
         isUnrestricted = reader.GetBool("isUnrestricted", true);
         base.LoadMyData(reader);

@@ -27,7 +27,7 @@ public sealed partial class SpiderGameLogic
 
     public void DealNewRandomGameWithNumSuits(int numSuits)
     {
-        int layoutId = nextDealIsSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId;
+        int layoutId = SpiderRules.GetLayoutId(nextDealIsSpiderette);
         DealGame(SpiderDeal.CreateRandomDealWithNumSuits(GetRandomSeedFromAdParams(), numSuits, layoutId), isReplay: false);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
         base.DoFirstUpdate();
         playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
         bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
-        playfield.ChangeLayout(isSpiderette ? SpiderRules.SpideretteLayoutId : SpiderRules.SpiderLayoutId);
+        playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
         playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);
         if (ResumeSavedGame()) return;

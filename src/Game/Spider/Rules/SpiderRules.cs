@@ -41,6 +41,8 @@ public sealed class SpiderRules
     /// <summary>Rows that a full stock gives; Spiderette's last one has only three cards.</summary>
     public int StockRows => RowsIn(StockCards);
 
+    public static int GetLayoutId(bool isSpiderette) => isSpiderette ? SpideretteLayoutId : SpiderLayoutId;
+
     public static SpiderRules ForLayout(int layoutId) => layoutId == SpideretteLayoutId ? Spiderette : Spider;
 
     /// <summary>Always the same array for the same number of suits; null for numbers outside 1 to 4.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SpiderStatistics
 
     public override void UpdateGameLostStatistics(KDRDealBase deal, KDRGameLogicState game)
     {
-        if (IsEventLevel(deal)) return;
+        if (deal.IsEventLevel) return;
         numGamesEverLost++;
         Increase("losses", deal);
         Increase("totalTime", deal, (int)game.gameplayTimer.time);
@@ -28,7 +28,7 @@ public sealed partial class SpiderStatistics
         int seconds = (int)game.gameplayTimer.time, moves = game.movesMade;
         numGamesEverWon++;
         if (game.isCurrGameReplay) numGamesReplayed++;
-        if (IsEventLevel(deal))
+        if (deal.IsEventLevel)
             return new(game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, false, false, false);
 
         Increase("wins", deal);
@@ -65,9 +65,6 @@ public sealed partial class SpiderStatistics
             GetStatKeyForSuitNumAndGameMode(spiderDeal.numSuits, name, spiderDeal.isSpiderette),
         ];
     }
-
-    private static bool IsEventLevel(KDRDealBase deal) =>
-        deal.type is KDRDealBase.Type.WeeklyEvent or KDRDealBase.Type.HolidayEvent or KDRDealBase.Type.TravelEvent;
 
     private void Increase(string name, KDRDealBase deal, int amount = 1)
     {
