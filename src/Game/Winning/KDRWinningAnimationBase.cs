@@ -32,6 +32,9 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
 
     protected bool isPortrait => playfieldRect.Width < playfieldRect.Height;
 
+    /// <summary>Beyond the table's upper left corner, where the cards leave to.</summary>
+    protected Vector2 Outside => new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
+
     protected bool isRunning { get; set; }
 
     private static SpiderUIManager UI => SpiderUIManager.gameInstance;

@@ -17,6 +17,15 @@ public partial class KDRCard
     public Rect GetHitRect() =>
         Rect.Centred(new(WorldPosition.X, WorldPosition.Y), new Vector2(CardMesh.Width, CardMesh.Height) * normalScale);
 
+    /// <summary>The area that some cards cover together, from one of them on.</summary>
+    public static Rect GetHitRect(List<KDRCard> cards, int first = 0)
+    {
+        if (first >= cards.Count) return default;
+        Rect area = cards[first].GetHitRect();
+        for (int i = first + 1; i < cards.Count; i++) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
+        return area;
+    }
+
     /// <summary>Whether a point of the table lies on the card.</summary>
     public bool Contains(Vector2 point)
     {

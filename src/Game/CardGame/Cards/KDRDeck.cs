@@ -1,7 +1,7 @@
 namespace Game.CardGame;
 
 /// <summary>Owns every card of the table and hands them out when a deal or a saved game is laid.</summary>
-public partial class KDRDeck : Node
+public sealed class KDRDeck : Node
 {
     private readonly List<KDRCard> myInitializingCardMapping = [];
     private KDRCard.Suit[]? configuredSuits;

@@ -80,13 +80,7 @@ public class KDRCardStack : Node
         LocalPosition - new Vector3(0, 0, CardsZOrderOffset * Math.Max(0, index));
 
     /// <summary>The area in which the stack can be touched. An empty stack has none.</summary>
-    public virtual Rect GetHitRect()
-    {
-        if (IsEmpty()) return default;
-        Rect area = cards[0].GetHitRect();
-        for (int i = 1; i < cards.Count; i++) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
-        return area;
-    }
+    public virtual Rect GetHitRect() => KDRCard.GetHitRect(cards);
 
     /// <summary>Shows a picture where no card lies; none without a name.</summary>
     public void SetBackground(KDRCardLoader loader, string spriteName)

@@ -32,12 +32,7 @@ public sealed class KDRTouchCardGroup
         }
     }
 
-    public Rect GetHitRect()
-    {
-        Rect area = GetBottomCard()?.GetHitRect() ?? default;
-        for (int i = 1; i < cards.Count; i++) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
-        return area;
-    }
+    public Rect GetHitRect() => KDRCard.GetHitRect(cards);
 
     public override string ToString() => "KDRTouchCardGroup, cards = " + string.Join(' ', cards);
 }

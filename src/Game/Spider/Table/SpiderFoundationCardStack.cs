@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>The place of one completed run, which comes and goes by itself.</summary>
-public partial class SpiderFoundationCardStack : KDRCardStack
+public sealed class SpiderFoundationCardStack : KDRCardStack
 {
     public SpiderFoundationCardStack() => type = StackType.FOUNDATION;
 

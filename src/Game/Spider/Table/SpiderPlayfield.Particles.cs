@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public partial class SpiderPlayfield
+public sealed partial class SpiderPlayfield
 {
     // seen on the table as well as on the cards; black suits become gold
     private static readonly Color

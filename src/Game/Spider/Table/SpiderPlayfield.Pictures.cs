@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public partial class SpiderPlayfield
+public sealed partial class SpiderPlayfield
 {
     private string cardSpot = "";
 

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 // Columns and stock move together or apart when their cards or the table's room change.
-public partial class SpiderPlayfield
+public sealed partial class SpiderPlayfield
 {
     /// <summary>How far the middle of a column's last card may lie below that of its first, so that all of it is seen.</summary>
     public float GetHeightForCardSteps(SpiderTableauCardStack column)

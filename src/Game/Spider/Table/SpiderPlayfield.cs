@@ -3,7 +3,7 @@ using Game.UI;
 namespace Game.Spider;
 
 /// <summary>The table of Spider and Spiderette.</summary>
-public partial class SpiderPlayfield : KDRPlayfield
+public sealed partial class SpiderPlayfield : KDRPlayfield
 {
     private readonly SpiderGameLogic gameLogic;
     private readonly SpiderPlayfieldPositionerBase portraitPositioner, landscapePositioner;

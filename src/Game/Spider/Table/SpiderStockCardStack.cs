@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>The cards still to be dealt, one small pile for each row. Nobody puts cards here or drags them away.</summary>
-public partial class SpiderStockCardStack : KDRCardStack
+public sealed class SpiderStockCardStack : KDRCardStack
 {
     public SpiderStockCardStack() => type = StackType.STOCK;
 

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public partial class SpiderTableauCardStack
+public sealed partial class SpiderTableauCardStack
 {
     // fewer loose cards are not worth pressing together by hand
     private const int minNumCardsToScrunch = 6;
@@ -43,10 +43,8 @@ public partial class SpiderTableauCardStack
     public override Rect GetHitRect()
     {
         int lowest = cards.FindIndex(card => card.sideShown == KDRCard.Side.Front);
-        if (lowest < 0) return Rect.Centred(new(WorldPosition.X, WorldPosition.Y), playfield?.GetCurrentCardRect().Size ?? Vector2.Zero);
-        Rect area = cards[lowest].GetHitRect();
-        for (int i = lowest + 1; i < cards.Count; i++) KDRUtil.ExpandRectToContainRect(ref area, cards[i].GetHitRect());
-        return area;
+        return lowest >= 0 ? KDRCard.GetHitRect(cards, lowest)
+            : Rect.Centred(new(WorldPosition.X, WorldPosition.Y), playfield?.GetCurrentCardRect().Size ?? Vector2.Zero);
     }
 
     private ColumnSpacing GetSpacing(GroupNumbers numbers)

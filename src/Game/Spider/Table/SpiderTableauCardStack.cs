@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>A column. A run of one suit can be picked up, and goes onto any card one rank higher or onto an empty column.</summary>
-public partial class SpiderTableauCardStack : KDRCardStack
+public sealed partial class SpiderTableauCardStack : KDRCardStack
 {
     public SpiderTableauCardStack() => type = StackType.TABLEAU;
 

@@ -114,10 +114,6 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
         flights.AddRange(others.Select(card => FlyOut(card, delay: 0)));
     }
 
-    /// <summary>Beyond the upper left corner.</summary>
-    private CardFlight FlyOut(KDRCard card, float delay)
-    {
-        Vector2 outside = new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
-        return new(card, deck, new(outside, DepthOfOthers), delay, LeavingSeconds) { KeepsPose = true };
-    }
+    private CardFlight FlyOut(KDRCard card, float delay) =>
+        new(card, deck, new(Outside, DepthOfOthers), delay, LeavingSeconds) { KeepsPose = true };
 }

@@ -68,8 +68,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         if (!isRunning) return;
         isRunning = false;
         whenGone = () => Cleanup(performCallback);
-        Vector2 outside = new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
-        foreach (CardOnPath traveller in travellers) traveller.Leave(outside, ANIMPATH_CANCEL_DURATION);
+        foreach (CardOnPath traveller in travellers) traveller.Leave(Outside, ANIMPATH_CANCEL_DURATION);
     }
 
     protected override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
