@@ -37,7 +37,7 @@ internal static class Dialogs
 
     public static void LongQuestion(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
         .SetTitle("Hintergrundbildauswahl zurzeit nicht verfügbar")
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+        .SetImage(MessageBoxPictures.Warning)
         .SetMainText(LongText)
         .SetCheckBox("Beim nächsten Programmstart selbstverständlich wieder daran erinnern", false)
         .SetTextLink("Datenschutzbestimmungen", null)

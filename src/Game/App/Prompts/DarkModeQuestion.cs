@@ -14,7 +14,7 @@ internal static class DarkModeQuestion
         ui.ShowMessageBox(ui.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(title))
             .SetMainText(KDRLocalization.Get(text))
-            .SetImage($"Message Box Images/{image}")
+            .SetImage(image)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.SETTINGS), () => PointToSetting(ui), KDRMessageBoxController.ButtonColor.Blue)
             .SetCancelable(false));

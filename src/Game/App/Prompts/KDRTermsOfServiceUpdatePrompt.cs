@@ -38,7 +38,7 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
         KDRMessageBoxController box = ui.CreateMessageBox()
             .SetTitle(KDRGameManagerBase.GetAppTitle())
             .SetMainText(GetMainText())
-            .SetImage("Message Box Images/img_messagebox_happy_king")
+            .SetImage(MessageBoxPictures.Kings)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.ACCEPT), () => currentUpdatePromptVersion = version, ButtonColor.Blue)
             .SetCancelable(false);
         box.EnableTouchOnTextLinks(new Dictionary<string, Action>

@@ -48,7 +48,7 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
         ui.ShowMessageBox(ui.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.Game.UPDATE_APP_PROMPT_MESSAGE))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_AppIcon_")
+            .SetImage(MessageBoxPictures.App)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_NO_BUTTON), AskAgainTomorrow, ButtonColor.Blue)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_YES_BUTTON), GetUpdate, ButtonColor.Green)
             .SetCancelAction(AskAgainTomorrow));

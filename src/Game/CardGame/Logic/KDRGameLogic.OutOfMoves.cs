@@ -62,7 +62,7 @@ public abstract partial class KDRGameLogic
         KDRMessageBoxController box = ui.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
-            .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
+            .SetImage(MessageBoxPictures.Replay)
             .SetCheckBox(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), DealNext, KDRMessageBoxController.ButtonColor.Blue);

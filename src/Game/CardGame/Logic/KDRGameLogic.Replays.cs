@@ -45,7 +45,7 @@ public abstract partial class KDRGameLogic
         {
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
-                .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_ReplayWinningDeal_")
+                .SetImage(MessageBoxPictures.Replay)
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => ui.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
                 .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
         }
@@ -53,7 +53,7 @@ public abstract partial class KDRGameLogic
         {
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_BODY))
-                .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Warning_")
+                .SetImage(MessageBoxPictures.Warning)
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
         }
         ui.ShowMessageBox(box);

@@ -4,8 +4,6 @@ namespace Game.Screens;
 
 public sealed partial class SpiderUIManager
 {
-    private const string WarningImage = "Message Box Images/Img_Popup_Icon_MessageBox_Warning_";
-
     private KDRListViewController? statisticsMenu;
 
     /// <summary>Opens the statistics of the game that the player saw last.</summary>
@@ -41,7 +39,7 @@ public sealed partial class SpiderUIManager
     private void OnResetStatistics() => ShowMessageBox(CreateMessageBox()
         .SetTitle(KDRLocalization.Get(LocKey.KDR.RESET))
         .SetMainText(KDRLocalization.Get(LocKey.KDR.RESET_WARNING))
-        .SetImage(WarningImage)
+        .SetImage(MessageBoxPictures.Warning)
         .SetButton1(KDRLocalization.Get(LocKey.KDR.YES), () =>
         {
             GameLogic.stats.ResetAllRecords();

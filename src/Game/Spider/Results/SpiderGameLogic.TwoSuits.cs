@@ -8,8 +8,6 @@ public sealed partial class SpiderGameLogic
 {
     private const string NeedsInvitationKey = "NeedsToSeeTwoSuitPopup", NeedsFollowupKey = "NeedsToSeeTwoSuitFollowupPopup";
     private const int OneSuitWinsBeforeInvitation = 3, MostGamesWithMoreSuits = 1;
-    private const string TwoSuitsImage = "Message Box Images/img_messagebox_try_2_suits";
-    private const string SettingsImage = "Message Box Images/KDR_ui_v5_img_messagebox_settings";
 
     private bool needsToSeeTwoSuitPopup = true;
     private bool needsToSeeTwoSuitFollowupPopup;
@@ -94,7 +92,7 @@ public sealed partial class SpiderGameLogic
         UI.ShowMessageBox(UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_MESSAGE))
-            .SetImage(SettingsImage)
+            .SetImage(MessageBoxPictures.Settings)
             .SetButton1(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_AWESOME), null, ButtonColor.Blue));
     }
 
@@ -110,7 +108,7 @@ public sealed partial class SpiderGameLogic
         UI.ShowMessageBox(UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(title))
             .SetMainText(KDRLocalization.Get(message))
-            .SetImage(TwoSuitsImage)
+            .SetImage(MessageBoxPictures.TwoSuits)
             .SetButton1(no, onNo, ButtonColor.Grey)
             .SetButton2(yes, onYes, ButtonColor.Blue));
 }

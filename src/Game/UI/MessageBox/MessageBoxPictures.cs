@@ -1,8 +1,20 @@
 namespace Game.UI;
 
-/// <summary>The pictures that message boxes can name: an icon on a golden disc, or some cards of the set.</summary>
+/// <summary>The pictures that message boxes can name: an icon on a golden disc, or some cards of the set. A feature that
+/// shows another one of the list gives it a short name here.</summary>
 public static class MessageBoxPictures
 {
+    public const string
+        App = Folder + "Img_Popup_Icon_MessageBox_AppIcon_",
+        DarkMode = Folder + "img_messagebox_dark_mode",
+        Kings = Folder + "img_messagebox_happy_king",
+        NoNetwork = Folder + "Img_Popup_Icon_MessageBox_Wifi_",
+        Replay = Folder + "Img_Popup_Icon_MessageBox_ReplayWinningDeal_",
+        Settings = Folder + "KDR_ui_v5_img_messagebox_settings",
+        Table = Folder + "Img_Popup_Icon_MessageBox_ChangeBackground_",
+        TwoSuits = Folder + "img_messagebox_try_2_suits",
+        Warning = Folder + "Img_Popup_Icon_MessageBox_Warning_";
+
     private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";
     private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140, CardWidth = 200;
 

@@ -19,9 +19,10 @@ public static class Metrics
     public const float RowPadding = 40, RowInset = 16, RowGap = 24, GroupCorner = 36, GroupInset = 12;
     public const float LineWidth = 3, FrameWidth = 5;
 
-    // icons
     // between the parts of a panel, and between a title and its text
     public const float GroupGap = 44, TextGap = 20;
+
+    // icons
 
     public const float ToolbarIcon = 84, Icon = 60, ArrowIcon = 44, IconGap = 24;
 
