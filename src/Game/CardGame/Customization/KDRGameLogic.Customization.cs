@@ -74,6 +74,6 @@ public abstract partial class KDRGameLogic
     {
         KDRResourceDefinition[] shown = [currentBackground, currentCardFace, currentCardBack];
         bool isDark = Array.TrueForAll(shown, playCustomizationOptions.IsResourceDefinitionForDarkMode);
-        KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled &= isDark;
+        BaseSettings.isDarkModeEnabled &= isDark;
     }
 }

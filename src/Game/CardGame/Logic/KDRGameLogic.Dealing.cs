@@ -53,7 +53,7 @@ public abstract partial class KDRGameLogic
         {
             statisticsBase.UpdateGameStartedStatistics(deal, isReplay);
             onNewDeal.Trigger(deal, isReplay);
-            KDRGameManagerBase.instance?.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+            GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         }
         if (!delayResumeDeal) ResumeDeal();
     }
@@ -99,7 +99,7 @@ public abstract partial class KDRGameLogic
     protected virtual void AnimateCardsIntoDealPosition()
     {
         dealAnimationFailSafeTimer = new KDRCountdownTimer(GetDealAnimationFailSafeDuration(), _ => HandleDealFinished()).Start();
-        if (IsGameBeingReplayed()) KDRUIManager.instance?.DismissAllViewsImmediately(); // whoever asked for the solution wants to see it
+        if (IsGameBeingReplayed()) UI.DismissAllViewsImmediately(); // whoever asked for the solution wants to see it
     }
 
     protected virtual void HandleDealFinished()

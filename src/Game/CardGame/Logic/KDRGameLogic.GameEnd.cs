@@ -22,7 +22,7 @@ public abstract partial class KDRGameLogic
         EndGame();
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());
         lastGameScoreInfo = FormattableString.Invariant($"Won: {gameWonResult.score}");
-        KDRGameManagerBase.instance?.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         QueueWinningSequences(gameWonResult);
     }
 

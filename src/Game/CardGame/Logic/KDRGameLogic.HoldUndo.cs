@@ -48,10 +48,10 @@ public abstract partial class KDRGameLogic
     /// <summary>Tells players who undo many moves one by one that they can hold the button.</summary>
     protected void CheckHoldUndoMessage()
     {
-        if (isPerformingHoldUndo || !CanPromptHoldUndo || KDRUIManager.instance is not { } ui) return;
+        if (isPerformingHoldUndo || !CanPromptHoldUndo) return;
         if (++numIndividualUndosPerformInRow <= holdUndoBehavior.individualUndoThreshold) return;
         CountHoldUndoPrompt();
-        ui.ShowMessageBox(ui.CreateMessageBox()
+        UI.ShowMessageBox(UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_DESC))
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)

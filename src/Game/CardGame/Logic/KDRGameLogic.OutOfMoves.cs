@@ -8,8 +8,6 @@ public abstract partial class KDRGameLogic
     private KDRTimerBase? outOfMovesCheckTimer;
     private bool isKnownToBeStuck; // until the next move
 
-    private static KDRUserSettings BaseSettings => KDRGameManagerBase.instance!.baseSettings;
-
     public abstract bool IsOutOfMoves();
 
     /// <summary>The player can do nothing better than to start a new game.</summary>
@@ -21,15 +19,15 @@ public abstract partial class KDRGameLogic
     public bool AttemptToShowOutOfMovesMessage()
     {
         bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
-        if (!isWanted || KDRUIManager.instance is not { } ui || ui.WillAnyViewBeShowing() || !IsOutOfMoves()) return false;
-        ShowOutOfMovesMessage(ui);
+        if (!isWanted || UI.WillAnyViewBeShowing() || !IsOutOfMoves()) return false;
+        ShowOutOfMovesMessage();
         return true;
     }
 
     /// <summary>When the player has done nothing for a while, the game is saved and tested for whether it can go on.</summary>
     protected void ScheduleOutOfMovesCheck() => StartOutOfMovesTimer(() =>
     {
-        KDRGameManagerBase.instance?.SavePreferences();
+        GameManager.SavePreferences();
         CheckOutOfMoves();
     });
 
@@ -57,9 +55,9 @@ public abstract partial class KDRGameLogic
         outOfMovesCheckTimer = new KDRCountdownTimer(OUT_OF_MOVES_CHECK_DELAY, _ => then()).Start();
     }
 
-    private void ShowOutOfMovesMessage(KDRUIManager ui)
+    private void ShowOutOfMovesMessage()
     {
-        KDRMessageBoxController box = ui.CreateMessageBox()
+        KDRMessageBoxController box = UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
             .SetImage(MessageBoxPictures.Replay)
@@ -67,7 +65,7 @@ public abstract partial class KDRGameLogic
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), DealNext, KDRMessageBoxController.ButtonColor.Blue);
         box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
-        ui.ShowMessageBox(box);
+        UI.ShowMessageBox(box);
 
         void DealNext()
         {

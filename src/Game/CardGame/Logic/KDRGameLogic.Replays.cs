@@ -35,18 +35,18 @@ public abstract partial class KDRGameLogic
         playfieldBase.PositionAllCards();
         playfieldBase.SetCardVisibility(false);
         replayer.EndReplay();
-        if (KDRUIManager.instance is { } ui) ShowEndOfReplay(ui, isShown);
+        ShowEndOfReplay(isShown);
     }
 
-    private void ShowEndOfReplay(KDRUIManager ui, bool isShown)
+    private void ShowEndOfReplay(bool isShown)
     {
-        KDRMessageBoxController box = ui.CreateMessageBox();
+        KDRMessageBoxController box = UI.CreateMessageBox();
         if (isShown)
         {
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetImage(MessageBoxPictures.Replay)
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => ui.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => UI.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
                 .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
         }
         else
@@ -56,7 +56,7 @@ public abstract partial class KDRGameLogic
                 .SetImage(MessageBoxPictures.Warning)
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
         }
-        ui.ShowMessageBox(box);
+        UI.ShowMessageBox(box);
 
         void PlayIt()
         {

@@ -7,8 +7,6 @@ public abstract partial class KDRGameLogic
 {
     private bool showedAfterGamePrompt; // one in a run of the program is enough
 
-    protected static KDRUIManager UI => KDRUIManager.instance!;
-
     public void ShowCongrats(KDRGameWonResult result)
     {
         KDRResultsController screen = UI.ShowResultsUI(OnCongratsScreenShown);
@@ -30,7 +28,7 @@ public abstract partial class KDRGameLogic
     {
         playfieldBase.FadeFromPresentLook();
         playfieldBase.SetCardVisibility(false);
-        if (KDRGameManagerBase.instance!.baseSettings.showResultsScreen) ShowCongrats(gameWonResult!);
+        if (BaseSettings.showResultsScreen) ShowCongrats(gameWonResult!);
         else OnResultsScreenSkipped(showPlayMenu: true);
     }
 

@@ -35,11 +35,17 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public abstract int CalculateGameScore();
 
+    protected static KDRUIManager UI => KDRUIManager.instance!;
+
+    protected static KDRGameManagerBase GameManager => KDRGameManagerBase.instance!;
+
+    private static KDRUserSettings BaseSettings => GameManager.baseSettings;
+
     public virtual void DoFirstUpdate()
     {
         Stage.Resized += HandleScreenSizeChanged;
         playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardVisuals);
-        KDRUIManager.instance?.OnViewDismissed.Subscribe(OnViewDismissed);
+        UI.OnViewDismissed.Subscribe(OnViewDismissed);
     }
 
     public virtual void DoUpdate(KDRTimeVals timeVals)
@@ -59,7 +65,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     /// <summary>Whether the player may pick up cards.</summary>
     public virtual bool CanCardsBeTouchedRightNow() =>
         gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed()
-        && KDRUIManager.instance?.IsViewDisplayed() != true;
+        && !UI.IsViewDisplayed();
 
     public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
 
@@ -71,7 +77,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     /// <summary>After a pause the play time goes on from the next whole second, unless the player is still away from the table.</summary>
     public void AdjustGameplayTimerForResumedFocus()
     {
-        if (KDRUIManager.instance?.WillAnyViewBeShowing() == true) return;
+        if (UI.WillAnyViewBeShowing()) return;
         KDRCountupTimer timer = logicStateBase.gameplayTimer;
         timer.SetTime(MathF.Ceiling(timer.time));
         timer.Resume();
@@ -80,7 +86,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     // dialogs stop the play time, and hints have waited in vain behind them
     private void OnViewDismissed()
     {
-        if (!IsGameInProgress() || KDRUIManager.instance!.WillAnyViewBeShowing()) return;
+        if (!IsGameInProgress() || UI.WillAnyViewBeShowing()) return;
         AdjustGameplayTimerForResumedFocus();
         hintManagerBase.ScheduleAutoHints();
     }

@@ -12,13 +12,13 @@ public abstract partial class KDRGameLogic
     {
         CancelWinningAnimations();
         hintManagerBase.ScheduleCancelHints();
-        KDRUIManager.instance?.DismissCurrentToast();
-        KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+        UI.DismissCurrentToast();
+        GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
     }
 
-    public void OnTouch() => KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+    public void OnTouch() => GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
 
-    public void OnTouchEnded() => KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
+    public void OnTouchEnded() => GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);
 
     public void BringCardGroupToFront(KDRTouchCardGroup group)
     {

@@ -70,7 +70,7 @@ public sealed partial class SpiderGameLogic
         LeaveTheMenus();
         DealNewRandomGameWithNumSuits(2);
         needsToSeeTwoSuitFollowupPopup = true;
-        KDRGameManagerBase.instance!.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
 
     private void ShowTwoSuitFollowupPopup()

@@ -91,7 +91,7 @@ public sealed partial class SpiderGameLogic
             PlayCardMoveSound();
         }
         UpdateTableauGroups(from, to);
-        KDRGameManagerBase.instance!.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
+        GameManager.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
     }
 
