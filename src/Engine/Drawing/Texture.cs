@@ -1,5 +1,4 @@
 using Engine.Drawing.Art;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Engine.Drawing;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Engine.Drawing;
 using Engine.Layout;
 using Engine.Machine;
 using Engine.Scene;

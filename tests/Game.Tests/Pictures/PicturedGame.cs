@@ -1,8 +1,6 @@
 using Engine.Desktop;
-using Engine.Drawing;
 using Engine.Drawing.Art;
 using Engine.Files;
-using Engine.Machine;
 using Game.Tests.Spider;
 
 namespace Game.Tests.Pictures;

@@ -1,7 +1,6 @@
 using Game.Screens;
 using Game.Tests.Spider;
 using Game.Tests.Table;
-using Game.UI;
 using static Game.Screens.KDRReplayElements;
 
 namespace Game.Tests.Screens;

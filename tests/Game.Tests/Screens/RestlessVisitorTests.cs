@@ -1,7 +1,6 @@
 using Game.Screens;
 using Game.Tests.Spider;
 using Game.Tests.Table;
-using Game.UI;
 
 namespace Game.Tests.Screens;
 

@@ -1,7 +1,6 @@
 using Engine.Widgets;
 using Game.Screens;
 using Game.Tests.UI;
-using Game.UI;
 
 namespace Game.Tests.Screens;
 

@@ -1,4 +1,3 @@
-using Game.Screens;
 using Game.Tests.Table;
 using Game.UI;
 

@@ -1,4 +1,3 @@
-using Game.Tests.Spider;
 using Game.Winning;
 
 namespace Game.Tests.Winning;

@@ -49,7 +49,7 @@ public class ShowTests
         game.Settings.isReducedAnimationsEnabled = game.Settings.skipWinningCardAnimations = true;
         game.Win().Program.Play(0.5f);
         Assert.NotNull(game.Program.FindShown("New Record!"));
-        Assert.DoesNotContain(FindSparks(game), sparks => sparks.IsAlive);
+        Assert.DoesNotContain(FindSparks(), sparks => sparks.IsAlive);
         game.PlayBanner();
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
     }
@@ -144,7 +144,7 @@ public class ShowTests
         Assert.False(game.Logic.IsDoingWinningSequence());
     }
 
-    private static List<Emitter> FindSparks(TableGame game)
+    private static List<Emitter> FindSparks()
     {
         var sparks = new List<Emitter>();
         KDRUIManager.instance!.uiRoot.FindAll(sparks);

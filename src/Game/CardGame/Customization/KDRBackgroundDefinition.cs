@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>What lies under the cards. The pictures are square; a window shows the part of them that has its own

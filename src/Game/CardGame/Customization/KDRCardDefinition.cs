@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>A set of card pictures, with a choice of drawings for large and for small cards.</summary>

@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>What an empty column shows; nothing without a drawing.</summary>

@@ -1,5 +1,4 @@
 using Engine.Drawing.Particles;
-using Game.UI;
 
 namespace Game.CardGame;
 

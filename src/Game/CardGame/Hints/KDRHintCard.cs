@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>A copy of a card with a glow around it.</summary>

@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 // After the show of a won game: the results, and where the player goes from there.

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.UI;
 
 namespace Game.CardGame;
 

@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>What the table looked like a moment ago, lying over all cards. It fades away when the new look is ready.</summary>

@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>The table: its camera, its stacks and the deck whose cards lie in them. Cards and stacks stand in one space,

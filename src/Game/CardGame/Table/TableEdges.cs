@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>What the header and the toolbar take from the table, in canvas units.</summary>

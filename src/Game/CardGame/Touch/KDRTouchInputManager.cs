@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.CardGame;
 
 /// <summary>Turns the pointer into card gestures: a short touch is a tap, a longer way is a drag that the cards follow.

@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Game.EngineServices;
 
 /// <summary>The sounds that every card game has, each named by the moment at which it is heard, with its file in

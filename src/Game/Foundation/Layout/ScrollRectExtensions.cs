@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Game.Foundation;
 
 public static class ScrollRectExtensions

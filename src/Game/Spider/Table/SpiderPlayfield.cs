@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.Spider;
 
 /// <summary>The table of Spider and Spiderette.</summary>

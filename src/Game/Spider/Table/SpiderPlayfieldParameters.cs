@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.Spider;
 
 /// <summary>The table's measures. Whole numbers are canvas units, steps are shares of a card.</summary>

@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.Spider;
 
 public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfield) : KDRPlayfieldPositioner

@@ -3,11 +3,9 @@ namespace Game.UI;
 /// <summary>A picture that can be chosen: a frame and a check mark show the chosen one.</summary>
 public sealed class PictureChoice : KDRToggle
 {
-    private readonly Element mark;
-
     public PictureChoice()
     {
-        Mark = mark = Add(new Element
+        Mark = Add(new Element
         {
             Anchor = Anchor.Fill,
             Children =

@@ -1,5 +1,3 @@
-using Engine.Text;
-
 namespace Game.UI;
 
 /// <summary>Every text style of the interface.</summary>

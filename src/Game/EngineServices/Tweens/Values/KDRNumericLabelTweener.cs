@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Game.EngineServices;
 
 /// <summary>Counts a number up or down on a label.</summary>

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Game.EngineServices;
 
 public sealed class KDRSliderValueTweener(

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Game.EngineServices;
 
 /// <summary>Moves the colour of a picture, box or text.</summary>
