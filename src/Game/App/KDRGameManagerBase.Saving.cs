@@ -24,20 +24,21 @@ public abstract partial class KDRGameManagerBase
         storage.WriteStorageValues(DataFolder);
     }
 
-    public virtual void SaveMyData(KDRIStorageWriter writer)
+    /// <summary>Settings, prompts, and every manager that stands below this one in the scene.</summary>
+    public void SaveMyData(KDRIStorageWriter writer)
     {
         SaveInstallData(writer);
-        baseSettings.SaveGuarded(writer);
-        foreach (KDRISaveable prompt in Prompts) prompt.SaveGuarded(writer);
+        foreach (KDRISaveable part in SavedParts) part.SaveGuarded(writer);
     }
 
-    public virtual void LoadMyData(KDRIStorageReader reader)
+    public void LoadMyData(KDRIStorageReader reader)
     {
         LoadInstallData(reader);
-        baseSettings.LoadGuarded(reader);
-        foreach (KDRISaveable prompt in Prompts) prompt.LoadGuarded(reader);
+        foreach (KDRISaveable part in SavedParts) part.LoadGuarded(reader);
         if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
     }
+
+    private IEnumerable<KDRISaveable> SavedParts => [baseSettings, .. Prompts, .. Children.OfType<KDRISaveable>()];
 
     /// <summary>A crash must not cost much, also when the player never rests. It takes less than a millisecond.</summary>
     private void SaveNowAndThen()

@@ -18,18 +18,6 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
 
     public override KDRUserSettings baseSettings => gameSettings;
 
-    public override void SaveMyData(KDRIStorageWriter writer)
-    {
-        base.SaveMyData(writer);
-        gameLogic.SaveGuarded(writer);
-    }
-
-    public override void LoadMyData(KDRIStorageReader reader)
-    {
-        base.LoadMyData(reader);
-        gameLogic.LoadGuarded(reader);
-    }
-
     protected override void DoFirstUpdate()
     {
         tutorialDeals = ReadTutorialDeals();

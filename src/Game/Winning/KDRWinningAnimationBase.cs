@@ -72,8 +72,6 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
 
     public abstract float GetDuration();
 
-    public void DoFirstUpdate() { }
-
     public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
     /// <summary>Seconds that the cards need to leave.</summary>

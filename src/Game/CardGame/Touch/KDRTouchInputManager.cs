@@ -45,10 +45,6 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         }
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
-
     /// <summary>Gives the held and the chosen cards up; dragged ones are at once back in their stack.</summary>
     public void CancelTouchingCardGroup()
     {

@@ -116,10 +116,6 @@ public partial class KDRMusicManager : KDRSingletonManagerBehaviour<KDRMusicMana
 
     public override void DoUpdate(KDRTimeVals argTimeVals) => PrepareNextSong();
 
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
-
     protected override void Created()
     {
         base.Created();

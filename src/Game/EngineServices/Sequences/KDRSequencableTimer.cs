@@ -24,8 +24,4 @@ public sealed class KDRSequencableTimer(float duration, bool canBeSkipped, bool 
     public void SkipSequence() { }
 
     public float GetDuration() => duration;
-
-    public void DoFirstUpdate() { }
-
-    public void DoUpdate(KDRTimeVals timeVals) { }
 }

@@ -34,10 +34,6 @@ public sealed class KDRSequenceableAction(
 
     public float GetDuration() => 0;
 
-    public void DoFirstUpdate() { }
-
-    public void DoUpdate(KDRTimeVals timeVals) { }
-
     private void Complete()
     {
         CleanUp();

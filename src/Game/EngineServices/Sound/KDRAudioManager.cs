@@ -60,8 +60,6 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
 
     public void UnloadAudioHook(KDRAudioHook hook) => hook.UnloadClip();
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         UnloadIdleHooks(argTimeVals.deltaRealTime);
@@ -80,10 +78,6 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
             }
         }
     }
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
 
     protected virtual void DoPlayRequest(KDRAudioRequest request)
     {

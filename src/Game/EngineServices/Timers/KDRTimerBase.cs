@@ -58,8 +58,6 @@ public abstract class KDRTimerBase(float targetTime, float startingTime, KDRTime
 
     public virtual void SetTargetTime(float seconds) => targetTime = seconds;
 
-    public virtual void DoFirstUpdate() { }
-
     public abstract void DoUpdate(KDRTimeVals timeVals);
 
     /// <summary>A timer that has run out gets its full length back before it is started again.</summary>

@@ -23,8 +23,6 @@ public sealed class KDRTimerManager : KDRSingletonManagerBehaviour<KDRTimerManag
     public KDRFrameTimer StartFrameTimer(int frames, KDRTimerBase.OnTimerCompleteCallback? onComplete) =>
         Started(new KDRFrameTimer(frames, onComplete));
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         managedTimers.RemoveAll(static timer => timer.currentState == KDRTimerBase.States.Stop);
@@ -41,10 +39,6 @@ public sealed class KDRTimerManager : KDRSingletonManagerBehaviour<KDRTimerManag
             }
         }
     }
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
 
     private void AdmitStarted()
     {

@@ -83,8 +83,6 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
         foreach (KDRTweenerBase tweener in GetTweenersForTarget(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         ChangeManagedTweeners();
@@ -96,10 +94,6 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
             if (tweener.tweenCompleted) tweenersToRemove.Add(tweener);
         }
     }
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
 
     private void ChangeManagedTweeners()
     {

@@ -9,8 +9,6 @@ public abstract partial class KDRTweenerBase
     private float countdownDelayTime;
     private float _tweenFactor;
 
-    public virtual void DoFirstUpdate() { }
-
     public virtual void DoUpdate(KDRTimeVals timeVals)
     {
         float seconds = timeVals.deltaGameTime * speedTimeScale;

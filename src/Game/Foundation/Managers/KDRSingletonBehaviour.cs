@@ -24,16 +24,17 @@ public abstract class KDRSingletonBehaviour<T> : Node, KDRISingleton where T : K
     }
 }
 
-/// <summary>A manager: only the game manager calls its four operations, in a fixed order.</summary>
+/// <summary>A manager: only the game manager calls its four operations. It saves and loads every manager that stands in the
+/// game's scene; the updates have an order of their own there.</summary>
 public abstract class KDRSingletonManagerBehaviour<T> : KDRSingletonBehaviour<T>, KDRISingletonManager
     where T : KDRSingletonManagerBehaviour<T>
 {
-    public abstract void DoFirstUpdate();
+    public virtual void DoFirstUpdate() { }
 
-    public abstract void DoUpdate(KDRTimeVals argTimeVals);
+    public virtual void DoUpdate(KDRTimeVals argTimeVals) { }
 
-    public abstract void LoadMyData(KDRIStorageReader argReader);
+    public virtual void LoadMyData(KDRIStorageReader argReader) { }
 
     /// <summary>Writes all keys again: every save starts from an empty store.</summary>
-    public abstract void SaveMyData(KDRIStorageWriter argWriter);
+    public virtual void SaveMyData(KDRIStorageWriter argWriter) { }
 }

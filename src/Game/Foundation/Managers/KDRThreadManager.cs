@@ -11,14 +11,8 @@ public sealed class KDRThreadManager : KDRSingletonManagerBehaviour<KDRThreadMan
     public static void ExecuteOnMainThreadThroughEngineUpdateLoop(Action? action) =>
         Execute(action, Queues.onEngineUpdateExecutionQueue);
 
-    public override void DoFirstUpdate() { }
-
     public override void DoUpdate(KDRTimeVals argTimeVals) =>
         Drain(Queues.onKdrUpdateExecutionQueue, "Error when executing KDR.DoUpdate callback. Reason:\n{0}");
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
 
     protected override void Created()
     {

@@ -24,14 +24,6 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
         return prefs;
     }
 
-    public override void DoFirstUpdate() { }
-
-    public override void DoUpdate(KDRTimeVals argTimeVals) { }
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
-
     protected override void Destroying() => SaveWriter.Current.Finish();
 
     private KDRPlayerPrefs Initialize(string directory) => thePlayerPrefs ??= new(directory);

@@ -17,12 +17,6 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
         foreach (DealDifficulty difficulty in Enum.GetValues<DealDifficulty>()) ReadTable(difficulty);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals) { }
-
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
-
     public int GetSeedForGameId(int gameId, int numSuits, bool unrestrictedDeal)
     {
         if (GetDealCollectionInformationForGameId(gameId) is { } deal) return deal.GetSeed(numSuits, unrestrictedDeal);

@@ -35,8 +35,6 @@ public abstract class KDRMultiLayoutUI<T> : Element, KDRIMultiLayoutUI, KDRIUIVi
 
     public virtual void HandleScreenSizeChanged(KDRLayout currentLayout) => ShowLayout(currentLayout);
 
-    public virtual void DoFirstUpdate() { }
-
     public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
     public void ForEachLayout(Action<T>? action)

@@ -94,10 +94,6 @@ public sealed class KDRLoadingIndicator : Element, KDRIPresentableUIView
 
     public Element? GetPresentationTarget() => null;
 
-    public void DoFirstUpdate() { }
-
-    public void DoUpdate(KDRTimeVals timeVals) { }
-
     private void OnShowTimerFinished(KDRTimerBase timer)
     {
         showDelayTimer = null;

@@ -45,6 +45,4 @@ public sealed partial class KDRToastManager : KDRIUpdatable
         foreach (ToastDisplayInfo toast in staying) toastQueue.Enqueue(toast);
         if (currentToastInfo?.type == toastTypeToDismiss) DismissCurrentToast();
     }
-
-    public void DoFirstUpdate() { }
 }

@@ -57,10 +57,6 @@ public abstract partial class KDRUIManagerBase<T> : KDRSingletonManagerBehaviour
 
     public bool WillAnyViewBeShowing() => displayedViews.Exists(view => !IsLeaving(view));
 
-    public override void LoadMyData(KDRIStorageReader argReader) { }
-
-    public override void SaveMyData(KDRIStorageWriter argWriter) { }
-
     /// <summary>Moves something above everything; it keeps its place within the canvas.</summary>
     public void MoveUIToOverlayCanvas(Node element) => element.SetParent(overlayCanvas);
 

@@ -29,10 +29,6 @@ public class KDRVictoryAnimationSequence(string headerText, string subheaderText
 
     public float GetDuration() => VictoryClip.Length;
 
-    public void DoFirstUpdate() { }
-
-    public void DoUpdate(KDRTimeVals timeVals) { }
-
     protected virtual void StartAnimation(KDRVictoryAnimation banner)
     {
         banner.ShowForFullAnimations();

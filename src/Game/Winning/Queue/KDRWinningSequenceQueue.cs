@@ -50,8 +50,6 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
         OnSequencesCompleted(performComplete);
     }
 
-    public void DoFirstUpdate() { }
-
     public void DoUpdate(KDRTimeVals timeVals) => currWinningSequence?.DoUpdate(timeVals);
 
     private void PerformNextQueuedWinningSequence()
