@@ -22,15 +22,11 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
     {
         tutorialDeals = ReadTutorialDeals();
         Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
-        KDRThreadManager.instance!.DoFirstUpdate();
-        KDRTimerManager.instance!.DoFirstUpdate();
-        KDRTweenManager.instance!.DoFirstUpdate();
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         KDRUIManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
-        KDRAudioManager.instance!.DoFirstUpdate();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)
@@ -42,7 +38,6 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KDRUIManager.instance!.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);
-        SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
     }
 
     // one deal in each line

@@ -19,7 +19,7 @@ public partial class KDRCard
     public bool GetVisibility() => Shown;
 
     /// <summary>What isn't seen can't be touched.</summary>
-    public virtual bool IsTouchable() => Shown;
+    public bool IsTouchable() => Shown;
 
     public void SetVisibility(bool visible, bool alsoSetShadowVisibility)
     {

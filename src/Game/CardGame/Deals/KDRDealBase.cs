@@ -65,7 +65,7 @@ public abstract partial class KDRDealBase : KDRISaveable
     }
 
     /// <summary>Called each time the deal is dealt.</summary>
-    public virtual void PrepareForNewDeal(bool isReplay) => isDealReplay = isReplay;
+    public void PrepareForNewDeal(bool isReplay) => isDealReplay = isReplay;
 
     /// <summary>An event's deal can go on as an ordinary one.</summary>
     public void ChangeDealType(Type newType) => type = newType;

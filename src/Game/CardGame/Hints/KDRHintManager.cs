@@ -63,7 +63,7 @@ public abstract partial class KDRHintManager
         foreach (KDRTweenerBase tweener in hintTweeners.ToArray()) tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
     }
 
-    protected virtual bool CanShowHints() =>
+    protected bool CanShowHints() =>
         gameLogicBase.gameState == KDRGameLogic.State.Normal && gameLogicBase.IsGameInProgress() && !gameLogicBase.IsGameBeingReplayed()
         && !gameLogicBase.IsWaitingOnAnimationForGameWon();
 

@@ -63,7 +63,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     }
 
     /// <summary>Whether the player may pick up cards.</summary>
-    public virtual bool CanCardsBeTouchedRightNow() =>
+    public bool CanCardsBeTouchedRightNow() =>
         gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed()
         && !UI.IsViewDisplayed();
 

@@ -46,7 +46,7 @@ public abstract partial class KDRPlayfield : Node
     }
 
     /// <summary>Fits the stacks and the cards' size to the window. The cards themselves stay where they are.</summary>
-    public virtual void UpdatePlayfield()
+    public void UpdatePlayfield()
     {
         positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
         positioner.LayoutCardStacks();

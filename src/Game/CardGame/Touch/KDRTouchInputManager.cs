@@ -72,8 +72,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
     protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
 
     /// <summary>A screen point that belongs to a button or a panel, not to the table.</summary>
-    private bool IsOnInterface(Vector2 screenPoint) =>
-        Stage.Pointer.Hit(screenPoint) is not null || KDRUIManager.instance?.IsScreenPointBlockedByUI(screenPoint) == true;
+    private bool IsOnInterface(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
 
     private void StartTouch(Vector2 screenPoint)
     {

@@ -30,10 +30,7 @@ public abstract partial class KDRUIManager
 
     public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
 
-    /// <summary>How much higher than usual toasts must lie, in canvas units.</summary>
-    public virtual float GetToastVerticalOffset() => 0;
-
-    public virtual bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
+    public bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
 
     public void DismissCurrentToast(bool forceEarlyDismissal = false) => toastManager.DismissCurrentToast(forceEarlyDismissal);
 

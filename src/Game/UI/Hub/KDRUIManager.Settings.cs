@@ -8,7 +8,7 @@ public abstract partial class KDRUIManager
     public virtual void ShowSettingsMenu() { }
 
     /// <summary>A list menu, to be shown. Its Done button says "Done" unless told otherwise.</summary>
-    public virtual KDRListViewController CreateSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries,
+    public KDRListViewController CreateSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries,
         Action? onClose, string buttonText = "", bool destroyOnDismiss = false)
     {
         KDRListViewController menu = InstantiateMultiLayoutUI(() => new KDRListViewController());
@@ -26,5 +26,5 @@ public abstract partial class KDRUIManager
         if (menu is not null) DismissView(menu);
     }
 
-    public virtual void DismissSettingsMenu() => DismissASettingsMenu(settingsMenu);
+    public void DismissSettingsMenu() => DismissASettingsMenu(settingsMenu);
 }

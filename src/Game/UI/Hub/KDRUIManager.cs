@@ -40,9 +40,6 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     /// <summary>From canvas units to pixels.</summary>
     public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
-    /// <summary>Whether a point of the screen belongs to the interface and not to the table.</summary>
-    public virtual bool IsScreenPointBlockedByUI(Vector2 screenPoint) => false;
-
     protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         bool isFirst = !WillAnyViewBeShowing();

@@ -39,9 +39,9 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
         if (CanBeDismissed()) onClose?.Invoke();
     }
 
-    protected virtual void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage());
+    protected void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage());
 
-    protected virtual void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage());
+    protected void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage());
 
     private void Turn(Action<KDRPaginatedPopupElements> turn)
     {

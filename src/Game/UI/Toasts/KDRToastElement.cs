@@ -49,7 +49,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         float wanted = isPortrait ? portraitYPosition : landscapeYPosition;
         float toolbar = isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape;
         float usual = Metrics.ToolbarMargin + toolbar + Metrics.ToastAboveToolbar;
-        clickableArea.AnchoredPosition = new(0, (wanted != 0 ? wanted : usual) + KDRUIManager.instance!.GetToastVerticalOffset());
+        clickableArea.AnchoredPosition = new(0, wanted != 0 ? wanted : usual);
     }
 
     protected virtual void SetToastText(KDRToastConfig argConfig)

@@ -24,7 +24,7 @@ public sealed partial class KDRToastManager : KDRIUpdatable
         [ToastType.DealInfo] = () => new(),
     };
 
-    /// <summary>False when the toast is refused: it is on screen already, or the game finishes itself.</summary>
+    /// <summary>False when the same toast is on screen already.</summary>
     public bool EnqueueToast(ToastType argType, KDRToastConfig argConfig)
     {
         if (argConfig == currentToastInfo?.config) return false;

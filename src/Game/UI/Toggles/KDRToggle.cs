@@ -4,7 +4,7 @@ namespace Game.UI;
 /// <see cref="KDRToggleGroup"/>, the days of a calendar.</summary>
 public class KDRToggle : Toggle
 {
-    public KDRToggle() => Changed = OnToggleValueChanged;
+    public KDRToggle() => Changed = on => onToggleValueChanged?.Invoke(this, on);
 
     public Action<KDRToggle, bool>? onToggleValueChanged { get; set; }
 
@@ -22,8 +22,6 @@ public class KDRToggle : Toggle
     {
         foreach (KDRToggleColorTarget target in colorTargets) target.SetColorForState(InteractableInTree, IsOn);
     }
-
-    protected virtual void OnToggleValueChanged(bool on) => onToggleValueChanged?.Invoke(this, on);
 
     protected override void ShowValue(bool on)
     {

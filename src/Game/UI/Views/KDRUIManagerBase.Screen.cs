@@ -12,7 +12,7 @@ public abstract partial class KDRUIManagerBase<T>
     private bool screenWasSeen, needsToTriggerSizeChange;
     private bool? _isTablet;
 
-    /// <summary>One frame after every change of the window's size.</summary>
+    /// <summary>One frame after every change of the window's size, when everything has its new place.</summary>
     public KDREvent DelHandleScreenSizeChanged { get; } = new();
 
     /// <summary>One object for the whole run, updated in place.</summary>
@@ -35,7 +35,7 @@ public abstract partial class KDRUIManagerBase<T>
     public Vector2 GetCanvasSize() => ScreenFit.CanvasSize;
 
     /// <summary>The canvas that the present window would have in an orientation.</summary>
-    public virtual Vector2 GetCanvasSizeForOrientation(bool argIsPortrait) => ScreenFit.CanvasSizeFor(argIsPortrait);
+    public Vector2 GetCanvasSizeForOrientation(bool argIsPortrait) => ScreenFit.CanvasSizeFor(argIsPortrait);
 
     /// <summary>Pixels per canvas unit.</summary>
     public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
@@ -66,7 +66,6 @@ public abstract partial class KDRUIManagerBase<T>
         {
             needsToTriggerSizeChange = false;
             DelHandleScreenSizeChanged.Trigger();
-            UpdateUIForPlayfieldChange();
         }
         Insets insets = Stage.Platform.Window.SafeInsets;
         if (!screenWasSeen || lastScreenSize != Stage.WindowSize || lastInsets != insets)
@@ -85,9 +84,6 @@ public abstract partial class KDRUIManagerBase<T>
         if (GetTopmostUI() is KDRIDimmableView { clickingDimmerDismissesView: true } view && !IsLeaving((KDRIPresentableUIView)view))
             view.ViewDismissedByClickingDimmer();
     }
-
-    /// <summary>One frame after a change of the window's size, when everything has its new place.</summary>
-    protected virtual void UpdateUIForPlayfieldChange() { }
 
     public virtual void HandleScreenResize()
     {

@@ -15,7 +15,7 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Puts a view on top. Ignored while it is on the stack, also when it is leaving.</summary>
     /// <param name="argTweener">Null takes the animation that the view brings along.</param>
     /// <param name="onViewTweenComplete">When the view stands in its place.</param>
-    public virtual void ShowView(KDRIPresentableUIView argViewToPush, KDRTweenerBase? argTweener = null,
+    public void ShowView(KDRIPresentableUIView argViewToPush, KDRTweenerBase? argTweener = null,
         Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true,
         bool forceInstantDim = false)
     {
@@ -89,7 +89,7 @@ public abstract partial class KDRUIManagerBase<T>
     }
 
     /// <summary>Bottom first, without animations.</summary>
-    public virtual void DismissAllViewsImmediately()
+    public void DismissAllViewsImmediately()
     {
         foreach (KDRIPresentableUIView view in displayedViews.ToArray()) DismissWithoutAnimation(view);
         FinishCurrOutTweener();
@@ -116,7 +116,7 @@ public abstract partial class KDRUIManagerBase<T>
     }
 
     /// <summary>Brings all running animations to their ends.</summary>
-    protected virtual void HandleUIChange()
+    private void HandleUIChange()
     {
         FinishShowAnimation();
         FinishCurrOutTweener();
@@ -133,13 +133,13 @@ public abstract partial class KDRUIManagerBase<T>
         Guard(view.ViewWillBeShown);
     }
 
-    protected virtual void HandleShownView(KDRIPresentableUIView view)
+    private void HandleShownView(KDRIPresentableUIView view)
     {
         CheckForUIVisibility();
         Guard(view.ViewWasShown);
     }
 
-    protected virtual void HandlePoppedView(KDRIPresentableUIView view)
+    private void HandlePoppedView(KDRIPresentableUIView view)
     {
         if (view is Node node)
         {
