@@ -7,11 +7,11 @@ public sealed class KDRBackgroundDimmerShared : KDRBackgroundDimmer
 
     private sealed record DimUser(KDRIDimmableViewShared user, Action<KDRBackgroundDimmer>? delOnTouch);
 
-    public void AddUser(KDRIDimmableViewShared view, Action<KDRBackgroundDimmer>? onTouch, bool forceInstantDim = false)
+    public void AddUser(KDRIDimmableViewShared view, Action<KDRBackgroundDimmer>? onTouch)
     {
         users.Add(new(view, onTouch));
         MoveBehindLastUser();
-        Dim(instant: users.Count == 1 || forceInstantDim);
+        Dim(instant: users.Count == 1);
     }
 
     public void RemoveUser(KDRIDimmableViewShared view)

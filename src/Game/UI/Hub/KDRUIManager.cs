@@ -40,10 +40,10 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     /// <summary>From canvas units to pixels.</summary>
     public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
-    protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
+    protected override void HandlePushedView(KDRIPresentableUIView view)
     {
         bool isFirst = !WillAnyViewBeShowing();
-        base.HandlePushedView(view, forceInstantDim);
+        base.HandlePushedView(view);
         if (isFirst) HandleFirstViewPushed();
     }
 

@@ -3,6 +3,9 @@ namespace Game.UI;
 /// <summary>Calls for a press on the button that it lies behind: a light that comes and goes.</summary>
 public sealed class KDRImageFlasher : GlowBox
 {
+    private const float SecondsBetweenFlashes = 1.5f;
+    private const float BrightestShare = 0.2f; // of that time; after twice as much the light is gone
+
     private KDRTweenerBase? flashTweener;
 
     public KDRImageFlasher(Tone tone)
@@ -11,14 +14,10 @@ public sealed class KDRImageFlasher : GlowBox
         Show(tone);
     }
 
-    /// <param name="flashCycleLength">Seconds from one flash to the next.</param>
-    /// <param name="flashFullIntensityTime">After this share of a cycle the light is brightest, after twice that it is gone.</param>
-    /// <param name="flashRuntimeLimit">Seconds after which the flashing ends by itself.</param>
-    public void SetFlashing(bool isFlashing, float flashFullIntensityValue = 1, float flashCycleLength = 1.5f,
-        float flashFullIntensityTime = 0.2f, float flashRuntimeLimit = float.MaxValue)
+    public void SetFlashing(bool isFlashing)
     {
         if (isFlashing == flashTweener is not null) return;
-        if (isFlashing) StartFlashing(flashFullIntensityValue, flashCycleLength, flashFullIntensityTime, flashRuntimeLimit);
+        if (isFlashing) StartFlashing();
         else flashTweener!.Remove(tweenValueToEnd: false, callOnComplete: true);
     }
 
@@ -26,14 +25,13 @@ public sealed class KDRImageFlasher : GlowBox
     public static float Intensity(float factor, float fullIntensityTime) =>
         Math.Max(0, 1 - MathF.Abs(factor - fullIntensityTime) / fullIntensityTime);
 
-    private void StartFlashing(float strength, float cycle, float fullIntensityTime, float runtimeLimit)
+    private void StartFlashing()
     {
         bool isSteady = KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true;
-        flashTweener = new KDRCanvasGroupAlphaTweener(0, strength, this, cycle, onComplete: End, style: PlayStyle.Loop)
+        flashTweener = new KDRCanvasGroupAlphaTweener(0, 1, this, SecondsBetweenFlashes, onComplete: End, style: PlayStyle.Loop)
         {
-            customEaseMethod = factor => isSteady ? 1 : Intensity(factor, fullIntensityTime),
+            customEaseMethod = factor => isSteady ? 1 : Intensity(factor, BrightestShare),
             blockFrameRateLimiter = false,
-            runtimeLimit = runtimeLimit,
         };
         flashTweener.Start();
     }

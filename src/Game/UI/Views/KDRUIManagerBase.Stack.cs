@@ -13,22 +13,20 @@ public abstract partial class KDRUIManagerBase<T>
     public bool IsViewAnimating() => inAnimation is not null || outAnimations.Count > 0;
 
     /// <summary>Puts a view on top. Ignored while it is on the stack, also when it is leaving.</summary>
-    /// <param name="argTweener">Null takes the animation that the view brings along.</param>
     /// <param name="onViewTweenComplete">When the view stands in its place.</param>
-    public void ShowView(KDRIPresentableUIView argViewToPush, KDRTweenerBase? argTweener = null,
-        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true,
-        bool forceInstantDim = false)
+    /// <param name="argAddTweenIfMissing">With the animation that the view brings along.</param>
+    public void ShowView(KDRIPresentableUIView argViewToPush,
+        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true)
     {
         if (displayedViews.Contains(argViewToPush)) return;
 
         bool wasMoving = RemoveUITweenerForView(argViewToPush, argTweenToEnd: true);
         if (!wasMoving) FinishShowAnimation();
-        HandlePushedView(argViewToPush, forceInstantDim);
+        HandlePushedView(argViewToPush);
         displayedViews.Add(argViewToPush);
 
-        KDRTweenerBase? tweener = argTweener;
-        if (tweener is null && argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters)
-            tweener = CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving);
+        KDRTweenerBase? tweener = argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving) : null;
         if (tweener is null)
         {
             Complete();
@@ -49,7 +47,7 @@ public abstract partial class KDRUIManagerBase<T>
 
     /// <summary>Takes a view off the stack; false when it is not there or leaves already.</summary>
     /// <param name="argIgnoreViewState">Off refuses a view that is not the topmost.</param>
-    public bool DismissView(KDRIPresentableUIView argViewToDismiss, KDRTweenerBase? argTweener = null,
+    public bool DismissView(KDRIPresentableUIView argViewToDismiss,
         Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true,
         bool argPlayDefaultSound = true)
     {
@@ -63,9 +61,8 @@ public abstract partial class KDRUIManagerBase<T>
         Guard(argViewToDismiss.ViewWillBeDismissed);
         CheckForUIVisibility();
 
-        KDRTweenerBase? tweener = argTweener;
-        if (tweener is null && argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters)
-            tweener = CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving);
+        KDRTweenerBase? tweener = argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving) : null;
         if (tweener is null)
         {
             Complete();
@@ -122,14 +119,14 @@ public abstract partial class KDRUIManagerBase<T>
         FinishCurrOutTweener();
     }
 
-    protected virtual void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
+    protected virtual void HandlePushedView(KDRIPresentableUIView view)
     {
         if (view is Node node)
         {
             node.Active = true;
             node.MoveToFront();
         }
-        DimBackgroundForView(view, forceInstantDim);
+        DimBackgroundForView(view);
         Guard(view.ViewWillBeShown);
     }
 

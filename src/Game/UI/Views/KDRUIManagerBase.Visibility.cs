@@ -18,7 +18,7 @@ public abstract partial class KDRUIManagerBase<T>
         return visible;
     }
 
-    private void DimBackgroundForView(KDRIPresentableUIView view, bool forceInstantDim)
+    private void DimBackgroundForView(KDRIPresentableUIView view)
     {
         if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
         bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
@@ -34,11 +34,11 @@ public abstract partial class KDRUIManagerBase<T>
         };
         if (!isSpecial && view is KDRIDimmableViewShared shared)
         {
-            sharedBackgroundDimmer.AddUser(shared, onClicked, forceInstantDim);
+            sharedBackgroundDimmer.AddUser(shared, onClicked);
             return;
         }
         dimmer.onClicked = onClicked;
-        dimmer.Dim(forceInstantDim);
+        dimmer.Dim();
     }
 
     private void ClearDimmerForView(KDRIPresentableUIView view)
