@@ -32,4 +32,31 @@ public class SavingTests
         using var next = new PlayedGame(files);
         Assert.Equal(3, next.Settings.numSuitsOptionDesired);
     }
+
+    [Fact]
+    public void Every_manager_in_the_scene_finds_at_the_next_start_what_it_has_kept()
+    {
+        var files = PlayedGame.NewFiles();
+        Assert.Equal([0, 1, 2], Enumerable.Range(0, 3).Select(_ => CountStart()));
+
+        int CountStart()
+        {
+            using var program = new HeadlessGame(files: files);
+            SpiderGameManager manager = GameScene.Build(program.Stage);
+            StartCounter counter = manager.Add(new StartCounter());
+            program.RunFrame();
+            int before = counter.Starts++;
+            manager.SavePreferences();
+            return before;
+        }
+    }
+
+    private sealed class StartCounter : KDRSingletonManagerBehaviour<StartCounter>
+    {
+        public int Starts { get; set; }
+
+        public override void SaveMyData(KDRIStorageWriter argWriter) => argWriter.SetInt("Starts", Starts);
+
+        public override void LoadMyData(KDRIStorageReader argReader) => Starts = argReader.GetInt("Starts", 0);
+    }
 }

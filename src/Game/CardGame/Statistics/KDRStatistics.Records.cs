@@ -42,7 +42,7 @@ public partial class KDRStatistics
         }
 
         public override string ValueString() =>
-            isTime ? KDRLocalization.ToTimeString(value) : value.ToString("n0", KDRLocalization.currentCulture);
+            isTime ? KDRLocalization.ToTimeString(value) : value.ToDelimitedString();
 
         public override void Reset() => hasValidData = false;
 

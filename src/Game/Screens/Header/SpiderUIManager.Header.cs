@@ -12,7 +12,7 @@ public sealed partial class SpiderUIManager
     {
         int seconds = (int)GameLogic.gameplayTime, moves = GameLogic.logicStateBase.movesMade;
         int score = moves == 0 ? 0 : GameLogic.CalculateGameScore(); // a shown solution leaves its score behind
-        if (score != shownScore) inGameHeader.SetScoreText((shownScore = score).ToString("N0", KDRLocalization.currentCulture));
+        if (score != shownScore) inGameHeader.SetScoreText((shownScore = score).ToDelimitedString());
         if (moves != shownMoves) inGameHeader.SetMovesText((shownMoves = moves).ToString(KDRLocalization.currentCulture));
         if (seconds == shownSeconds) return;
         KDRLocalization.ToTimeString(shownSeconds = seconds, clock);

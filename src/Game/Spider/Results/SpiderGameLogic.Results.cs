@@ -33,7 +33,7 @@ public sealed partial class SpiderGameLogic
             new(KDRLocalization.Get(LocKey.KDR.TIME), Time(result.time), Time(stats.GetBestTime(deal)), result.newBestTime),
             new(KDRLocalization.Get(LocKey.KDR.MOVES), Number(result.moves), Number(stats.GetBestMoves(deal)), result.newBestMoves)));
 
-        static string Number(int value) => value.ToString("N0", KDRLocalization.currentCulture);
+        static string Number(int value) => value.ToDelimitedString();
         static string Time(int seconds) => KDRUtil.GetUserFriendlyTimeString(seconds);
     }
 }
