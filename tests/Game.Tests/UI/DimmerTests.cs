@@ -16,8 +16,6 @@ public class DimmerTests
         public void ViewWasDismissed() { }
         public KDRPresentationParams? GetPresentationParams() => new();
         public Element? GetPresentationTarget() => null;
-        public void DoFirstUpdate() { }
-        public void DoUpdate(KDRTimeVals timeVals) { }
     }
 
     [Fact]

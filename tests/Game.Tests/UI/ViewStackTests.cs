@@ -18,8 +18,6 @@ public class ViewStackTests
         public KDRPresentationParams? GetPresentationParams() => moves ? new() : null;
         public Element? GetPresentationTarget() => null;
         public bool IsCovering() => covers;
-        public void DoFirstUpdate() { }
-        public void DoUpdate(KDRTimeVals timeVals) { }
 
         private void Log(string what)
         {

@@ -78,8 +78,6 @@ public class QueueTests
         public void CancelSequence(bool performCallback, bool immediate) => test.events.Add($"cancel {name}");
         public void SkipSequence() => test.events.Add($"skip {name}");
         public float GetDuration() => 0;
-        public void DoFirstUpdate() { }
-        public void DoUpdate(KDRTimeVals timeVals) { }
         public override string ToString() => name;
     }
 }
