@@ -36,14 +36,9 @@ public partial class KDRCard
         SetVertexColor(selected ? SelectedColor : Color.White);
     }
 
-    public void SetVertexColor(Color color) => SetVertexColorPerSide(color, color);
-
-    /// <summary>The colours of the edges that are seen at the left and at the right, whichever side the card shows.</summary>
-    public void SetVertexColorPerSide(Color left, Color right)
+    public void SetVertexColor(Color color)
     {
-        if (Mesh is not { } mesh || mesh.Colors[0] == left && mesh.Colors[2] == right) return;
-        for (int i = 0; i < mesh.Colors.Length; i++) mesh.Colors[i] = i % 4 < 2 ? left : right;
-        mesh.Touch();
+        if (Mesh!.Colors[0] != color) Mesh.Fill(color);
     }
 
     /// <summary>Shows the pictures of the card's rank and suit, of its back and of its shadow.</summary>

@@ -6,8 +6,6 @@ public sealed partial class SpiderGameLogic
 {
     private int nextTutorialDealIndex;
 
-    public bool nextDealIsSpiderette => Settings.selectedGameModeIsSpiderette;
-
     public bool IsTutorialDeal() => currDeal?.type == KDRDealBase.Type.Tutorial;
 
     public override void DealNextGame()
@@ -27,7 +25,7 @@ public sealed partial class SpiderGameLogic
 
     public void DealNewRandomGameWithNumSuits(int numSuits)
     {
-        int layoutId = SpiderRules.GetLayoutId(nextDealIsSpiderette);
+        int layoutId = SpiderRules.GetLayoutId(Settings.selectedGameModeIsSpiderette);
         DealGame(SpiderDeal.CreateRandomDealWithNumSuits(GetRandomSeedFromAdParams(), numSuits, layoutId), isReplay: false);
     }
 

@@ -54,9 +54,5 @@ public class KDRFTUEHelpController(Func<KDRFTUEHelpElements> elements) : KDRPagi
     public void SetKeepOpenUntilEnd(bool argKeepOpenUntilEnd) =>
         ForEachLayout<KDRFTUEHelpElements>(layout => layout.keepOpenUntilEnd = argKeepOpenUntilEnd);
 
-    /// <summary>Drops the pages behind it and begins anew.</summary>
-    public void SetLastPageIndex(int argLastPageIndex) =>
-        ForEachLayout(layout => layout.SetPages([.. layout.GetPages().Take(argLastPageIndex + 1)]));
-
     public override void ViewWillBeDismissed() => ForEachLayout<KDRFTUEHelpElements>(layout => layout.StopFlashing());
 }

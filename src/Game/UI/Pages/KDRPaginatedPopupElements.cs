@@ -8,12 +8,12 @@ namespace Game.UI;
 /// </code></summary>
 public partial class KDRPaginatedPopupElements : PanelElements
 {
-    private readonly PageStack stack;
     private readonly PageDots dots;
-    private readonly List<KDRPaginatedPopupPage> pages = [];
+    private readonly IReadOnlyList<KDRPaginatedPopupPage> pages;
 
     public KDRPaginatedPopupElements(params KDRPaginatedPopupPage[] pages)
     {
+        this.pages = pages;
         Panel = new()
         {
             Spacing = Metrics.GroupGap,
@@ -24,7 +24,7 @@ public partial class KDRPaginatedPopupElements : PanelElements
                     Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Margins = new(Metrics.QuietButtonHeight, 0),
                 },
                 closeButton = new CloseButton(),
-                stack = new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false },
+                new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false, Children = pages },
                 new Row
                 {
                     Align = Anchor.Centre, Spacing = Metrics.ButtonGap,
@@ -37,7 +37,7 @@ public partial class KDRPaginatedPopupElements : PanelElements
                 },
             ],
         };
-        SetPages(pages);
+        ShowPage(0);
     }
 
     public Label header { get; }
@@ -50,18 +50,6 @@ public partial class KDRPaginatedPopupElements : PanelElements
     public int currentPageIndex { get; private set; }
 
     public KDRPaginatedPopupPage GetDisplayedPage() => pages[currentPageIndex];
-
-    /// <summary>Shows the first one. Pages that are not in the list any more go away.</summary>
-    public void SetPages(IReadOnlyList<KDRPaginatedPopupPage> newPages)
-    {
-        FinishFades();
-        KDRPaginatedPopupPage[] gone = [.. pages.Except(newPages)];
-        pages.Clear();
-        pages.AddRange(newPages);
-        foreach (KDRPaginatedPopupPage page in gone) page.DestroyNow();
-        foreach (KDRPaginatedPopupPage page in pages) page.SetParent(stack);
-        ShowPage(0);
-    }
 
     /// <summary>At once; nothing for a page that doesn't exist.</summary>
     public void ShowPage(int argPageIndex)
