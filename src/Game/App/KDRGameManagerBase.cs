@@ -5,7 +5,6 @@ namespace Game.App;
 public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGameManagerBase>, KDRISaveable
 {
     private const float LongestGameFrame = 0.2f;
-    private const int MostPackerTries = 20;
 
     private int numFailedInitializations;
 
@@ -47,7 +46,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
 
     private void TryFirstUpdate()
     {
-        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(MostPackerTries, static result =>
+        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(static result =>
         {
             if (!result.isFunctionalityAvailable) KDRLogger.LogError("Pictures can't be packed into an atlas");
         });

@@ -55,7 +55,7 @@ public class TexturePackerTests
     {
         using var game = new HeadlessGame();
         var answers = new List<KDRTexturePacker.TexturePackerFunctionalityCheckResults>();
-        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(20, answers.Add);
+        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(answers.Add);
         Assert.Equal([(true, 1)], answers.Select(answer => (answer.isFunctionalityAvailable, answer.numTries)));
     }
 }

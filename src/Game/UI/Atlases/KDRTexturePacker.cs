@@ -46,8 +46,7 @@ public static class KDRTexturePacker
     }
 
     /// <summary>Makes sure that a picture drawn into an atlas can be read back.</summary>
-    public static void PerformTexturePackerFunctionalityCheck(
-        int argNumFramesRetry, Action<TexturePackerFunctionalityCheckResults>? onComplete)
+    public static void PerformTexturePackerFunctionalityCheck(Action<TexturePackerFunctionalityCheckResults>? onComplete)
     {
         if (onComplete is null) return;
         double begin = Stage.Current.Platform.Clock.Seconds;
