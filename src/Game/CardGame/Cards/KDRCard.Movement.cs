@@ -12,25 +12,26 @@ public partial class KDRCard
     private const float LiftedShadowScale = 1.04f;
     private static readonly Vector3 LiftedShadowPlace = new(0, -0.04f, 0);
 
-    private KDRTweenerBase? flight, slide;
+    private KDRTweenerBase? flight, slide, landing;
 
     /// <summary>On its way to another stack.</summary>
     public bool IsMoving() => flight is { tweenCompleted: false };
 
-    /// <summary>The player holds the card above the table: its shadow lies further away, until the card is put down.</summary>
-    public void Lift()
-    {
-        shadow.LocalPosition = LiftedShadowPlace;
-        shadow.Scale = LiftedShadowScale;
-    }
+    /// <summary>The player holds the card above the table.</summary>
+    public bool isLifted { get; private set; }
+
+    /// <summary>The card's shadow lies further away, until the card has landed.</summary>
+    public void Lift() => SetHeight(1);
 
     /// <param name="flight">Moves the card, and is started here.</param>
     public void Fly(KDRTweenerBase flight)
     {
-        PutDown();
         StopSliding();
         this.flight = flight;
         flight.Start();
+        if (!isLifted) return;
+        landing = new KDRGenericTweener(factor => SetHeight(1 - factor), flight.duration);
+        landing.Start();
     }
 
     /// <summary>Goes to its place within the stack, unless it is flying: then it settles when it lands.</summary>
@@ -59,8 +60,17 @@ public partial class KDRCard
 
     private void PutDown()
     {
-        shadow.LocalPosition = Vector3.Zero;
-        shadow.Scale = 1;
+        landing?.Remove(tweenValueToEnd: false, callOnComplete: false);
+        landing = null;
+        SetHeight(0);
+    }
+
+    /// <param name="height">From 0 on the table to 1 in the player's hand.</param>
+    private void SetHeight(float height)
+    {
+        isLifted = height > 0;
+        shadow.LocalPosition = LiftedShadowPlace * height;
+        shadow.Scale = 1 + (LiftedShadowScale - 1) * height;
     }
 
     private void StopSliding()

@@ -22,7 +22,9 @@ public sealed partial class SpiderGameLogic
     private void AnimateCardMoveBetweenStacks(
         KDRCard card, int originIndex, KDRCardStack from, KDRCardStack to, eFoundationTweenStyle style, Action? completed)
     {
+        bool isHeld = card.isLifted;
         card.CancelAllAnimations();
+        if (isHeld) card.Lift(); // comes down on its way
         (int startOrder, int endOrder) = GetFlightOrder(originIndex, from, to.GetCardIndex(card), to);
         Vector3 start = card.LocalPosition with { Z = FlightDepth - FlightDepthStep * startOrder };
         Vector3 end = to.GetPositionForCard(card) with { Z = FlightDepth - FlightDepthStep * endOrder };
