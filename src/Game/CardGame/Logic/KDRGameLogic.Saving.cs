@@ -40,7 +40,7 @@ public abstract partial class KDRGameLogic
         KDRGameState? saved = savedGameState;
         savedGameState = null;
         if (saved is null || !IsGameInProgress()) return false;
-        if (!LayCards(saved))
+        if (!LoadCardsIntoStacks(saved))
         {
             KDRLogger.LogError("Error loading saved game cards into stacks");
             playerLogicState.gameInProgress = false;
@@ -58,7 +58,7 @@ public abstract partial class KDRGameLogic
 
     protected virtual void SaveGameInProgress(KDRIStorageWriter writer)
     {
-        (savedGameState ?? KDRGameState.Of(playerLogicState, playfieldBase)).SaveMyData(writer);
+        (savedGameState ?? KDRGameState.PopulateFromCurrentGame(playerLogicState, playfieldBase)).SaveMyData(writer);
         playerLogicState.SaveMyData(writer);
     }
 
@@ -73,18 +73,18 @@ public abstract partial class KDRGameLogic
 
     protected abstract KDRDealBase CreateEmptyDeal();
 
-    private bool LayCards(KDRGameState saved)
+    private bool LoadCardsIntoStacks(KDRGameState saved)
     {
         playfieldBase.ChangeLayout(saved.layoutId);
         playfieldBase.ClearAllStacks();
         playfieldBase.deck.ResetInitializingCardMapping();
-        foreach (KDRGameState.GameStateCard place in saved.Cards.OrderBy(card => card.indexInStack))
+        foreach (KDRGameState.GameStateCard place in saved.cards.OrderBy(card => card.indexInStack))
         {
             KDRCard? card = playfieldBase.deck.GetCardFromInitializingCardMapping(place.rank, place.suit);
             if (card is null || playfieldBase.GetCardStackAtIndex(place.stackIndex) is not { } stack) return false;
-            card.FlipToSide(place.showsFront ? KDRCard.Side.Front : KDRCard.Side.Back, animate: false);
+            card.FlipToSide(place.sideShowing, animate: false);
             stack.AddAlways(card, handleCardVisibility: false);
         }
-        return saved.Cards.Count == playfieldBase.deck.myCards.Count;
+        return saved.cards.Length == playfieldBase.deck.myCards.Count;
     }
 }

@@ -9,13 +9,11 @@ public sealed class KDRGameState : KDRISaveable
     private const int NumbersPerCard = 5;
     private const int NoLayout = -1;
 
-    private GameStateCard[] cards = [];
-
     /// <summary>One card; -1 for one that lies in no stack, index 0 for the bottom of a stack.</summary>
-    public readonly record struct GameStateCard(KDRCard.Rank rank, KDRCard.Suit suit, int stackIndex, int indexInStack, bool showsFront);
+    public readonly record struct GameStateCard(KDRCard.Rank rank, KDRCard.Suit suit, int stackIndex, int indexInStack, KDRCard.Side sideShowing);
 
     /// <summary>In the order of the deck.</summary>
-    public IReadOnlyList<GameStateCard> Cards => cards;
+    public GameStateCard[] cards { get; private set; } = [];
 
     /// <summary>Oldest first.</summary>
     public KDRMoveData[] movesStack { get; private set; } = [];
@@ -28,7 +26,7 @@ public sealed class KDRGameState : KDRISaveable
     /// <summary>The saved game can't be read and must be dropped.</summary>
     public bool loadingError { get; private set; }
 
-    public static KDRGameState Of(KDRGameLogicState game, KDRPlayfield table) => new()
+    public static KDRGameState PopulateFromCurrentGame(KDRGameLogicState game, KDRPlayfield table) => new()
     {
         cards = [.. table.deck.myCards.Select(Describe)],
         movesStack = [.. game.moveDataStack.Reverse()],
@@ -38,7 +36,7 @@ public sealed class KDRGameState : KDRISaveable
 
     public void SaveMyData(KDRIStorageWriter writer)
     {
-        writer.SetString("GameStateCards", WriteCards());
+        writer.SetString("GameStateCards", CreateSaveDataCardsString());
         writer.SetString("GameStateTotalMoves", KDRMoveList.Write(totalMovesStack));
         writer.SetString("GameStateUndos", KDRMoveList.Write(movesStack));
         writer.SetInt("GameStateLayoutId", layoutId);
@@ -47,7 +45,7 @@ public sealed class KDRGameState : KDRISaveable
     public void LoadMyData(KDRIStorageReader reader)
     {
         layoutId = reader.GetInt("GameStateLayoutId", NoLayout);
-        loadingError = layoutId == NoLayout || !ReadCards(reader.GetString("GameStateCards", "") ?? "");
+        loadingError = layoutId == NoLayout || !LoadCardsFromCardTokens(reader.GetString("GameStateCards", "") ?? "");
         if (loadingError) return;
         movesStack = KDRMoveList.Read(reader.GetString("GameStateUndos", ""));
         totalMovesStack = KDRMoveList.Read(reader.GetString("GameStateTotalMoves", ""));
@@ -57,22 +55,21 @@ public sealed class KDRGameState : KDRISaveable
     private static GameStateCard Describe(KDRCard card)
     {
         KDRCardStack? stack = card.myStack;
-        bool showsFront = card.sideShown == KDRCard.Side.Front;
-        return new(card.rank, card.suit, stack?.stackIndex ?? -1, stack?.GetCardIndex(card) ?? -1, showsFront);
+        return new(card.rank, card.suit, stack?.stackIndex ?? -1, stack?.GetCardIndex(card) ?? -1, card.sideShown);
     }
 
-    private string WriteCards()
+    private string CreateSaveDataCardsString()
     {
         var text = new StringBuilder(cards.Length * 12);
         foreach (GameStateCard card in cards)
         {
             text.Append((int)card.rank).Append(' ').Append((int)card.suit).Append(' ').Append(card.stackIndex).Append(' ')
-                .Append(card.indexInStack).Append(' ').Append(card.showsFront ? 1 : 0).Append(' ');
+                .Append(card.indexInStack).Append(' ').Append(card.sideShowing == KDRCard.Side.Front ? 1 : 0).Append(' ');
         }
         return text.ToString();
     }
 
-    private bool ReadCards(string text)
+    private bool LoadCardsFromCardTokens(string text)
     {
         string[] numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (numbers.Length == 0 || numbers.Length % NumbersPerCard != 0)
@@ -84,7 +81,7 @@ public sealed class KDRGameState : KDRISaveable
         for (int i = 0; i < cards.Length; i++)
         {
             int[] card = [.. numbers.AsSpan(i * NumbersPerCard, NumbersPerCard).ToArray().Select(Number)];
-            cards[i] = new((KDRCard.Rank)card[0], (KDRCard.Suit)card[1], card[2], card[3], showsFront: card[4] == 1);
+            cards[i] = new((KDRCard.Rank)card[0], (KDRCard.Suit)card[1], card[2], card[3], card[4] == 1 ? KDRCard.Side.Front : KDRCard.Side.Back);
         }
         return true;
     }
