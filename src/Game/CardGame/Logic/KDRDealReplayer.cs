@@ -40,7 +40,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
 
     public void DoUpdate(KDRTimeVals timeVals)
     {
-        if (currentState == ReplayState.WaitingForDeal && gameLogic.gameState == KDRGameLogic.State.Normal) WaitForNextMove();
+        if (currentState == ReplayState.WaitingForDeal && gameLogic.gameState == KDRGameLogic.State.Normal) ResetForNextMove();
         if (currentState != ReplayState.WaitingForTimer) return;
         flightTime -= timeVals.deltaGameTime;
         if (isPaused) return;
@@ -62,7 +62,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         waitTime = Math.Min(waitTime, WaitBetweenMoves);
     }
 
-    public void StopReplay() => Complete(wasStopped: true);
+    public void StopReplay() => OnReplayComplete(wasStopped: true);
 
     /// <summary>The move's animation was cut short by a change of the layout.</summary>
     public void SkipToNextMove()
@@ -71,7 +71,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     }
 
     /// <summary>The solution can't be played.</summary>
-    public void Fail() => Complete(wasStopped: false);
+    public void Fail() => OnReplayComplete(wasStopped: false);
 
     public void EndReplay()
     {
@@ -97,7 +97,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         flightTime = seconds;
     }
 
-    protected void Complete(bool wasStopped)
+    protected void OnReplayComplete(bool wasStopped)
     {
         if (currentState is ReplayState.Stopped or ReplayState.WaitingToEnd) return;
         currentState = ReplayState.WaitingToEnd;
@@ -106,10 +106,10 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
 
     private void OnMovePerformed()
     {
-        if (currentState == ReplayState.WaitingForMove) WaitForNextMove();
+        if (currentState == ReplayState.WaitingForMove) ResetForNextMove();
     }
 
-    private void WaitForNextMove()
+    private void ResetForNextMove()
     {
         waitTime = WaitBetweenMoves;
         flightTime = 0;

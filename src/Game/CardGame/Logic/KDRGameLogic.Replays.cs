@@ -47,7 +47,7 @@ public abstract partial class KDRGameLogic
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetImage(MessageBoxPictures.Replay)
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => UI.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
-                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), PlayIt, KDRMessageBoxController.ButtonColor.Blue);
+                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), OnReplayCompleteRedeal, KDRMessageBoxController.ButtonColor.Blue);
         }
         else
         {
@@ -57,11 +57,11 @@ public abstract partial class KDRGameLogic
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
         }
         UI.ShowMessageBox(box);
+    }
 
-        void PlayIt()
-        {
-            SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
-            DealGame(replayLogicState.currDealBase, isReplay: true); // the player may have come from another deal
-        }
+    private void OnReplayCompleteRedeal()
+    {
+        SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
+        DealGame(replayLogicState.currDealBase, isReplay: true); // the player may have come from another deal
     }
 }

@@ -9,7 +9,7 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
     protected override void PerformNextMove()
     {
         if (replayMoves is null) Fail();
-        else if (moveIndex >= replayMoves.Count) Complete(wasStopped: false);
+        else if (moveIndex >= replayMoves.Count) OnReplayComplete(wasStopped: false);
         else if (logic.stock.stackIndex == replayMoves[moveIndex].fromStackIdx) DealRow();
         else if (logic.playfield.GetCardStackAtIndex(replayMoves[moveIndex].toStackIdx) is SpiderFoundationCardStack) SkipRun();
         else PerformMove(replayMoves[moveIndex]);
