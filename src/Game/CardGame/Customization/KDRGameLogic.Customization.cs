@@ -5,15 +5,15 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     private const string
-        CURRENT_BACKGROUND_KEY = "KDRGameLogic.CurrentBackgroundID",
-        CURRENT_CARD_FACE_KEY = "KDRGameLogic.CurrentCardFaceID",
-        CURRENT_CARD_BACK_KEY = "KDRGameLogic.CurrentCardBackID",
-        CURRENT_CARD_SPOT_KEY = "KDRGameLogic.CurrentCardSpotID",
-        LAST_BACKGROUND_KEY = "KDRGameLogic.LastBackgroundID",
-        LAST_CARD_FACE_KEY = "KDRGameLogic.LastCardFaceID",
-        LAST_CARD_BACK_KEY = "KDRGameLogic.LastCardBackID";
+        CURRENT_BACKGROUND_CHOICE = "KDRGameLogic.CurrentBackgroundID",
+        CURRENT_CARD_FACE_CHOICE = "KDRGameLogic.CurrentCardFaceID",
+        CURRENT_CARD_BACK_CHOICE = "KDRGameLogic.CurrentCardBackID",
+        CURRENT_CARDSPOT_CHOICE = "KDRGameLogic.CurrentCardSpotID",
+        LAST_BACKGROUND_CHOICE = "KDRGameLogic.LastBackgroundID",
+        LAST_CARD_FACE_CHOICE = "KDRGameLogic.LastCardFaceID",
+        LAST_CARD_BACK_CHOICE = "KDRGameLogic.LastCardBackID";
 
-    private const int NoId = -1, TabletCardFaceId = 1, PhoneCardFaceId = 6;
+    private const int NoId = -1, DEFAULT_TABLET_FACE_ID = 1, DEFAULT_PHONE_FACE_ID = 6;
 
     public abstract KDRCustomizationOptions playCustomizationOptions { get; }
 
@@ -46,26 +46,26 @@ public abstract partial class KDRGameLogic
 
     private void SaveCustomizationData(KDRIStorageWriter writer)
     {
-        writer.SetInt(CURRENT_BACKGROUND_KEY, currentBackground.UniqueId);
-        writer.SetInt(CURRENT_CARD_FACE_KEY, currentCardFace.UniqueId);
-        writer.SetInt(CURRENT_CARD_BACK_KEY, currentCardBack.UniqueId);
-        writer.SetInt(CURRENT_CARD_SPOT_KEY, currentCardSpot.UniqueId);
-        writer.SetInt(LAST_BACKGROUND_KEY, lastSavedBackground.UniqueId);
-        writer.SetInt(LAST_CARD_FACE_KEY, lastSavedCardFace.UniqueId);
-        writer.SetInt(LAST_CARD_BACK_KEY, lastSavedCardBack.UniqueId);
+        writer.SetInt(CURRENT_BACKGROUND_CHOICE, currentBackground.UniqueId);
+        writer.SetInt(CURRENT_CARD_FACE_CHOICE, currentCardFace.UniqueId);
+        writer.SetInt(CURRENT_CARD_BACK_CHOICE, currentCardBack.UniqueId);
+        writer.SetInt(CURRENT_CARDSPOT_CHOICE, currentCardSpot.UniqueId);
+        writer.SetInt(LAST_BACKGROUND_CHOICE, lastSavedBackground.UniqueId);
+        writer.SetInt(LAST_CARD_FACE_CHOICE, lastSavedCardFace.UniqueId);
+        writer.SetInt(LAST_CARD_BACK_CHOICE, lastSavedCardBack.UniqueId);
     }
 
     private void LoadCustomizationData(KDRIStorageReader reader)
     {
         KDRCustomizationOptions options = playCustomizationOptions;
-        int defaultFace = KDRUtil.IsDeviceTablet() ? TabletCardFaceId : PhoneCardFaceId;
-        currentBackground = options.GetBackgroundForIdOrDefault(reader.GetInt(CURRENT_BACKGROUND_KEY, 0));
-        currentCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_KEY, defaultFace));
-        currentCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(CURRENT_CARD_BACK_KEY, 0));
-        currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(reader.GetInt(CURRENT_CARD_SPOT_KEY, 0));
-        lastSavedBackground = options.GetBackgroundForId(reader.GetInt(LAST_BACKGROUND_KEY, NoId)) ?? currentBackground;
-        lastSavedCardFace = options.GetCardFaceForId(reader.GetInt(LAST_CARD_FACE_KEY, NoId)) ?? currentCardFace;
-        lastSavedCardBack = options.GetCardBackForId(reader.GetInt(LAST_CARD_BACK_KEY, NoId)) ?? currentCardBack;
+        int defaultFace = KDRUtil.IsDeviceTablet() ? DEFAULT_TABLET_FACE_ID : DEFAULT_PHONE_FACE_ID;
+        currentBackground = options.GetBackgroundForIdOrDefault(reader.GetInt(CURRENT_BACKGROUND_CHOICE, 0));
+        currentCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_CHOICE, defaultFace));
+        currentCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(CURRENT_CARD_BACK_CHOICE, 0));
+        currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(reader.GetInt(CURRENT_CARDSPOT_CHOICE, 0));
+        lastSavedBackground = options.GetBackgroundForId(reader.GetInt(LAST_BACKGROUND_CHOICE, NoId)) ?? currentBackground;
+        lastSavedCardFace = options.GetCardFaceForId(reader.GetInt(LAST_CARD_FACE_CHOICE, NoId)) ?? currentCardFace;
+        lastSavedCardBack = options.GetCardBackForId(reader.GetInt(LAST_CARD_BACK_CHOICE, NoId)) ?? currentCardBack;
         UpdateDarkModeSettingState();
     }
 

@@ -6,7 +6,8 @@ namespace Game.CardGame;
 public abstract partial class KDRGameLogic
 {
     private const int FirstWin = 1; // will have an animation of its own, so nothing else is collected with it
-    private const float QuickSeconds = 5, QuickPause = 4; // for cards, or in place of them
+    private const float QUICK_VICTORY_ANIM_DURATION = 5;
+    private const float QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION = 4; // for players who skip the cards
 
     private readonly KDRWinningSequenceQueue _winningSequencesQueue = new();
     private KDRVictoryAnimationSequence? victorySequenceInstance; // may still be seen when it is no longer the current step
@@ -47,7 +48,7 @@ public abstract partial class KDRGameLogic
         yield return victorySequenceInstance = UI.CreateVictorySequence(header, subheader, result.newPersonalBest);
 
         if (!BaseSettings.skipWinningCardAnimations) yield return CreateCardAnimation(isQuick);
-        else if (isQuick) yield return new KDRSequencableTimer(QuickPause, canBeSkipped: true, canBeAutoSkipped: true);
+        else if (isQuick) yield return new KDRSequencableTimer(QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION, canBeSkipped: true, canBeAutoSkipped: true);
     }
 
     private static string GetVictoryHeader(KDRGameWonResult result) =>
@@ -63,7 +64,7 @@ public abstract partial class KDRGameLogic
         if (chosen is not null && isCollected) winningAnimations.HandleWinningAnimationPlayed(chosen.name);
 
         KDRWinningAnimationBase animation = chosen?.GetWinningAnimation() ?? new KDRWinningAnimationPathShape(3, 1);
-        if (isQuick) animation.timeLimit = QuickSeconds - KDRQuickVictoryAnimationSequence.cardAnimationDelay;
+        if (isQuick) animation.timeLimit = QUICK_VICTORY_ANIM_DURATION - KDRQuickVictoryAnimationSequence.cardAnimationDelay;
         animation.Initialize(playfieldBase.deck, playfieldBase.GetCameraRect(), playfieldBase.GetCurrentCardRect());
         return animation;
     }
