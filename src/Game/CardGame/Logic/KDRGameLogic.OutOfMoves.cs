@@ -18,8 +18,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Tells the player that the game can't go on; false when it can, or when he doesn't want to know.</summary>
     public bool AttemptToShowOutOfMovesMessage()
     {
-        bool isWanted = BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi);
-        if (!isWanted || UI.WillAnyViewBeShowing() || !IsOutOfMoves()) return false;
+        if (!ShouldShowOutOfMovesMessage()) return false;
         ShowOutOfMovesMessage();
         return true;
     }
@@ -54,6 +53,10 @@ public abstract partial class KDRGameLogic
         CancelOutOfMovesCheckTimer();
         outOfMovesCheckTimer = new KDRCountdownTimer(OUT_OF_MOVES_CHECK_DELAY, _ => then()).Start();
     }
+
+    private bool ShouldShowOutOfMovesMessage() =>
+        BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi)
+        && !UI.WillAnyViewBeShowing() && IsOutOfMoves();
 
     private void ShowOutOfMovesMessage()
     {

@@ -11,7 +11,7 @@ public sealed partial class SpiderDeal
     public static SpiderDeal CreateRandomDealWithNumSuits(int seed, int numSuits, int layoutId)
     {
         var deal = new SpiderDeal(Type.Random, default, layoutId, numSuits, Settings.unrestrictedDealOption);
-        deal.ShuffleWith(seed);
+        deal.CreateRandomShuffle(seed);
         return deal;
     }
 
@@ -20,7 +20,7 @@ public sealed partial class SpiderDeal
     {
         var deal = new SpiderDeal(
             Type.Numbered, default, SpiderRules.SpiderLayoutId, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
-        deal.ShuffleWith(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
+        deal.CreateRandomShuffle(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
         deal.gameId = gameId;
         return deal;
     }
@@ -34,7 +34,7 @@ public sealed partial class SpiderDeal
         return deal;
     }
 
-    private void ShuffleWith(int seed)
+    private void CreateRandomShuffle(int seed)
     {
         randomSeed = gameId = seed;
         cardOrderList.Clear();
