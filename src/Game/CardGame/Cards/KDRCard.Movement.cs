@@ -53,7 +53,7 @@ public partial class KDRCard
     public void DoInvalidMoveShake()
     {
         StopSliding();
-        if (myStack is { } stack) LocalPosition = stack.GetPositionForCard(this);
+        LocalPosition = GetLocalPositionAfterAnimationCompletes();
         slide = new KDRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(SHAKE_DISTANCE * normalScale, 0, 0), this, SHAKE_DURATION);
         slide.Start();
     }

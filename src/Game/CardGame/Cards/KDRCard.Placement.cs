@@ -34,6 +34,9 @@ public partial class KDRCard
         return Math.Abs(own.X) <= CardMesh.Width * normalScale / 2 && Math.Abs(own.Y) <= CardMesh.Height * normalScale / 2;
     }
 
+    /// <summary>Its place in the stack that holds it; without a stack, where it is.</summary>
+    public Vector3 GetLocalPositionAfterAnimationCompletes() => myStack?.GetPositionForCard(this) ?? LocalPosition;
+
     public Vector3 GetNormalScale() => new(normalScale, normalScale, 1);
 
     public void ResetScaleToNormal() => LocalScale = GetNormalScale();

@@ -31,7 +31,7 @@ public sealed class KDRHintCard : KDRCard
         NextOfRun = null;
         SetVisibility(true, alsoSetShadowVisibility: false);
         SetShadowVisibility(false); // the card below has one already
-        LocalPosition = (source.myStack?.GetPositionForCard(source) ?? source.LocalPosition) with { Z = depth - order * DepthStep };
+        LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = depth - order * DepthStep };
         glow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
         GlowStrength = 0;
     }

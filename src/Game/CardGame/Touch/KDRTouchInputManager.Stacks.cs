@@ -27,7 +27,7 @@ public abstract partial class KDRTouchInputManager
     {
         foreach (KDRCard card in group.cards)
         {
-            Vector3 slot = card.myStack!.GetPositionForCard(card);
+            Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
             card.Fly(new KDRPositionTweener(card.LocalPosition, slot with { Z = card.LocalPosition.Z }, card, tweenInWorldSpace: false,
                 ReturnSeconds, easing: TweenEasing.QuadOut, onComplete: () => card.LocalPosition = slot));
         }

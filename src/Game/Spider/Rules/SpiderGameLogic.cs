@@ -38,6 +38,9 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
 
     public override KDRDealReplayer replayer { get; }
 
+    /// <summary>Of the current deal, or of the next one.</summary>
+    private KDRCard.Suit[] supportedSuits => SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!;
+
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
     public override int CalculateGameScore() => score.value;
@@ -46,7 +49,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
-        playfield.deck.RebuildDeck(SpiderRules.GetSuits(currDeal?.numSuits ?? Settings.numSuitsOptionDesired)!);
+        playfield.deck.RebuildDeck(supportedSuits);
         bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
         playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
         playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);

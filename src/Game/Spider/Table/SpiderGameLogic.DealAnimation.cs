@@ -52,7 +52,7 @@ public sealed partial class SpiderGameLogic
 
     private static KDRPositionTweener CreateDealFlight(KDRCard card, float delay)
     {
-        Vector3 slot = card.myStack!.GetPositionForCard(card);
+        Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
         card.LocalPosition = card.LocalPosition with { Z = slot.Z };
         return new(card.LocalPosition, slot, card, tweenInWorldSpace: false, DealtCardSeconds, delay, TweenEasing.QuadOut);
     }
