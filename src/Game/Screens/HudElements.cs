@@ -5,11 +5,11 @@ public abstract class HudElements : KDRMultiLayoutElementBase
 {
     protected override void Enabled()
     {
-        ScreenFit.Current.Changed += FitToWindow;
+        ScreenFit.Current.onScreenSizeChanged += FitToWindow;
         FitToWindow();
     }
 
-    protected override void Disabled() => ScreenFit.Current.Changed -= FitToWindow;
+    protected override void Disabled() => ScreenFit.Current.onScreenSizeChanged -= FitToWindow;
 
     protected abstract void FitToWindow();
 }

@@ -9,7 +9,7 @@ internal sealed class MaxRectsBin(int width, int height)
     /// <summary>Null when there is no room.</summary>
     public KDRRect? Insert(int width, int height)
     {
-        if (FindPosition(width, height) is not { } placed) return null;
+        if (FindPositionForNewNodeBestAreaFit(width, height) is not { } placed) return null;
         int before = freeRectangles.Count;
         for (int i = 0, checkedOnes = 0; checkedOnes < before; checkedOnes++)
         {
@@ -20,7 +20,7 @@ internal sealed class MaxRectsBin(int width, int height)
         return placed;
     }
 
-    private KDRRect? FindPosition(int width, int height)
+    private KDRRect? FindPositionForNewNodeBestAreaFit(int width, int height)
     {
         KDRRect? best = null;
         (float Area, float ShortSide) bestLeft = (float.MaxValue, float.MaxValue);

@@ -78,10 +78,12 @@ public class KDRBackgroundDimmer : Element
         tweener.to = to;
         tweener.easing = easing;
         tweener.duration = tweenDuration;
-        tweener.SetOnTweenCompleted(() => target.Active = to > 0);
+        tweener.SetOnTweenCompleted(TweenFinished);
         tweener.Reset();
         tweener.Start();
     }
+
+    private void TweenFinished() => target.Active = tweener.to > 0;
 
     private void StopTween()
     {

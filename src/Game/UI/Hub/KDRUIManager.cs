@@ -29,7 +29,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     {
         base.HandleScreenResize();
         toastManager.HandleScreenSizeChanged();
-        ScreenFit.Current.TellChanged();
+        ScreenFit.Current.TellScreenSizeChanged();
     }
 
     /// <summary>Off keeps all taps from the interface.</summary>

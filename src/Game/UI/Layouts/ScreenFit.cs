@@ -15,7 +15,7 @@ public sealed class ScreenFit
     public Insets SafeInsets { get; private set; }
 
     /// <summary>After every change of the window or of its safe area, when all screens have their new layout.</summary>
-    public event Action? Changed;
+    public event Action? onScreenSizeChanged;
 
     public static Vector2 CanvasSize => CanvasSizeFor(isPortrait: KDRScreen.width < KDRScreen.height);
 
@@ -37,9 +37,9 @@ public sealed class ScreenFit
         Layout.platform = KDRLayout.LayoutPlatforms.Android;
     }
 
-    internal void TellChanged() => Changed?.Invoke();
+    internal void TellScreenSizeChanged() => onScreenSizeChanged?.Invoke();
 
-    public void UpdateSafeInsets()
+    public void UpdateSafeAreaEdgeOffsets()
     {
         Insets pixels = Stage.Current.Platform.Window.SafeInsets;
         Vector2 unitsPerPixel = CanvasSize / Stage.Current.WindowSize;

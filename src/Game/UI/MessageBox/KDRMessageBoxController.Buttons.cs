@@ -41,7 +41,7 @@ public sealed partial class KDRMessageBoxController
             KDRTMPButton button = find(elements);
             button.Active = true;
             button.Text = labelText;
-            button.Look = LookOf(color);
+            button.Look = GetButtonStyleForColor(color);
             button.Clicked = onClicked;
         });
     }
@@ -52,7 +52,7 @@ public sealed partial class KDRMessageBoxController
         action?.Invoke();
     }
 
-    private static ButtonLook LookOf(ButtonColor color) => color switch
+    private static ButtonLook GetButtonStyleForColor(ButtonColor color) => color switch
     {
         ButtonColor.Blue => ButtonLook.Blue,
         ButtonColor.Green => ButtonLook.Green,

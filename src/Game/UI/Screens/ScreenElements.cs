@@ -18,7 +18,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
         isCovering = true;
         presentationParams = Presentations.Screen;
         Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
-        Element safe = Add(new KDRSafeAreaOffset(SafeAreaEdges.All));
+        Element safe = Add(new KDRSafeAreaOffset(KDRSafeAreaOffset.OffsetOptions.All));
         safe.Add(headerArea = new ScreenHeader());
         safe.Add(scrollRect = new ScrollView
         {

@@ -87,7 +87,7 @@ public abstract partial class KDRUIManagerBase<T>
 
     public virtual void HandleScreenResize()
     {
-        ScreenFit.Current.UpdateSafeInsets();
+        ScreenFit.Current.UpdateSafeAreaEdgeOffsets();
         HandleUIChange();
         CheckCurrentLayout();
         for (int i = 0; i < displayedViews.Count; i++)
