@@ -17,7 +17,7 @@ public sealed class HintArrow : Box
 
     /// <summary>Stands a card's height below the middle of its target, unseen until the tweeners are started.</summary>
     /// <param name="runtime">Seconds after which it fades away.</param>
-    public (KDRTweenerBase Fade, KDRTweenerBase Bounce) PointAt(Node target, float duration, float delay, float runtime)
+    public (KDRTweenerBase Fade, KDRTweenerBase Bounce) ShowHintArrow(Node target, float duration, float delay, float runtime)
     {
         Vector3 place = ((Element)Parent!).ToLocal(target.WorldPosition - new Vector3(0, target.LocalScale.Y, 0));
         (Active, Opacity, AnchoredPosition) = (true, 0, new(place.X, place.Y));

@@ -13,8 +13,8 @@ public sealed partial class SpiderUIManager
         menu.SetSuitsChoice([.. SuitTexts.Select(KDRLocalization.GetTranslatedValue)], Settings.numSuitsOptionDesired,
             suits => SpiderGameManager.AsGM!.SetNumSuitsOption(suits, userInitiated: false));
         menu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.RandomDeal, () => Deal(isSpiderette: false));
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Multiplayer, () => Deal(isSpiderette: true));
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
+        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         menu.SetPlayMenuButtonCallback(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
         menu.SetPlayMenuButtonCallback(PlayMenuButtons.Close, DismissPlayMenu);
         ShowView(menu, onViewTweenComplete: onShown);
@@ -24,6 +24,10 @@ public sealed partial class SpiderUIManager
     {
         if (GetShowingUI<KDRPlayMenuController>() is { } menu) DismissView(menu);
     }
+
+    private void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false);
+
+    private void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true);
 
     private void OnPlayMenuReplayPressed()
     {

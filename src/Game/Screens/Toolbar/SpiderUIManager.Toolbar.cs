@@ -20,7 +20,7 @@ public sealed partial class SpiderUIManager
     {
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
         Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
-        Bind(KDRToolbarButtons.Play, () => ShowPlayMenu());
+        Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
 
@@ -49,6 +49,8 @@ public sealed partial class SpiderUIManager
     private void OnSettingButtonPressed() => ShowSettingsMenu();
 
     private void OnHelpButtonPressed() => ShowTutorialView();
+
+    private void OnPlayButtonPressed() => ShowPlayMenu();
 
     private static void OnHintButtonPressed()
     {

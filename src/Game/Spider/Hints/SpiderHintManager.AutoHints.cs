@@ -66,7 +66,7 @@ public sealed partial class SpiderHintManager
     private void ShowAutoHintArrow(KDRHintCard card, float delay)
     {
         HintArrow arrow = SpiderUIManager.gameInstance.emphasizedHintsArrow;
-        (KDRTweenerBase fade, KDRTweenerBase bounce) = arrow.PointAt(card, AUTO_HINT_ARROW_TIME, delay, AUTO_HINT_RUN_TIME);
+        (KDRTweenerBase fade, KDRTweenerBase bounce) = arrow.ShowHintArrow(card, AUTO_HINT_ARROW_TIME, delay, AUTO_HINT_RUN_TIME);
         StartHintTweener(fade);
         StartHintTweener(bounce);
     }
