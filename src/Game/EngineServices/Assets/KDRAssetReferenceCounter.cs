@@ -33,9 +33,9 @@ public sealed class KDRAssetReferenceCounter<T>(Action<T> doDestroyDelegate) whe
     }
 
     private void CheckLater() => destructionCheckTimer =
-        KDRTimerManager.instance?.StartCountdownTimer(timeBeforeReferenceDestruction, _ => DestroyOldReferences());
+        KDRTimerManager.instance?.StartCountdownTimer(timeBeforeReferenceDestruction, DestructionTimerHandler);
 
-    private void DestroyOldReferences()
+    private void DestructionTimerHandler(KDRTimerBase timer)
     {
         destructionCheckTimer = null;
         while (oldAssetReferences.Count > 0 && oldAssetReferences[0] is var oldest && oldest.DestroyAt <= Stage.Current.Time.RealSeconds)

@@ -50,7 +50,11 @@ public class LocalizeText : Label
     {
         if (!HasValidKey()) return;
         LocString shown = overrideText ?? BaseText;
-        string text = alwaysUseEnglish ? shown.GetEnglish(overrideParams) : shown.Get(overrideParams);
+        SetTextWithModifiers(alwaysUseEnglish ? shown.GetEnglish(overrideParams) : shown.Get(overrideParams));
+    }
+
+    private void SetTextWithModifiers(string text)
+    {
         if (SizeTags.Has(text)) text = SizeTags.Replace(text, origSizeTags ??= SizeTags.Find(Text));
         Text = stringMod switch
         {

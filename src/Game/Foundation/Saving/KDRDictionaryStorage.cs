@@ -32,7 +32,7 @@ public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter
         }
     }
 
-    public bool HasKey(string key) => dictionary.ContainsKey(currKeyPrefix + key);
+    public bool HasKey(string key) => dictionary.ContainsKey(GetKeyWithCurrPrefix(key));
 
     public void LoadMyDataWithPrefix(KDRISaveable objectToLoad, string keyPrefix) =>
         ExecuteWithPrefix(keyPrefix, () => objectToLoad.LoadMyData(this));
@@ -88,13 +88,15 @@ public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter
 
     protected virtual void SetValue(string key, object value)
     {
-        lastKeyWrittenTo = currKeyPrefix + key;
+        lastKeyWrittenTo = GetKeyWithCurrPrefix(key);
         dictionary[lastKeyWrittenTo] = value;
     }
 
+    private string GetKeyWithCurrPrefix(string key) => currKeyPrefix + key;
+
     private T Get<T>(string key, T defaultValue)
     {
-        if (!dictionary.TryGetValue(currKeyPrefix + key, out object? stored)) return defaultValue;
+        if (!dictionary.TryGetValue(GetKeyWithCurrPrefix(key), out object? stored)) return defaultValue;
         if (stored is T value) return value;
 
         KDRLogger.LogErrorFormat("Exception while getting key=[{0}]", key);

@@ -18,7 +18,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
             if (place.AttemptLoad(this)) return;
         }
         DeleteAll();
-        if (preferences.HasData)
+        if (KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist())
             LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
     }
 

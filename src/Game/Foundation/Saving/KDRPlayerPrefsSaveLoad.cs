@@ -6,7 +6,7 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
     private const string PLAYER_PREFS_SAVE_KEY = "PlayerPrefsStorage";
     private const string PLAYER_PREFS_METHOD_VALUE = "EnginePlayerPrefsSave";
 
-    public bool HasData => EnginePreferences.Current.HasKey(PLAYER_PREFS_SAVE_KEY);
+    public static bool DoesPlayerPrefsSaveDataExist() => EnginePreferences.Current.HasKey(PLAYER_PREFS_SAVE_KEY);
 
     public bool WasUsedLast => EnginePreferences.Current.GetString(LAST_SAVE_METHOD_KEY) == PLAYER_PREFS_METHOD_VALUE;
 
@@ -19,7 +19,7 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
 
     public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
     {
-        if (!HasData) return false;
+        if (!DoesPlayerPrefsSaveDataExist()) return false;
         try
         {
             return argPlayerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY));
