@@ -73,7 +73,7 @@ public class MessageBoxTests
         for (int width = 1; width <= 3; width++)
             files.AddContent($"Images/wave/{width}.png", new Texture(width, 1).EncodePng());
         KDRMessageBoxController box = Show(game).SetAnimatedImage("Resources/Images/wave");
-        var film = (RawImage)box.currentlyDisplayedElement.picture.Children[0];
+        var film = (RawImage)box.currentlyDisplayedElement.mainImage.Children[0];
         var seen = new List<Texture>();
         for (int i = 0; i < 30; i++)
         {
@@ -104,7 +104,7 @@ public class MessageBoxTests
         KDRMessageBoxController box = Show(game);
         box.SetInputField(ContentType.WholeNumber, log.Add);
         box.SetInputErrorText("Too small");
-        InputField field = box.currentlyDisplayedElement.input.field;
+        InputField field = box.currentlyDisplayedElement.inputField.field;
         game.Game.Play(0.1f);
         Vector2 middle = field.ScreenBox.Centre;
         game.Game.Click(middle.X, 800 - middle.Y).Type("1x2");

@@ -5,10 +5,8 @@ public sealed class KDRHintsBannerController() : KDRMultiLayoutUI<KDRHintsBanner
 {
     public void SetHintText(string text) => ForEachLayout(elements => elements.hintLabel.Text = text);
 
-    /// <param name="bottom">The distance from the window's lower edge, in canvas units.</param>
-    public void Place(float bottom, float width) => ForEachLayout(elements =>
-    {
-        elements.hintBanner.Width = width;
-        elements.hintBanner.AnchoredPosition = new(0, bottom);
-    });
+    public void SetWidth(float width) => ForEachLayout(elements => elements.hintBanner.Width = width);
+
+    /// <summary>From the middle of the window's lower edge, in canvas units.</summary>
+    public void SetCanvasPosition(Vector2 position) => ForEachLayout(elements => elements.hintBanner.AnchoredPosition = position);
 }

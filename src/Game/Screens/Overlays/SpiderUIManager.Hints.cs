@@ -15,6 +15,7 @@ public sealed partial class SpiderUIManager
     {
         TableEdges edges = TableEdges.Current;
         float toolbarTop = edges.IsToolbarShowing ? edges.ToolbarHeight : 0;
-        hintBanner.Place(safeAreaBottomOffset + toolbarTop + hintBannerHeightOffset, edges.ToolbarWidth * BannerShareOfToolbar);
+        hintBanner.SetWidth(edges.ToolbarWidth * BannerShareOfToolbar);
+        hintBanner.SetCanvasPosition(new(0, safeAreaBottomOffset + toolbarTop + hintBannerHeightOffset));
     }
 }

@@ -7,7 +7,8 @@ public sealed partial class KDRResultsElementsRow
     public const float VALUE_COUNT_UP_END_BOUNCE_DURATION = 0.15f;
     public const float VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT = 1.4f;
     public const float SCORE_COUNT_UP_AUDIO_INTERVAL_TIME = 0.08f;
-    private const TweenEasing CountUpEasing = TweenEasing.QuadOut;
+    public const TweenEasing VALUE_COUNT_UP_EASING = TweenEasing.QuadOut;
+    public const TweenEasing VALUE_COUNT_UP_END_BOUNCE_EASING = TweenEasing.QuadOut;
 
     // the screen is there first
     private const float Delay = KDRResultsController.CONGRATULATIONS_ANIMATION_DURATION;
@@ -32,7 +33,7 @@ public sealed partial class KDRResultsElementsRow
     {
         label.Text = value.valueFormatter(0);
         KDRNumericLabelTweener.GetPooledTween(0, value.targetValue, label, value.valueFormatter,
-            VALUE_COUNT_UP_DURATION, Delay, CountUpEasing, () => EndCount(label)).Start();
+            VALUE_COUNT_UP_DURATION, Delay, VALUE_COUNT_UP_EASING, () => EndCount(label)).Start();
     }
 
     private void EndCount(Label label)
@@ -40,7 +41,7 @@ public sealed partial class KDRResultsElementsRow
         if (StopCountingSound()) KDRCoreAudioHooks.instance?.resultsScoreCountUpDone.Play();
         Vector3 scale = label.LocalScale;
         KDRScaleTweener.GetPooledTween(scale, scale * VALUE_COUNT_UP_END_BOUNCE_SCALE_AMOUNT, label, tweenInWorldSpace: false,
-            VALUE_COUNT_UP_END_BOUNCE_DURATION, easing: CountUpEasing, style: PlayStyle.PingPongOnce).Start();
+            VALUE_COUNT_UP_END_BOUNCE_DURATION, easing: VALUE_COUNT_UP_END_BOUNCE_EASING, style: PlayStyle.PingPongOnce).Start();
     }
 
     private void StartCountingSound()

@@ -6,7 +6,7 @@ public sealed class KDRListViewCollabsibleContainer : Element
 {
     public const float COLLAPSE_TWEEN_DURATION = 0.3f;
 
-    private static readonly Vector3 ArrowExpanded = Vector3.Zero, ArrowCollapsed = new(0, 0, 180);
+    private static readonly Vector3 ARROW_EXPANDED = Vector3.Zero, ARROW_COLLAPSED = new(0, 0, 180);
 
     private readonly Column rows;
     private readonly Box frame;
@@ -52,7 +52,7 @@ public sealed class KDRListViewCollabsibleContainer : Element
         isCollapsed = collapse;
         rows.BlocksInput = !collapse;
         float opacity = collapse ? 0 : 1;
-        Vector3 turned = collapse ? ArrowCollapsed : ArrowExpanded;
+        Vector3 turned = collapse ? ARROW_COLLAPSED : ARROW_EXPANDED;
         if (instant)
         {
             (PreferredHeight, rows.Opacity, arrow.LocalEuler) = (collapse ? 0 : -1, opacity, turned);
@@ -64,7 +64,7 @@ public sealed class KDRListViewCollabsibleContainer : Element
         const TweenEasing easing = TweenEasing.IOSEaseInOut;
         KDRCanvasGroupAlphaTweener.GetPooledTween(1 - opacity, opacity, rows, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
         KDRRotationTweener.GetPooledTween(
-            ArrowExpanded + ArrowCollapsed - turned, turned, arrow, false, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
+            ARROW_EXPANDED + ARROW_COLLAPSED - turned, turned, arrow, false, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
         KDRLayoutElementTweener.GetPooledTween(
             full * (1 - opacity), full * opacity, this, KDRLayoutElementTweener.LayoutElementProperty.PreferredHeight,
             COLLAPSE_TWEEN_DURATION, easing: easing, onComplete: () => EndFolding(collapse)).Start();

@@ -11,7 +11,7 @@ public sealed partial class KDRMessageBoxController
     {
         imageName = BelowImageFolder(imageName);
         ReleaseImage();
-        if (MessageBoxPictures.Has(imageName)) return With(elements => elements.picture.Show(MessageBoxPictures.Build(imageName)));
+        if (MessageBoxPictures.Has(imageName)) return With(elements => elements.mainImage.Show(MessageBoxPictures.Build(imageName)));
         return SetImage(KDRResourcesAssetLoader.LoadAsset<Texture>(imageFilePath + imageName));
     }
 
@@ -24,13 +24,13 @@ public sealed partial class KDRMessageBoxController
     }
 
     /// <summary>The texture stays with the caller.</summary>
-    public KDRMessageBoxController SetImage(Texture? image) => With(elements => elements.picture.Show(image));
+    public KDRMessageBoxController SetImage(Texture? image) => With(elements => elements.mainImage.Show(image));
 
     /// <summary>Plays all pictures of a folder below content/Images, again and again.</summary>
     public KDRMessageBoxController SetAnimatedImage(string argAnimPath)
     {
         ReleaseImage();
-        return With(elements => elements.picture.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(argAnimPath))));
+        return With(elements => elements.mainImage.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(argAnimPath))));
     }
 
     private static string BelowImageFolder(string name)

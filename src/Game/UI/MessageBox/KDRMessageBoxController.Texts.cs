@@ -37,11 +37,11 @@ public sealed partial class KDRMessageBoxController
         if (string.IsNullOrEmpty(linkText)) return this;
         return With(elements =>
         {
-            elements.textLink.Active = true;
+            elements.textLinkButton.Active = true;
             elements.textLinkText.Text = linkText;
             elements.textLinkText.Underlined = true;
             elements.textLinkText.Tone = color ?? Tones.AccentText;
-            elements.textLink.Clicked = () => Close(dismisses: true, onClickAction);
+            elements.textLinkButton.Clicked = () => Close(dismisses: true, onClickAction);
         });
     }
 

@@ -11,7 +11,7 @@ public sealed class KDRMessageBoxElements : PanelElements
             BestWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,
             Children =
             [
-                picture = new MessageBoxPicture { Active = false },
+                mainImage = new MessageBoxPicture { Active = false },
                 new Column
                 {
                     Spacing = Metrics.TextGap,
@@ -24,12 +24,12 @@ public sealed class KDRMessageBoxElements : PanelElements
                     ],
                 },
                 checkBoxRow = new CheckBoxRow { Active = false },
-                textLink = new KDRButton
+                textLinkButton = new KDRButton
                 {
                     Active = false,
                     Children = [textLinkText = Text(Typography.RowTitle, Tones.AccentText)],
                 },
-                input = new TextField { Active = false },
+                inputField = new TextField { Active = false },
                 new ButtonRow
                 {
                     Children = [button1 = new KDRTMPButton { Active = false }, button2 = new KDRTMPButton { Active = false }],
@@ -43,15 +43,15 @@ public sealed class KDRMessageBoxElements : PanelElements
         Anchor = Anchor.Fill, Style = style, Tone = tone, Align = Anchor.Centre, Wraps = true, Active = isShown,
     };
 
-    public MessageBoxPicture picture { get; }
+    public MessageBoxPicture mainImage { get; }
     public Label titleText { get; }
     public Label mainText { get; }
     public Label secondaryTextBold { get; }
     public Label secondaryTextGrey { get; }
     public CheckBoxRow checkBoxRow { get; }
-    public KDRButton textLink { get; }
+    public KDRButton textLinkButton { get; }
     public Label textLinkText { get; }
-    public TextField input { get; }
+    public TextField inputField { get; }
     public KDRTMPButton button1 { get; }
     public KDRTMPButton button2 { get; }
 }

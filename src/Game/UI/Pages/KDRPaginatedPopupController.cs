@@ -4,7 +4,7 @@ namespace Game.UI;
 public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements> elements)
     : PopupController<KDRPaginatedPopupElements>(elements)
 {
-    private Action? onClose;
+    private Action? onCloseButtonPressed;
 
     public override bool clickingDimmerDismissesView => CanBeDismissed();
 
@@ -14,15 +14,15 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
         ForEachLayout(layout =>
         {
             layout.closeButton.Clicked = OnCloseButtonPressed;
-            layout.nextButton.Clicked = layout.TurnForward = OnNextButtonPressed;
-            layout.prevButton.Clicked = layout.TurnBack = OnPreviousButtonPressed;
+            layout.nextButton.Clicked = layout.onNextAction = OnNextButtonPressed;
+            layout.prevButton.Clicked = layout.onPreviousAction = OnPreviousButtonPressed;
         });
     }
 
     public void SetHeader(string argHeaderText) => ForEachLayout(layout => layout.header.Text = argHeaderText);
 
     /// <summary>Adds a listener. The popup doesn't dismiss itself: one of them does it.</summary>
-    public void SetOnCloseButtonPressed(Action argOnClose) => onClose += argOnClose;
+    public void SetOnCloseButtonPressed(Action argOnClose) => onCloseButtonPressed += argOnClose;
 
     public void ShowPage(int argPageIndex) => ForEachLayout(layout => layout.ShowPage(argPageIndex));
 
@@ -36,7 +36,7 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
 
     protected virtual void OnCloseButtonPressed()
     {
-        if (CanBeDismissed()) onClose?.Invoke();
+        if (CanBeDismissed()) onCloseButtonPressed?.Invoke();
     }
 
     protected void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage());

@@ -11,9 +11,9 @@ public partial class KDRPaginatedPopupElements
     private bool pageTurnedViaDrag;
 
     /// <summary>What the buttons and swipes do; set by the controller, which turns the pages of all layouts.</summary>
-    internal Action? TurnForward { get; set; }
+    internal Action? onNextAction { get; set; }
 
-    internal Action? TurnBack { get; set; }
+    internal Action? onPreviousAction { get; set; }
 
     public bool IsAnimatingNextPage() => inTweener is { tweenRunning: true };
 
@@ -58,6 +58,6 @@ public partial class KDRPaginatedPopupElements
         bool isPull = moved.X > moved.Y && Math.Abs(pointer.Position.X - pointer.PressPosition.X) > pageTurnDragDistance * scale;
         if (!isFlick && !isPull) return;
         pageTurnedViaDrag = true;
-        (pointer.Movement.X >= 0 ? TurnBack : TurnForward)?.Invoke();
+        (pointer.Movement.X >= 0 ? onPreviousAction : onNextAction)?.Invoke();
     }
 }
