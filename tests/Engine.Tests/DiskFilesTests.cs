@@ -37,6 +37,14 @@ public sealed class DiskFilesTests : IDisposable
         Assert.Equal([1, 2, 3], files.Read("save"));
     }
 
+    [Fact]
+    public void A_write_that_fails_leaves_no_rest()
+    {
+        files.Write("save/inside", [1]); // no file can take the folder's place
+        Assert.ThrowsAny<IOException>(() => files.Write("save", [4]));
+        Assert.Equal(["save/inside"], files.List(""));
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("a/../../outside")]

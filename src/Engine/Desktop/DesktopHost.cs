@@ -50,7 +50,7 @@ public sealed class DesktopHost
             console.Write(LogLevel.Error, error.Message);
             return 2;
         }
-        catch (NoDisplayException error)
+        catch (Exception error) when (error is NoDisplayException or FolderInUseException)
         {
             console.Write(LogLevel.Error, error.Message);
             if (arguments.Length == 0) ShowError(error.Message); // started by a player, who may see no console
@@ -63,6 +63,7 @@ public sealed class DesktopHost
         Task.Run(WarmUp.Run);
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
+        using var alone = new FolderLock(data, title);
         var log = new LogFile(Path.Combine(data, "log.txt"), console);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
         var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);

@@ -31,9 +31,10 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
             }
             File.Move(temporary, target, overwrite: true);
         }
-        catch (UnauthorizedAccessException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"'{path}' can't be written", error);
+            RemoveRest(temporary);
+            throw new IOException(error.Message, error); // it names the file
         }
     }
 
@@ -61,6 +62,19 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
     public DateTime LastChangeUtc(string path) => File.GetLastWriteTimeUtc(Below(data, path));
 
     public IReadOnlyList<string> List(string folder) => ListBelow(data, folder);
+
+    /// <summary>On a full disk half a file would take the room that the next attempt needs.</summary>
+    private static void RemoveRest(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // what can't be deleted couldn't be written either
+        }
+    }
 
     private static byte[]? ReadOrNull(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
 

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+
+namespace Engine.Files;
+
+/// <summary>Another copy of the program uses the player's folder.</summary>
+public sealed class FolderInUseException(string message) : Exception(message);
+
+/// <summary>Keeps a second copy of the program out of the player's folder, where the two would overwrite each other's saves.
+/// The system ends the lock with the program, also when that crashes.</summary>
+public sealed class FolderLock : IDisposable
+{
+    private const string FileName = "lock";
+
+    private readonly FileStream? file;
+
+    /// <summary>Waits for a copy that is just ending; throws a <see cref="FolderInUseException"/> when it doesn't.</summary>
+    /// <param name="program">Its name, for the message.</param>
+    public FolderLock(string folder, string program, double patienceSeconds = 2)
+    {
+        string path = Path.Combine(folder, FileName);
+        long start = Stopwatch.GetTimestamp();
+        while (!TryOpen(path, out file))
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds >= patienceSeconds) throw new FolderInUseException($"{program} is already running.");
+            Thread.Sleep(50);
+        }
+    }
+
+    public void Dispose() => file?.Dispose();
+
+    /// <summary>False when somebody else has it. A folder that can't be written needs no lock.</summary>
+    private static bool TryOpen(string path, out FileStream? file)
+    {
+        file = null;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException)
+        {
+            return !File.Exists(path);
+        }
+    }
+}

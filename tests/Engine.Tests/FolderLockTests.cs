@@ -1,0 +1,29 @@
+using Engine.Files;
+
+namespace Engine.Tests;
+
+public sealed class FolderLockTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("spider-lock").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_one_program_at_a_time_gets_the_folder()
+    {
+        using (new FolderLock(folder, "Spider"))
+        {
+            var refused = Assert.Throws<FolderInUseException>(() => new FolderLock(folder, "Spider", patienceSeconds: 0));
+            Assert.Equal("Spider is already running.", refused.Message);
+        }
+        new FolderLock(folder, "Spider", patienceSeconds: 0).Dispose();
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_made_stops_nobody()
+    {
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        new FolderLock(Path.Combine(file, "data"), "Spider", patienceSeconds: 0).Dispose();
+    }
+}
