@@ -114,6 +114,9 @@ public class KDRPlayerPrefsTests
         files.Full = true;
         Assert.False(await Save(storage, 2));
         Assert.False(await storage.WriteStorageValues(""));
+        string told = Assert.Single(game.Log.Errors); // once, and in one line, until a save succeeds
+        Assert.Contains("No space left", told);
+        Assert.DoesNotContain('\n', told);
 
         files.Full = false;
         Assert.True(await storage.WriteStorageValues(""));

@@ -18,7 +18,7 @@ public sealed class EnginePreferences
     public EnginePreferences()
     {
         Read();
-        Stage.Current.Quitting += Flush;
+        Stage.Current.Quitting += FlushAtEnd;
     }
 
     public static EnginePreferences Current => Stage.Current.Shared<EnginePreferences>();
@@ -63,6 +63,18 @@ public sealed class EnginePreferences
                 changed = true;
                 throw;
             }
+        }
+    }
+
+    private void FlushAtEnd()
+    {
+        try
+        {
+            Flush();
+        }
+        catch (IOException error)
+        {
+            KDRLogger.LogWarning($"The preferences can't be kept: {error.Message}");
         }
     }
 

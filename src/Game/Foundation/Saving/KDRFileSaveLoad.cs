@@ -49,8 +49,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            KDRPlayerPrefs.LogFailure(
-                "FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
+            SaveFailure = $"FilePlayerPrefsException: Failed to save to file location in Engine Player Prefs. {error.Message}";
             return false;
         }
     }
@@ -81,7 +80,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
 
     private string GetAlternateFilePath(string path) => path == PathA ? PathB : PathA;
 
-    private static bool SavePrefsToFile(string argSaveData, string path)
+    private bool SavePrefsToFile(string argSaveData, string path)
     {
         try
         {
@@ -90,8 +89,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            KDRPlayerPrefs.LogFailure(
-                "FileSaveWriteException", "PlayerPrefs was not able to write the encrypted serialized output.", error);
+            SaveFailure =
+                $"FileSaveWriteException: PlayerPrefs was not able to write the encrypted serialized output. {error.Message}";
             return false;
         }
     }

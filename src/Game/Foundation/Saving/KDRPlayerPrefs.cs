@@ -7,6 +7,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     private readonly KDRPlayerPrefsSaveLoad preferences = new();
 
     private volatile bool dictionaryChanged;
+    private bool isFailing; // a full disk is told once, not with every save
 
     /// <summary>Takes what the first place gives that has a readable save; without one the state is empty.</summary>
     public void LoadPrefs()
@@ -63,8 +64,13 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         {
             if (text.Length == 0) files.DeleteAllFilesOnDisk();
             string storedForm = Encrypt(text);
-            if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm)) return true;
-            KDRLogger.LogError("All attempts to save has failed!");
+            if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm))
+            {
+                isFailing = false;
+                return true;
+            }
+            if (!isFailing) KDRLogger.LogError($"All attempts to save has failed! {files.SaveFailure}");
+            isFailing = true;
         }
         catch (Exception error)
         {

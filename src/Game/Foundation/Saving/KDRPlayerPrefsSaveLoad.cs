@@ -43,7 +43,7 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            KDRPlayerPrefs.LogFailure("PlayerPrefsSaveException", "The preferences could not be written", error);
+            SaveFailure = $"PlayerPrefsSaveException: The preferences could not be written. {error.Message}";
             return false;
         }
     }
