@@ -52,7 +52,7 @@ public abstract partial class KDRTouchInputManager
             bool isChosen = stack.GetHitRect().Contains(point) && GetCurrTapToMoveOption() == KDRTapToMoveOption.On;
             if (isChosen && selectedCardGroup is { } selected) OnAttemptMoveSelectedCardGroup(selected, stack);
         }
-        else if (hasTouchBegunOnTable && !IsOnInterface(screenPoint))
+        else if (hasTouchBegunOnTable && !IsScreenPointBlockedByUI(screenPoint))
         {
             if (HasLeftItsPlace(screenPoint)) OnDragEndedOnPlayfield(currTouchStartPos, screenPoint);
             else OnTouchEndedOnPlayfield(point);
@@ -75,10 +75,10 @@ public abstract partial class KDRTouchInputManager
         KDRTouchCardGroup? selected = selectedCardGroup;
         ClearSelectedCardGroup();
         if (selected is not null && selected.sourceStack != tapped.sourceStack) OnAttemptMoveSelectedCardGroup(selected, tapped.sourceStack!);
-        else if (selected?.cards.Count != tapped.cards.Count) Select(tapped);
+        else if (selected?.cards.Count != tapped.cards.Count) OnSelectCardGroup(tapped);
     }
 
-    private void Select(KDRTouchCardGroup group)
+    private void OnSelectCardGroup(KDRTouchCardGroup group)
     {
         if (!group.sourceStack!.CanRemove(group)) return;
         selectedCardGroup = group;

@@ -72,7 +72,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
     protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
 
     /// <summary>A screen point that belongs to a button or a panel, not to the table.</summary>
-    private bool IsOnInterface(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
+    private bool IsScreenPointBlockedByUI(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
 
     private void StartTouch(Vector2 screenPoint)
     {
@@ -82,7 +82,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         touchingCardGroup = null; // whatever happened to the last touch
         touchingEmptyStack = null;
         lastWorldTouchPos = ToTable(screenPoint);
-        hasTouchBegunOnTable = !IsOnInterface(screenPoint) && !Stage.Pointer.RepeatsClick;
+        hasTouchBegunOnTable = !IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
         if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));
         gameLogicBase.OnTouchStarted();
     }
@@ -92,8 +92,11 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         currTouchStartCardHit = GetCardHitByTouch(point);
         touchingCardGroup = CreateCardGroupForCardTouched(currTouchStartCardHit);
         if (touchingCardGroup is null) touchingEmptyStack = Array.Find(playfield.allStacks, stack => stack.GetHitRect().Contains(point));
-        else if (touchingCardGroup.cards.Exists(card => card.IsMoving()) || IsRestOfDoubleClick()) IgnoreTouch();
+        else if (!CanCardsBeMoved(touchingCardGroup) || IsRestOfDoubleClick()) IgnoreTouch();
     }
+
+    /// <summary>Cards on their way can't be caught.</summary>
+    private static bool CanCardsBeMoved(KDRTouchCardGroup group) => !group.cards.Exists(card => card.IsMoving());
 
     private void HoldTouch(Vector2 screenPoint)
     {
