@@ -64,17 +64,7 @@ public abstract partial class KDRGameLogic
     /// <summary>The cards begin to move when they have been shuffled.</summary>
     public void ResumeDeal()
     {
-        if (gameState != State.Dealing) return;
-        if (logicStateBase.isCurrGameReplay || KDRAudioManager.instance is not { isAudioEnabled: true } audio)
-        {
-            animateDealNextUpdate = true;
-            return;
-        }
-        KDRAudioHook shuffle = audio.coreAudioHooks.shuffleSound;
-        audio.PlayAudioHook(shuffle);
-        audio.PlayAudioHook(audio.coreAudioHooks.playGameFlourish);
-        float seconds = Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds);
-        shuffleTimer = new KDRCountdownTimer(seconds, _ => animateDealNextUpdate = true).Start();
+        if (gameState == State.Dealing) PlayShuffleSound(onComplete: () => animateDealNextUpdate = true);
     }
 
     /// <summary>Whether the table has the cards that the deal asks for.</summary>
@@ -110,6 +100,20 @@ public abstract partial class KDRGameLogic
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
         hintManagerBase.ScheduleAutoHints();
+    }
+
+    private void PlayShuffleSound(Action onComplete)
+    {
+        if (logicStateBase.isCurrGameReplay || KDRAudioManager.instance is not { isAudioEnabled: true } audio)
+        {
+            onComplete();
+            return;
+        }
+        KDRAudioHook shuffle = audio.coreAudioHooks.shuffleSound;
+        audio.PlayAudioHook(shuffle);
+        audio.PlayAudioHook(audio.coreAudioHooks.playGameFlourish);
+        float seconds = Math.Min(shuffle.clip?.Seconds ?? 0, LongestShuffleSeconds);
+        shuffleTimer = new KDRCountdownTimer(seconds, _ => onComplete()).Start();
     }
 
     private void FinishDealAnimationImmediately()

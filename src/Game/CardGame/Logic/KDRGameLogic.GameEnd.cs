@@ -50,7 +50,11 @@ public abstract partial class KDRGameLogic
     /// <summary>A game that is left for another deal counts as lost.</summary>
     private void CheckForLostGame(bool isReplayingSameDeal)
     {
-        if (!CanGameBeLost() || isReplayingSameDeal) return;
+        if (CanGameBeLost() && !isReplayingSameDeal) OnGameLost();
+    }
+
+    private void OnGameLost()
+    {
         statisticsBase.UpdateGameLostStatistics(currDealBase!, logicStateBase);
         lastGameScoreInfo = FormattableString.Invariant($"Lost: {CalculateGameScore()}");
     }
