@@ -55,10 +55,7 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
         foreach (KDRCard card in cards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
         UI.ShowHUD(false);
         UI.SetTapToSkipVisibility(true, TapToSkipDelay);
-        if (timeLimit <= 0) return;
-        animTimeLimitTimer = new KDRCountdownTimer(timeLimit - GetCancelDuration(), _ => LetCardsLeave()).Start();
-
-        void LetCardsLeave() => CancelSequence(performCallback: true, immediate: false);
+        StartAnimationTimeLimitTimer();
     }
 
     /// <summary>The cards leave, or they are gone at once.</summary>
@@ -100,5 +97,13 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
         Action? onAnimationDone = delOnAnimationDone;
         delOnAnimationDone = null;
         if (performCallback) onAnimationDone?.Invoke();
+    }
+
+    /// <summary>The cards leave early enough to be gone when the time is over.</summary>
+    private void StartAnimationTimeLimitTimer()
+    {
+        if (timeLimit <= 0) return;
+        animTimeLimitTimer = new KDRCountdownTimer(
+            timeLimit - GetCancelDuration(), _ => CancelSequence(performCallback: true, immediate: false)).Start();
     }
 }

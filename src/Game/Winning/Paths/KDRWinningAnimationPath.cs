@@ -37,7 +37,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         SortCardsByRank();
         travellers = [.. cards.Select((card, i) => new CardOnPath(card, GetDepth(i)))];
         for (int i = 0; i < travellers.Length; i++)
-            SendTo(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
+            AnimateCard(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
 
     public override void DoUpdate(KDRTimeVals timeVals)
@@ -106,10 +106,10 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         if (next < 0) next += path.Count;
         float distance = Vector2.Distance(traveller.Place, path[next]);
         float speed = ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension();
-        SendTo(traveller, next, Math.Max(distance / speed, ANIMPATH_MIN_DURATION));
+        AnimateCard(traveller, next, Math.Max(distance / speed, ANIMPATH_MIN_DURATION));
     }
 
-    private void SendTo(CardOnPath traveller, int corner, float seconds, float delay = 0)
+    private void AnimateCard(CardOnPath traveller, int corner, float seconds, float delay = 0)
     {
         animCount++;
         traveller.Go(corner, path[corner], seconds, delay);
