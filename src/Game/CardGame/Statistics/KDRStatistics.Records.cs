@@ -5,12 +5,14 @@ public partial class KDRStatistics
     /// <summary>One number that the player's games have led to.</summary>
     public abstract class Record(string key) : KDRISaveable
     {
+        private const string KEY_PREFIX = "KDRStat.";
+
         public string key { get; } = key;
 
         /// <summary>Whether any game has counted yet.</summary>
         public bool hasValidData { get; protected set; }
 
-        protected string StorageKey { get; } = "KDRStat." + key;
+        protected string GetStorageKey() => KEY_PREFIX + key;
 
         /// <summary>As players read it.</summary>
         public abstract string ValueString();
@@ -46,11 +48,11 @@ public partial class KDRStatistics
 
         public override void Reset() => hasValidData = false;
 
-        public override void SaveMyData(KDRIStorageWriter writer) => writer.SetInt(StorageKey, hasValidData ? stored : EmptyValue);
+        public override void SaveMyData(KDRIStorageWriter writer) => writer.SetInt(GetStorageKey(), hasValidData ? stored : EmptyValue);
 
         public override void LoadMyData(KDRIStorageReader reader)
         {
-            stored = reader.GetInt(StorageKey, NoMinimum);
+            stored = reader.GetInt(GetStorageKey(), NoMinimum);
             hasValidData = stored is not (NoMinimum or NoMaximum);
         }
     }
@@ -124,14 +126,14 @@ public partial class KDRStatistics
         public override void SaveMyData(KDRIStorageWriter writer)
         {
             if (!hasValidData) return;
-            writer.SetLong(StorageKey + "Sum", sum);
-            writer.SetInt(StorageKey + "Count", count);
+            writer.SetLong(GetStorageKey() + "Sum", sum);
+            writer.SetInt(GetStorageKey() + "Count", count);
         }
 
         public override void LoadMyData(KDRIStorageReader reader)
         {
-            sum = reader.GetLong(StorageKey + "Sum", 0);
-            count = reader.GetInt(StorageKey + "Count", 0);
+            sum = reader.GetLong(GetStorageKey() + "Sum", 0);
+            count = reader.GetInt(GetStorageKey() + "Count", 0);
             hasValidData = count > 0;
         }
     }

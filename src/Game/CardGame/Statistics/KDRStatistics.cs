@@ -3,6 +3,8 @@ namespace Game.CardGame;
 /// <summary>What the player's games have led to: records by key, and four counters for the whole life of the game.</summary>
 public abstract partial class KDRStatistics : KDRISaveable
 {
+    private const int ManyGames = 5000;
+
     private readonly Dictionary<string, Record> records = [];
 
     public int numGamesEverStarted { get; private set; }
@@ -15,6 +17,9 @@ public abstract partial class KDRStatistics : KDRISaveable
 
     /// <summary>Null when there is no such record, or when it is of another kind.</summary>
     public T? GetRecord<T>(string key) where T : Record => records.GetValueOrDefault(key) as T;
+
+    /// <summary>How many decimals players see: the share is more exact when there are many games.</summary>
+    public static int GetWinPercentagePrecisionForGames(int games) => games < ManyGames ? 2 : 4;
 
     /// <summary>Forgets everything but the counters.</summary>
     public void ResetAllRecords()

@@ -5,8 +5,6 @@ namespace Game.Screens;
 /// <summary>The sections of the statistics: one for each number of suits of the game that they show now.</summary>
 internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettings settings)
 {
-    private const int ManyGames = 5000;
-
     private static readonly (string Id, LocKey.KDR Name, string Record)[] Rows =
     [
         ("WonGames", LocKey.KDR.GAMES_WON, "wins"),
@@ -57,11 +55,10 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     private Record Find(int suits, string name) =>
         stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, stats.isSpiderette))!;
 
-    /// <summary>The share of all games is more exact when there are many.</summary>
     private static string WithPercentage(IntRecord wins, int losses)
     {
         int games = wins.value + losses;
         if (games == 0) return wins.ValueString();
-        return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, games < ManyGames ? 2 : 4)})";
+        return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, GetWinPercentagePrecisionForGames(games))})";
     }
 }

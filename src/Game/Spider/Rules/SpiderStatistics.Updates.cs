@@ -7,18 +7,18 @@ public sealed partial class SpiderStatistics
     public override void UpdateGameStartedStatistics(KDRDealBase deal, bool isReplay)
     {
         base.UpdateGameStartedStatistics(deal, isReplay);
-        Increase("gamesDealt", deal);
+        UpdateCumulativeRecord("gamesDealt", deal);
         if (!isReplay) return;
         numGamesReplayed++;
-        Increase("replays", deal);
+        UpdateCumulativeRecord("replays", deal);
     }
 
     public override void UpdateGameLostStatistics(KDRDealBase deal, KDRGameLogicState game)
     {
         if (deal.IsEventLevel) return;
         numGamesEverLost++;
-        Increase("losses", deal);
-        Increase("totalTime", deal, (int)game.gameplayTimer.time);
+        UpdateCumulativeRecord("losses", deal);
+        UpdateCumulativeRecord("totalTime", deal, (int)game.gameplayTimer.time);
         foreach (string key in GetKeysForDeal(deal, "currWinStreak")) GetRecord<IntRecord>(key)!.SetValue(0);
     }
 
@@ -31,21 +31,21 @@ public sealed partial class SpiderStatistics
         if (deal.IsEventLevel)
             return new(game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, false, false, false);
 
-        Increase("wins", deal);
-        if (game.undosUsed == 0) Increase("winsNoUndo", deal);
-        if (game.hintsUsed == 0) Increase("winsNoHints", deal);
-        bool newBestTime = UpdateBest("bestTime", deal, seconds);
-        bool newBestMoves = UpdateBest("fewestMoves", deal, moves);
-        bool newBestScore = UpdateBest("bestScore", deal, score);
-        UpdateBest("worstScore", deal, score);
-        UpdateBest("worstTime", deal, seconds);
-        UpdateBest("mostMoves", deal, moves);
-        UpdateAverage("averageScore", deal, score);
-        UpdateAverage("avgTime", deal, seconds);
-        UpdateAverage("averageMoves", deal, moves);
-        UpdateAverage("averageHints", deal, game.hintsUsed);
-        UpdateAverage("averageUndos", deal, game.undosUsed);
-        Increase("totalTime", deal, seconds);
+        UpdateCumulativeRecord("wins", deal);
+        if (game.undosUsed == 0) UpdateCumulativeRecord("winsNoUndo", deal);
+        if (game.hintsUsed == 0) UpdateCumulativeRecord("winsNoHints", deal);
+        bool newBestTime = UpdateMinMaxRecord("bestTime", deal, seconds);
+        bool newBestMoves = UpdateMinMaxRecord("fewestMoves", deal, moves);
+        bool newBestScore = UpdateMinMaxRecord("bestScore", deal, score);
+        UpdateMinMaxRecord("worstScore", deal, score);
+        UpdateMinMaxRecord("worstTime", deal, seconds);
+        UpdateMinMaxRecord("mostMoves", deal, moves);
+        UpdateAverageRecord("averageScore", deal, score);
+        UpdateAverageRecord("avgTime", deal, seconds);
+        UpdateAverageRecord("averageMoves", deal, moves);
+        UpdateAverageRecord("averageHints", deal, game.hintsUsed);
+        UpdateAverageRecord("averageUndos", deal, game.undosUsed);
+        UpdateCumulativeRecord("totalTime", deal, seconds);
         UpdateStreaks(deal);
         return new(
             game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, newBestScore, newBestTime, newBestMoves);
@@ -66,17 +66,17 @@ public sealed partial class SpiderStatistics
         ];
     }
 
-    private void Increase(string name, KDRDealBase deal, int amount = 1)
+    private void UpdateCumulativeRecord(string name, KDRDealBase deal, int amount = 1)
     {
         foreach (string key in GetKeysForDeal(deal, name)) GetRecord<CumulativeRecord>(key)!.Update(amount);
     }
 
-    private void UpdateAverage(string name, KDRDealBase deal, int value)
+    private void UpdateAverageRecord(string name, KDRDealBase deal, int value)
     {
         foreach (string key in GetKeysForDeal(deal, name)) GetRecord<AverageRecord>(key)!.Update(value);
     }
 
-    private bool UpdateBest(string name, KDRDealBase deal, int value)
+    private bool UpdateMinMaxRecord(string name, KDRDealBase deal, int value)
     {
         bool[] isNewBest = [.. GetKeysForDeal(deal, name).Select(key => GetRecord<MinMaxRecord>(key)!.Update(value))];
         return isNewBest[SuitNumKey];
