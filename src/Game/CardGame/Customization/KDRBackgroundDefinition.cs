@@ -51,14 +51,16 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
         Vector2 offset = isLandscape
             ? new(xCropPercentOffsetLandscape, yCropPercentOffsetLandscape)
             : new(xCropPercentOffsetPortrait, yCropPercentOffsetPortrait);
-        return new((offset + Justification) * (Vector2.One - size), size);
+        return new((offset + new Vector2(GetPortraitCropOffset(), GetLandscapeCropOffset())) * (Vector2.One - size), size);
     }
 
     /// <summary>Whether the picture is shown turned by a quarter.</summary>
     public bool RotateBackgroundIfNeeded(float width, float height) =>
         rotationMode == BgRotationMode.RotateInLandscape && width > height;
 
-    private Vector2 Justification => new(
-        horizontalJustification switch { BgPortraitCropMode.Left => 0, BgPortraitCropMode.Right => 1, _ => 0.5f },
-        verticalJustification switch { BgLandscapeCropMode.Bottom => 0, BgLandscapeCropMode.Top => 1, _ => 0.5f });
+    private float GetPortraitCropOffset() =>
+        horizontalJustification switch { BgPortraitCropMode.Left => 0, BgPortraitCropMode.Right => 1, _ => 0.5f };
+
+    private float GetLandscapeCropOffset() =>
+        verticalJustification switch { BgLandscapeCropMode.Bottom => 0, BgLandscapeCropMode.Top => 1, _ => 0.5f };
 }

@@ -101,10 +101,14 @@ public sealed class KDRBackground : MeshNode
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
             return;
         }
-        Texture texture = picture.ToTexture();
+        SetBackgroundTexture(picture.ToTexture(), bgDefinition!.backgroundTint);
+        Fit();
+    }
+
+    private void SetBackgroundTexture(Texture texture, Color tint)
+    {
         texture.DropPixels();
         Material?.Texture?.Destroy();
-        Material = new() { Texture = texture, Color = bgDefinition!.backgroundTint, Blends = false };
-        Fit();
+        Material = new() { Texture = texture, Color = tint, Blends = false };
     }
 }
