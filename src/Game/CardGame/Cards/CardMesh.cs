@@ -6,14 +6,14 @@ internal static class CardMesh
 {
     public const float Height = 1, Width = 100f / 149;
 
-    private const int CornersPerFace = 4;
+    private const int VERTS_PER_FACE = 4;
 
-    public static Mesh Create()
+    public static Mesh CreateCardMesh()
     {
         var mesh = new Mesh
         {
-            Positions = new Vector3[2 * CornersPerFace],
-            Coordinates = new Vector2[2 * CornersPerFace],
+            Positions = new Vector3[2 * VERTS_PER_FACE],
+            Coordinates = new Vector2[2 * VERTS_PER_FACE],
             Triangles = [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7],
         };
         SetPicture(mesh, KDRCard.Side.Front, new(Width, Height), default);
@@ -26,7 +26,7 @@ internal static class CardMesh
     /// <param name="area">Of the texture, from 0 to 1.</param>
     public static void SetPicture(Mesh mesh, KDRCard.Side side, Vector2 size, Rect area)
     {
-        int first = (int)side * CornersPerFace;
+        int first = (int)side * VERTS_PER_FACE;
         (float right, float top) = (side == KDRCard.Side.Front ? size.X / 2 : -size.X / 2, size.Y / 2);
         ReadOnlySpan<Vector3> corners = [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
         ReadOnlySpan<Vector2> coordinates = [area.Min, new(area.Left, area.Top), area.Max, new(area.Right, area.Bottom)];

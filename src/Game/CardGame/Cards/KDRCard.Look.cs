@@ -9,7 +9,7 @@ public partial class KDRCard
 
     public KDRCard()
     {
-        Mesh = CardMesh.Create();
+        Mesh = CardMesh.CreateCardMesh();
         shadow = Add(new CardShadow(this) { Name = "Shadow", Tie = -1 });
     }
 

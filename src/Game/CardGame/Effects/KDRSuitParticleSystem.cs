@@ -18,7 +18,7 @@ public sealed class KDRSuitParticleSystem : Node
 
     public KDRSuitParticleSystem()
     {
-        bgGlowMesh = Add(new MeshNode { Mesh = CardMesh.Create(), Shown = false });
+        bgGlowMesh = Add(new MeshNode { Mesh = CardMesh.CreateCardMesh(), Shown = false });
         suitParticles = Add(new Emitter
         {
             Lifetime = new(0.6f, 1.1f), Size = new(0.09f, 0.2f), Speed = new(0.8f, 2.6f), ShapeRadius = 0.35f,
@@ -42,17 +42,22 @@ public sealed class KDRSuitParticleSystem : Node
     public void Clear()
     {
         suitParticles.Clear();
-        isBgGrowing = bgGlowMesh.Shown = false;
-        bgPercent = 0;
+        isBgGrowing = false;
+        SetBackgroundGlowPercent(0);
     }
 
     protected override void Update(float seconds)
     {
         if (!isBgGrowing && bgPercent <= 0) return;
-        bgPercent += seconds * (isBgGrowing ? bgGrowVal : bgDecayVal);
+        SetBackgroundGlowPercent(bgPercent + seconds * (isBgGrowing ? bgGrowVal : bgDecayVal));
         isBgGrowing &= bgPercent < 1;
-        bgGlowMesh.Shown = bgPercent > 0;
-        bgGlowMesh.Mesh!.Fill(Tones.Glow.Now.Fade(Math.Clamp(bgPercent, 0, 1)));
+    }
+
+    private void SetBackgroundGlowPercent(float percent)
+    {
+        bgPercent = percent;
+        bgGlowMesh.Shown = percent > 0;
+        bgGlowMesh.Mesh!.Fill(Tones.Glow.Now.Fade(Math.Clamp(percent, 0, 1)));
     }
 
     private bool BlockFrameRateLimiter() => suitParticles.IsAlive || isBgGrowing || bgPercent > 0;

@@ -7,7 +7,7 @@ public sealed class KDRHintCard : KDRCard
 
     private readonly MeshNode glow;
 
-    public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.Create(), Tie = -2 });
+    public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.CreateCardMesh(), Tie = -2 });
 
     /// <summary>The next copy of a run.</summary>
     public KDRHintCard? NextOfRun { get; set; }

@@ -44,12 +44,7 @@ public sealed partial class KDRCardLoader
     public void LoadForLayout(KDRCardFaceDefinition face, KDRCardBackDefinition back)
     {
         (cardFace, cardBack) = (face, back);
-        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is { } kept
-            && Array.TrueForAll(ListDrawings(), drawing => kept.ContainsSprite(drawing.Name)))
-        {
-            Show(kept, targetSize);
-            return;
-        }
+        if (LoadAtlasFromFile()) return;
         StartDrawing(frames: 0);
         TakeDrawing();
     }
@@ -74,6 +69,14 @@ public sealed partial class KDRCardLoader
     {
         if (drawing is null && cardSize != targetSize) StartDrawing(frames: 0);
         if (drawing is not null) TakeDrawing();
+    }
+
+    private bool LoadAtlasFromFile()
+    {
+        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is not { } kept) return false;
+        if (!Array.TrueForAll(ListDrawings(), drawing => kept.ContainsSprite(drawing.Name))) return false;
+        Show(kept, targetSize);
+        return true;
     }
 
     private void StartDrawing(int frames)
@@ -113,8 +116,7 @@ public sealed partial class KDRCardLoader
         (cardAtlas, cardSize) = (atlas, size);
         atlas.atlasTexture.DropPixels();
         cardDefaultMaterial.Texture = atlas.atlasTexture;
-        if (atlas[ShadowName] is { } shadow)
-            CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / size.Y, shadow.Coordinates, emptyMiddlePercent);
+        UpdateSharedCardShadowMesh();
         onCardAtlasChanged.Trigger();
     }
 

@@ -52,6 +52,12 @@ public sealed partial class KDRCardLoader
 
     public Sprite? GetRawBackImage() => GetRawCardData(BackName);
 
+    private void UpdateSharedCardShadowMesh()
+    {
+        if (cardAtlas?[ShadowName] is { } shadow)
+            CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / cardSize.Y, shadow.Coordinates, emptyMiddlePercent);
+    }
+
     private Sprite? GetRawCardData(string spriteName) =>
         cardAtlas?.ContainsSprite(spriteName) == true ? cardAtlas[spriteName] : null;
 }

@@ -3,5 +3,5 @@ namespace Game.CardGame;
 /// <summary>The picture of an empty place.</summary>
 public sealed class KDRCardStackBackground : MeshNode
 {
-    public KDRCardStackBackground() => Mesh = CardMesh.Create();
+    public KDRCardStackBackground() => Mesh = CardMesh.CreateCardMesh();
 }

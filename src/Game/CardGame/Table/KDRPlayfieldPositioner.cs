@@ -27,6 +27,8 @@ public abstract class KDRPlayfieldPositioner
     /// <summary>Below the window's lower edge.</summary>
     public Vector3 GetDealStartingPosition() => new(cameraRect.Centre.X, cameraRect.Bottom - 0.75f * cardRect.Height, 0);
 
+    public bool IsPortrait() => cameraRect.Height > cameraRect.Width;
+
     /// <summary>The window's middle is the origin.</summary>
     public static Rect CalcCameraRect() => Rect.Centred(Vector2.Zero, Stage.Current.WindowSize);
 

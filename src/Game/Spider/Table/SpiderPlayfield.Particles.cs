@@ -15,20 +15,21 @@ public sealed partial class SpiderPlayfield
         if (foundation.GetTopCard() is not { } king) return;
         suitParticles.LocalPosition = foundation.LocalPosition with { Z = 0 };
         suitParticles.LocalScale = king.GetNormalScale();
-        suitParticles.Emit($"cards/suits/{char.ToLowerInvariant(king.suit.ToString()[0])}", ColorOf(king), cardLoader);
+        suitParticles.Emit($"cards/suits/{char.ToLowerInvariant(king.suit.ToString()[0])}", GetColorForSuit(king.suit), cardLoader);
     }
 
     /// <summary>The run is taken back.</summary>
     public void EndCelebration() => suitParticles.Clear();
 
-    private Color ColorOf(KDRCard card)
+    private Color GetColorForSuit(KDRCard.Suit suit)
     {
         bool hasFourColors = gameLogic.currentCardFace.is4ColorCardFace;
-        return card.suit switch
+        return suit switch
         {
             KDRCard.Suit.Clubs when hasFourColors => GreenClubs,
             KDRCard.Suit.Diamonds when hasFourColors => BlueDiamonds,
-            _ => card.suitColor == KDRCard.SuitColor.Red ? RedSuits : BlackSuits,
+            KDRCard.Suit.Diamonds or KDRCard.Suit.Hearts => RedSuits,
+            _ => BlackSuits,
         };
     }
 }

@@ -31,7 +31,7 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     /// <summary>On phones held upright the player may have the columns of Spider in two rows, with larger cards.</summary>
     public bool IsDoubleTableauRowsMode() =>
-        cameraRect.Height > cameraRect.Width && Settings.doubleTableauRowEnabled
+        IsPortrait() && Settings.doubleTableauRowEnabled
         && spiderPlayfield.CurrentDeal is { isSpiderette: false }
         && KDRUIManager.currentLayout.device == KDRLayout.LayoutDevices.Phone;
 
