@@ -5,9 +5,9 @@ public sealed class KDRHintCard : KDRCard
 {
     private const float DepthStep = 0.1f;
 
-    private readonly MeshNode glow;
+    private readonly MeshNode hintGlow;
 
-    public KDRHintCard() => glow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.CreateCardMesh(), Tie = -2 });
+    public KDRHintCard() => hintGlow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.CreateCardMesh(), Tie = -2 });
 
     /// <summary>The next copy of a run.</summary>
     public KDRHintCard? NextOfRun { get; set; }
@@ -15,7 +15,7 @@ public sealed class KDRHintCard : KDRCard
     public override KDRCard? CardOnTop => NextOfRun;
 
     /// <summary>From 0 to 1.</summary>
-    public float GlowStrength { set => glow.Mesh!.Fill(Tones.Glow.Now.Fade(value)); }
+    public float GlowStrength { set => hintGlow.Mesh!.Fill(Tones.Glow.Now.Fade(value)); }
 
     /// <summary>Takes the look of a card, and lies where that one rests.</summary>
     /// <param name="depth">Lower copies of a run lie deeper, but the glow lies behind all of them.</param>
@@ -32,13 +32,13 @@ public sealed class KDRHintCard : KDRCard
         SetVisibility(true, alsoSetShadowVisibility: false);
         SetShadowVisibility(false); // the card below has one already
         LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = depth - order * DepthStep };
-        glow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
+        hintGlow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
         GlowStrength = 0;
     }
 
     public override void ShowPictures(KDRCardLoader loader)
     {
         base.ShowPictures(loader);
-        loader.SetGlowImage(glow);
+        loader.SetGlowImage(hintGlow);
     }
 }
