@@ -90,7 +90,8 @@ public sealed partial class SpiderGameLogic
             FlipFaceDownCard(column);
             PlayCardMoveSound();
         }
-        UpdateTableauGroups(from, to);
+        UpdateSingleTableau(from);
+        UpdateSingleTableau(to);
         GameManager.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
     }
@@ -116,14 +117,11 @@ public sealed partial class SpiderGameLogic
         score.AdjustScoreForFlippedTableauCard(isUndo: false);
     }
 
-    /// <summary>Finds the run at the top of each column, and moves the cards together or apart.</summary>
-    private void UpdateTableauGroups(params ReadOnlySpan<KDRCardStack> stacks)
+    /// <summary>Finds the run at the top of a column, and moves its cards together or apart.</summary>
+    private void UpdateSingleTableau(KDRCardStack stack)
     {
-        foreach (KDRCardStack stack in stacks)
-        {
-            if (stack is not SpiderTableauCardStack column) continue;
-            hintManager.SetSingleTableauHighlights(column);
-            playfield.ScrunchSingleTableau(column.stackIndex, skipAnimation: false);
-        }
+        if (stack is not SpiderTableauCardStack column) return;
+        hintManager.SetSingleTableauHighlights(column);
+        playfield.ScrunchSingleTableau(column.stackIndex, skipAnimation: false);
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class SpiderGameLogic
         });
         FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
         foundationTweenOffset = 0;
-        UpdateTableauGroups(column);
+        UpdateSingleTableau(column);
         PlayMoveCardRunToFoundationSound();
     }
 

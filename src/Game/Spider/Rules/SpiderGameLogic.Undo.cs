@@ -34,39 +34,45 @@ public sealed partial class SpiderGameLogic
     {
         KDRMoveData record = logicStateBase.moveDataStack.Pop();
         KDRCardStack from = playfield.allStacks[record.fromStackIdx], to = playfield.allStacks[record.toStackIdx];
-        if (record.type == CHAINED_MOVE_TYPE)
-        {
-            holdUndoTimeUntilNextTrigger = UndoPauseLength;
-            if (from == stock)
-            {
-                score.AdjustScoreForMiniDealUndo();
-                RecordUndo(record);
-                return false;
-            }
-            playfield.EndCelebration();
-            currentEmptyFoundationIdx--;
-            foundations[currentEmptyFoundationIdx].isAnimating = false;
-            score.AdjustScoreForCompletedRun(isUndo: true);
-            return true; // the move that completed the run
-        }
-        if (from == to)
-        {
-            from.GetTopCard()!.FlipToSide(KDRCard.Side.Back, animate: !Settings.isReducedAnimationsEnabled);
-            score.AdjustScoreForFlippedTableauCard(isUndo: true);
-            return true; // the move that uncovered the card
-        }
+        if (record.type == CHAINED_MOVE_TYPE) return HandleChainedUndo(record, from);
+        if (from == to) return HandleCardFlipUndo(from);
 
         MoveCardsBetweenStacks(to, from, record.numCards, fromTop: false);
-        UpdateTableauGroups(from, to);
+        UpdateSingleTableau(from);
+        UpdateSingleTableau(to);
         if (from == stock) stock.GetTopCard()!.FlipToSide(KDRCard.Side.Back, animate: false);
         if (from == stock || to is SpiderFoundationCardStack) return true;
 
         score.AdjustScoreForUndo();
-        RecordUndo(record);
+        HandleStandardUndo(record);
         return false;
     }
 
-    private void RecordUndo(KDRMoveData record)
+    /// <summary>A dealt row is back in the stock, or a completed run in its column.</summary>
+    private bool HandleChainedUndo(KDRMoveData record, KDRCardStack from)
+    {
+        holdUndoTimeUntilNextTrigger = UndoPauseLength;
+        if (from == stock)
+        {
+            score.AdjustScoreForMiniDealUndo();
+            HandleStandardUndo(record);
+            return false;
+        }
+        playfield.EndCelebration();
+        currentEmptyFoundationIdx--;
+        foundations[currentEmptyFoundationIdx].isAnimating = false;
+        score.AdjustScoreForCompletedRun(isUndo: true);
+        return true; // the move that completed the run
+    }
+
+    private bool HandleCardFlipUndo(KDRCardStack column)
+    {
+        column.GetTopCard()!.FlipToSide(KDRCard.Side.Back, animate: !Settings.isReducedAnimationsEnabled);
+        score.AdjustScoreForFlippedTableauCard(isUndo: true);
+        return true; // the move that uncovered the card
+    }
+
+    private void HandleStandardUndo(KDRMoveData record)
     {
         var undo = new KDRMoveData(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true);
         RecordMoveMade(undo, countAsMove: true);
