@@ -71,7 +71,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     }
 
     /// <summary>The solution can't be played.</summary>
-    public void Fail() => OnReplayComplete(wasStopped: false);
+    public void HandleSHMTWFailue() => OnReplayComplete(wasStopped: false);
 
     public void EndReplay()
     {

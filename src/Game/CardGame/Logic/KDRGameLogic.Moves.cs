@@ -35,7 +35,7 @@ public abstract partial class KDRGameLogic
 
     private void OnMoveCannotBePerformed(Action? onMoveAttempted)
     {
-        if (IsGameBeingReplayed()) replayer.Fail();
+        if (IsGameBeingReplayed()) replayer.HandleSHMTWFailue();
         else onMoveAttempted?.Invoke();
     }
 }

@@ -8,14 +8,14 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
 
     protected override void PerformNextMove()
     {
-        if (replayMoves is null) Fail();
+        if (replayMoves is null) HandleSHMTWFailue();
         else if (moveIndex >= replayMoves.Count) OnReplayComplete(wasStopped: false);
-        else if (logic.stock.stackIndex == replayMoves[moveIndex].fromStackIdx) DealRow();
-        else if (logic.playfield.GetCardStackAtIndex(replayMoves[moveIndex].toStackIdx) is SpiderFoundationCardStack) SkipRun();
+        else if (logic.stock.stackIndex == replayMoves[moveIndex].fromStackIdx) HandleMiniDeal();
+        else if (logic.playfield.GetCardStackAtIndex(replayMoves[moveIndex].toStackIdx) is SpiderFoundationCardStack) HandleFoundationRun();
         else PerformMove(replayMoves[moveIndex]);
     }
 
-    private void DealRow()
+    private void HandleMiniDeal()
     {
         int cards = Math.Min(logic.tableaus.Length, logic.stock.cards.Count);
         logic.PerformMiniDeal();
@@ -24,7 +24,7 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
     }
 
     // the game sends a completed run away by itself
-    private void SkipRun()
+    private void HandleFoundationRun()
     {
         moveIndex += SpiderRules.CardsInRun;
         WaitForFlight(SpiderGameLogic.SecondsOfRun);

@@ -16,7 +16,7 @@ public static class SpiderSolution
         var moves = new List<KDRMoveData>(text.Length / CharactersPerMove);
         for (int i = 0; i < text.Length; i += CharactersPerMove)
         {
-            int from = StackOf(text[i], rules), to = StackOf(text[i + 1], rules), cards = NumberOf(text[i + 2]);
+            int from = StackCharToIndex(text[i], rules), to = StackCharToIndex(text[i + 1], rules), cards = CardNumCharToIndex(text[i + 2]);
             if (from < 0 || to < 0 || cards < 0) return null;
             moves.Add(new(from, to, cards, timestamp: -1));
         }
@@ -58,7 +58,7 @@ public static class SpiderSolution
         return column;
     }
 
-    private static int StackOf(char character, SpiderRules rules) => character switch
+    private static int StackCharToIndex(char character, SpiderRules rules) => character switch
     {
         >= '0' and <= '9' when character - '0' < rules.Columns => character - '0',
         >= 'A' and <= 'H' when character - 'A' < rules.Foundations => rules.FirstFoundationIndex + character - 'A',
@@ -66,7 +66,7 @@ public static class SpiderSolution
         _ => -1,
     };
 
-    internal static int NumberOf(char character) => character switch
+    internal static int CardNumCharToIndex(char character) => character switch
     {
         >= '0' and <= '9' => character - '0',
         >= 'A' and <= 'H' => character - 'A' + 10,

@@ -46,7 +46,7 @@ public sealed record SpiderWinnableDeal(int seed, IReadOnlyList<SpiderMove> move
 
     private static SpiderMove? TryParseMove(ReadOnlySpan<char> text)
     {
-        int cards = SpiderSolution.NumberOf(text[2]);
+        int cards = SpiderSolution.CardNumCharToIndex(text[2]);
         return char.IsAsciiDigit(text[0]) && char.IsAsciiDigit(text[1]) && cards > 0 ? new(text[0] - '0', text[1] - '0', cards) : null;
     }
 
