@@ -11,7 +11,7 @@ public class TableLayoutTests
     [InlineData(450, 10, 40, 40)]
     public void What_matters_least_in_a_long_column_moves_together_first(float height, float faceDown, float loose, float run)
     {
-        ColumnSpacing spacing = ColumnSpacing.Fit(faceDownStep: 16, faceUpStep: 40, faceDown: 5, ungrouped: 4, grouped: 6, height);
+        ColumnSpacing spacing = ColumnSpacing.GetGroupOffsets(faceDownStep: 16, faceUpStep: 40, faceDown: 5, ungrouped: 4, grouped: 6, height);
         Assert.Equal(faceDown, spacing.FaceDown, 0.01f);
         Assert.Equal(loose, spacing.Ungrouped, 0.01f);
         Assert.Equal(run, spacing.Grouped, 0.01f);

@@ -22,7 +22,7 @@ public sealed partial class SpiderHintManager
     }
 
     /// <summary>When the text has gone, the next hint follows.</summary>
-    private void ShowStep(string text, float fadeOutTime, KDRMoveData[] moves, int index) =>
+    private void ShowHintTextTweener(string text, float fadeOutTime, KDRMoveData[] moves, int index) =>
         ShowHintText(text, HintRestSeconds, fadeOutTime, () => DoSingleHint(moves, index + 1));
 
     /// <param name="showTime">From the beginning; infinite for a text that stays until the hints are cleared.</param>

@@ -27,34 +27,34 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
         SpiderTableauCardStack from = gameLogic.tableaus[moves[index].fromStackIdx], to = gameLogic.tableaus[moves[index].toStackIdx];
         if (to.IsEmpty())
         {
-            ShowEmptyColumns();
-            ShowStep(KDRLocalization.Get(LocKey.Game.HINT_MOVE_TO_EMPTY_STACK), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, index);
+            ShowEmptyStackTweener();
+            ShowHintTextTweener(KDRLocalization.Get(LocKey.Game.HINT_MOVE_TO_EMPTY_STACK), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, index);
             return;
         }
-        ShowTravellingCards(from, to, moves[index].numCards);
+        ShowHintTweeners(from, to, moves[index].numCards);
         string text = $"{KDRLocalization.Get(LocKey.KDR.MOVE)} {index + 1} {KDRLocalization.Get(LocKey.KDR.OF)} {moves.Length}";
-        ShowStep(text, HINT_FADE_OUT_TIME, moves, index);
+        ShowHintTextTweener(text, HINT_FADE_OUT_TIME, moves, index);
     }
 
     private void ShowStockHint(KDRMoveData[] moves)
     {
         if (gameLogic.stock.GetTopCard() is not { } top)
         {
-            ShowStep(KDRLocalization.Get(LocKey.KDR.NO_USEFUL_MOVES_DETECTED), HINT_FADE_OUT_TIME, moves, 0);
+            ShowHintTextTweener(KDRLocalization.Get(LocKey.KDR.NO_USEFUL_MOVES_DETECTED), HINT_FADE_OUT_TIME, moves, 0);
             return;
         }
         Flash(FetchHintCard(top));
-        ShowStep(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, 0);
+        ShowHintTextTweener(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, 0);
     }
 
     /// <summary>Any of them will do.</summary>
-    private void ShowEmptyColumns()
+    private void ShowEmptyStackTweener()
     {
         foreach (SpiderTableauCardStack column in gameLogic.tableaus)
             if (column.IsEmpty()) Flash(FetchGlowOn(column));
     }
 
-    private void ShowTravellingCards(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
+    private void ShowHintTweeners(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
     {
         Vector3 top = to.GetPositionForCard(to.GetTopCard()!);
         KDRHintCard target = FetchHintCard(to.GetTopCard()!, order: -1); // below the travelling ones

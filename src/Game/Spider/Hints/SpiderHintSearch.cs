@@ -39,10 +39,10 @@ public ref struct SpiderHintSearch
             int run = RunLength(pile);
             if (run < pile.Length) covered++;
             if (run == 0) continue;
-            search.AddMovesOf(column, run, offersOtherSuits: !RestsOnParent(pile, run), isTapped: false);
+            search.FindBestHintMoves(column, run, offersOtherSuits: !RestsOnParent(pile, run), isTapped: false);
         }
-        search.AddExtraMoves();
-        if (search.Count == 0 && covered > 0) search.AddMoveOfCoveringRun();
+        search.AddAdditionalHints();
+        if (search.Count == 0 && covered > 0) search.CheckForEmptyStackMove();
         return search.Count;
     }
 
@@ -52,8 +52,8 @@ public ref struct SpiderHintSearch
         Span<SpiderMove> moves = stackalloc SpiderMove[MostMoves];
         var search = new SpiderHintSearch(in board, moves);
         int group = board.Column(column).Length - cardIndex;
-        if (RunLength(board.Column(column)) >= group) search.AddMovesOf(column, group, offersOtherSuits: true, isTapped: true);
-        search.AddExtraMoves();
+        if (RunLength(board.Column(column)) >= group) search.FindBestHintMoves(column, group, offersOtherSuits: true, isTapped: true);
+        search.AddAdditionalHints();
         search.AddMoveToEmptyColumn(column, group);
         best = moves[0];
         return search.Count > 0;
@@ -74,7 +74,7 @@ public ref struct SpiderHintSearch
 
     private readonly int Count => completions + bestMoves;
 
-    private void AddMovesOf(int source, int group, bool offersOtherSuits, bool isTapped)
+    private void FindBestHintMoves(int source, int group, bool offersOtherSuits, bool isTapped)
     {
         ReadOnlySpan<BoardCard> pile = board.Column(source);
         BoardCard deepest = pile[^group];
@@ -135,14 +135,14 @@ public ref struct SpiderHintSearch
         bestMoves++;
     }
 
-    private void AddExtraMoves()
+    private void AddAdditionalHints()
     {
         for (int i = 0; i < sameSuit.Count; i++) Append(sameSuit[i]);
         for (int i = 0; i < otherSuit.Count; i++) Append(otherSuit[i]);
         for (int i = 0; i < otherSuitRest.Count; i++) Append(otherSuitRest[i]);
     }
 
-    private void AddMoveOfCoveringRun()
+    private void CheckForEmptyStackMove()
     {
         for (int column = 0; column < board.Columns; column++)
         {

@@ -12,7 +12,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
 
     /// <summary>The distances at which these cards fit into a height.</summary>
     /// <param name="grouped">One less than the run has cards: the gaps in it.</param>
-    public static ColumnSpacing Fit(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
+    public static ColumnSpacing GetGroupOffsets(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
     {
         if (faceDownStep * faceDown + faceUpStep * (ungrouped + grouped) <= height) return new(faceDownStep, faceUpStep, faceUpStep);
 
@@ -34,7 +34,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
     }
 
     /// <summary>The player has pressed the column together: only the run at the top keeps what room there is.</summary>
-    public static ColumnSpacing Squeeze(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
+    public static ColumnSpacing GetManualScrunchOffsets(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
     {
         float closedDown = faceDownStep * FaceDownHardMinScrunch;
         float ungroupedHard = faceUpStep * UngroupedHardMinScrunch, groupedHard = faceUpStep * GroupedHardMinScrunch;

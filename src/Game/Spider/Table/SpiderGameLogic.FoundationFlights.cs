@@ -36,12 +36,14 @@ public sealed partial class SpiderGameLogic
 
     private KDRTweenerBase CreateFoundationTween(KDRCard card, eFoundationTweenStyle style, Vector3 start, Vector3 target) => style switch
     {
-        eFoundationTweenStyle.ReducedAnim => new KDRPositionTweener(
-            start, target, card, tweenInWorldSpace: true, REDUCED_ANIM_CARD_RUN_TWEEN_TIME, easing: TweenEasing.IOSEaseInOut),
+        eFoundationTweenStyle.ReducedAnim => CreateReducedAnimTweenToFoundation(card, start, target),
         eFoundationTweenStyle.Explosion => CreateExplosionTweenToFoundation(card, start, target),
         eFoundationTweenStyle.Curve => CreateSingleBezierTweenToFoundation(card, start, target),
         _ => CreateSnakeTweenToFoundation(card, start, target),
     };
+
+    private static KDRPositionTweener CreateReducedAnimTweenToFoundation(KDRCard card, Vector3 start, Vector3 target) =>
+        new(start, target, card, tweenInWorldSpace: true, REDUCED_ANIM_CARD_RUN_TWEEN_TIME, easing: TweenEasing.IOSEaseInOut);
 
     private KDRBezierCurvePositionTweener CreateExplosionTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
     {

@@ -8,16 +8,16 @@ public sealed partial class SpiderPlayfield
     public void ChangeCardSpotBackground(KDRCardStackBackgroundDefinition definition)
     {
         cardSpot = definition.resourceName;
-        ShowCardSpots();
+        ChangeTableauCardSpotGraphic();
     }
 
     public override void RebuildDeckVisuals()
     {
         base.RebuildDeckVisuals();
-        ShowCardSpots();
+        ChangeTableauCardSpotGraphic();
     }
 
-    private void ShowCardSpots()
+    private void ChangeTableauCardSpotGraphic()
     {
         foreach (SpiderTableauCardStack column in tableaus) column.SetBackground(cardLoader, cardSpot);
     }

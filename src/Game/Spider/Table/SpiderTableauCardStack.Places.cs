@@ -52,8 +52,8 @@ public sealed partial class SpiderTableauCardStack
         (int faceDown, int ungrouped, int grouped) = numbers;
         float height = playfield!.GetHeightForCardSteps(this);
         return isManuallyScrunched && CanManuallyScrunch(numbers)
-            ? ColumnSpacing.Squeeze(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height)
-            : ColumnSpacing.Fit(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
+            ? ColumnSpacing.GetManualScrunchOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height)
+            : ColumnSpacing.GetGroupOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
     }
 
     /// <summary>In the run at the top the gaps are counted, not the cards.</summary>
