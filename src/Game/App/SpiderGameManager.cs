@@ -18,6 +18,9 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
 
     public override KDRUserSettings baseSettings => gameSettings;
 
+    /// <summary>Of the deal on the table, or else of the next one.</summary>
+    public bool IsCurrentGameModeOrGameSettingSpiderette() => gameLogic.currDeal?.isSpiderette ?? gameSettings.selectedGameModeIsSpiderette;
+
     protected override void DoFirstUpdate()
     {
         tutorialDeals = ReadTutorialDeals();

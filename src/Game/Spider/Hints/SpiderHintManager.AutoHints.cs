@@ -39,7 +39,7 @@ public sealed partial class SpiderHintManager
 
     protected override float GetAutoHintDelay() =>
         !ShouldShowTutorialAutoHints() ? AUTO_HINT_DELAY_STANDARD
-        : gameLogic.stats.numGamesEverStarted < 2 ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
+        : gameLogic.IsFirstDeal() ? AUTO_HINT_DELAY_TUTORIAL_NEWBIE
         : AUTO_HINT_DELAY_TUTORIAL_EXPERIENCED;
 
     protected override void PerformAutoHint(KDRMoveData[] moves)
@@ -60,7 +60,7 @@ public sealed partial class SpiderHintManager
         if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(cards[^1], delay);
         if (!isTutorial) return;
         tutorialStandardHintShowing = true;
-        ShowHintText(GetTutorialHintText(moves[0]), float.PositiveInfinity);
+        ShowHintText(GetTutorialHintTextForCurrentDraw(moves[0]), float.PositiveInfinity);
     }
 
     private void ShowAutoHintArrow(KDRHintCard card, float delay)
@@ -79,7 +79,7 @@ public sealed partial class SpiderHintManager
         return [.. cards.TakeLast(move.numCards).Select((card, i) => FetchHintCard(card, order: i))];
     }
 
-    private string GetTutorialHintText(KDRMoveData move)
+    private string GetTutorialHintTextForCurrentDraw(KDRMoveData move)
     {
         List<KDRCard> cards = gameLogic.tableaus[move.fromStackIdx].cards;
         string card = KDRCard.GetCardRankName(cards[^move.numCards].rank);

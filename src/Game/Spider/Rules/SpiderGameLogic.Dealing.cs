@@ -8,6 +8,9 @@ public sealed partial class SpiderGameLogic
 
     public bool IsTutorialDeal() => currDeal?.type == KDRDealBase.Type.Tutorial;
 
+    /// <summary>The player has never begun another game.</summary>
+    public bool IsFirstDeal() => stats.numGamesEverStarted < 2;
+
     public override void DealNextGame()
     {
         if (currDeal is { isSpiderette: true }) Settings.selectedGameModeIsSpiderette = true;

@@ -50,7 +50,7 @@ public sealed partial class SpiderGameLogic : KDRGameLogic
     {
         base.DoFirstUpdate();
         playfield.deck.RebuildDeck(supportedSuits);
-        bool isSpiderette = currDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
+        bool isSpiderette = SpiderGameManager.AsGM!.IsCurrentGameModeOrGameSettingSpiderette();
         playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
         playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);

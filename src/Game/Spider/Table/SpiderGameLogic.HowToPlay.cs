@@ -12,7 +12,7 @@ public sealed partial class SpiderGameLogic
     {
         bool wasDealing = gameState == State.Dealing;
         base.HandleDealFinished();
-        if (!wasDealing || stats.numGamesEverStarted > 1 || IsGameBeingReplayed()) return;
+        if (!wasDealing || !IsFirstDeal() || IsGameBeingReplayed()) return;
         waitingForHowToPlayToShow = true;
         new KDRCountdownTimer(HowToPlayDelay, _ =>
         {

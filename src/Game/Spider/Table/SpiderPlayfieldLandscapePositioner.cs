@@ -14,7 +14,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     protected override (float FaceDown, float FaceUp) ColumnSteps =>
         (parameters.TableauFaceDownCardsVerticalOffset, parameters.TableauFaceUpCardsVerticalOffsetMax);
 
-    private bool isSpiderette => spiderPlayfield.CurrentDeal?.isSpiderette ?? Settings.selectedGameModeIsSpiderette;
+    private static bool isSpiderette => SpiderGameManager.AsGM!.IsCurrentGameModeOrGameSettingSpiderette();
 
     public override Rect GetPlayfieldRect()
     {
