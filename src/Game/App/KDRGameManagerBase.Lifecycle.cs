@@ -23,14 +23,18 @@ public abstract partial class KDRGameManagerBase
     {
         isPaused = isPausedNow;
         if (!isInitialized) return;
-        if (isPausedNow)
-        {
-            KDRUIManager.instance?.FinishCurrOutTweener();
-            gameLogicBase.PauseGameplayTimerIfNeeded();
-            SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        }
-        else gameLogicBase.AdjustGameplayTimerForResumedFocus();
+        if (isPausedNow) OnPause();
+        else OnResume();
     }
+
+    private void OnPause()
+    {
+        KDRUIManager.instance?.FinishCurrOutTweener();
+        gameLogicBase.PauseGameplayTimerIfNeeded();
+        SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+    }
+
+    private void OnResume() => gameLogicBase.AdjustGameplayTimerForResumedFocus();
 
     private void OnFocusChanged(bool hasFocus)
     {

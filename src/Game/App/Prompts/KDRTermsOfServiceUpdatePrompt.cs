@@ -41,13 +41,15 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
             .SetImage(MessageBoxPictures.Kings)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.ACCEPT), () => currentUpdatePromptVersion = version, ButtonColor.Blue)
             .SetCancelable(false);
-        box.EnableTouchOnTextLinks(new Dictionary<string, Action>
-        {
-            [TEXT_LINK_TOS] = KDRGameManagerBase.ShowQuorvaneTermsOfService,
-            [TEXT_LINK_PP] = KDRGameManagerBase.ShowPrivacyPolicy,
-        });
+        box.EnableTouchOnTextLinks(GetTextLinkActions());
         ui.ShowMessageBox(box);
     }
+
+    private static Dictionary<string, Action> GetTextLinkActions() => new()
+    {
+        [TEXT_LINK_TOS] = KDRGameManagerBase.ShowQuorvaneTermsOfService,
+        [TEXT_LINK_PP] = KDRGameManagerBase.ShowPrivacyPolicy,
+    };
 
     // the text comes from outside: a stray brace in it must do no harm
     private static string GetMainText() => LocalParameters.GetString("TermsOfServiceUpdatePromptMainText", DEFAULT_UPDATE_PROMPT_MAIN_TEXT)

@@ -36,8 +36,8 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     private bool ShouldShow()
     {
-        Version newest = ReadVersion(LocalParameters.GetString(VersionKey, ""));
-        if (ReadVersion(KDRUtil.versionFull) >= newest) return false;
+        Version newest = GetUpdateVersion();
+        if (GetCurrentVersion() >= newest) return false;
         if (currentUpdatePromptVersion < newest) (currentUpdatePromptVersion, timesPrompted, scheduledTime) = (newest, 0, default);
         return timesPrompted < MAX_PROMPT_COUNT && scheduledTime <= KDRDateTime.Now;
     }
@@ -61,6 +61,10 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
         timesPrompted = MAX_PROMPT_COUNT;
         KDRGameManagerBase.ShowQuorvaneWebpage();
     }
+
+    private static Version GetCurrentVersion() => ReadVersion(KDRUtil.versionFull);
+
+    private static Version GetUpdateVersion() => ReadVersion(LocalParameters.GetString(VersionKey, ""));
 
     /// <summary>A single number stands for the first one; what is no version is older than all.</summary>
     private static Version ReadVersion(string? text) =>

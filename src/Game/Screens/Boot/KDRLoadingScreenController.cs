@@ -38,11 +38,11 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
 
     protected override void LateUpdate(float seconds)
     {
-        if (isWaiting) Wait(seconds);
-        else Fade(seconds);
+        if (isWaiting) WaitToDismiss(seconds);
+        else DismissLoadingScreen(seconds);
     }
 
-    private void Wait(float seconds)
+    private void WaitToDismiss(float seconds)
     {
         if (KDRGameManagerBase.instance is { isInitialized: true } game)
         {
@@ -55,7 +55,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
             loadingAnimation ??= screen.Add(new Spinner { AnchoredPosition = new(0, -IconSize / 2 - SpinnerGap) });
     }
 
-    private void Fade(float seconds)
+    private void DismissLoadingScreen(float seconds)
     {
         screen.Opacity -= Math.Min(seconds, LongestFadeStep) / FadeSeconds;
         icon.Opacity = screen.Opacity; // faster than the ground, or its edge would be seen

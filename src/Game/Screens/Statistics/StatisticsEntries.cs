@@ -61,4 +61,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
         if (games == 0) return wins.ValueString();
         return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, GetWinPercentagePrecisionForGames(games))})";
     }
+
+    /// <summary>How many decimals: the share is more exact when there are many games.</summary>
+    private static int GetWinPercentagePrecisionForGames(int games) => games < ManyGames ? 2 : 4;
 }
