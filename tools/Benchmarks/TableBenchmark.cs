@@ -61,7 +61,7 @@ internal static class TableBenchmark
     /// <summary>An ace goes onto twelve cards that wait for it.</summary>
     private static void CompleteRun(SpiderGameLogic logic)
     {
-        List<KDRCard> spades = [.. logic.playfield.deck.myCards.Take(SpiderRules.CardsInRun)];
+        List<KDRCard> spades = [.. logic.playfield.deck.myCards.Take(SpiderRules.NUM_CARDS_IN_RUN)];
         foreach (KDRCard card in Enumerable.Reverse(spades))
         {
             card.myStack!.RemoveAlways(card, handleCardVisibility: false);

@@ -27,7 +27,7 @@ public class DealDescriptionTests
     public void The_days_challenge_serves_these_wishes(string wish, bool expected)
     {
         using var game = new HeadlessGame(); // its clock begins on 14 March 2026
-        var deal = new SpiderDeal(Type.Daily, KDRDateTime.Now, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true);
+        var deal = new SpiderDeal(Type.Daily, KDRDateTime.Now, SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true);
         Assert.Equal(expected, KDRGameLogic.DealMatchesDescription(deal, Read(wish)));
     }
 

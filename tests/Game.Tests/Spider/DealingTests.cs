@@ -13,7 +13,7 @@ public class DealingTests
         string order = game.Logic.currDeal!.GetEncodedDealOrder();
         foreach (string bad in new[] { "", order[..104], "T1" + order[2..], order[..^2] + "14" })
         {
-            var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true);
+            var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true);
             deal.LoadEncodedDealOrder(bad);
             game.Logic.DealGame(deal, isReplay: false);
             game.Wait(1);

@@ -18,7 +18,7 @@ internal static class KnownGame
     public static SpiderDeal WinnableDeal()
     {
         List<KDRDealBase.CardRankSuit> order = SpiderDeal.CreateOrder(Seed, 1, isSpiderette: false);
-        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true)
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true)
         {
             solution = SpiderSolution.Write(SpiderBoard.Deal(SpiderRules.Spider, order), Moves),
         };

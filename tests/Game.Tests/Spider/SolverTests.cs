@@ -5,9 +5,9 @@ namespace Game.Tests.Spider;
 public class SolverTests
 {
     [Theory]
-    [InlineData(SpiderRules.SpiderLayoutId, 1)]
-    [InlineData(SpiderRules.SpiderLayoutId, 2)]
-    [InlineData(SpiderRules.SpideretteLayoutId, 1)]
+    [InlineData(SpiderRules.SPIDER_LAYOUT_ID, 1)]
+    [InlineData(SpiderRules.SPIDER_LAYOUT_ID, 2)]
+    [InlineData(SpiderRules.SPIDERETTE_LAYOUT_ID, 1)]
     public void Easy_deals_are_solved_and_shortened_by_the_rules(int layoutId, int suits)
     {
         SpiderRules rules = SpiderRules.ForLayout(layoutId);

@@ -16,12 +16,12 @@ public class SpiderBoardTests
     }
 
     [Theory]
-    [InlineData(SpiderRules.SpiderLayoutId, "6 6 6 6 5 5 5 5 5 5", 50)]
-    [InlineData(SpiderRules.SpideretteLayoutId, "1 2 3 4 5 6 7", 24)]
+    [InlineData(SpiderRules.SPIDER_LAYOUT_ID, "6 6 6 6 5 5 5 5 5 5", 50)]
+    [InlineData(SpiderRules.SPIDERETTE_LAYOUT_ID, "1 2 3 4 5 6 7", 24)]
     public void A_deal_shows_only_the_top_cards(int layoutId, string columns, int stock)
     {
         SpiderRules rules = SpiderRules.ForLayout(layoutId);
-        SpiderBoard board = SpiderBoard.Deal(rules, SpiderDeal.CreateOrder(1, 4, layoutId == SpiderRules.SpideretteLayoutId));
+        SpiderBoard board = SpiderBoard.Deal(rules, SpiderDeal.CreateOrder(1, 4, layoutId == SpiderRules.SPIDERETTE_LAYOUT_ID));
         Assert.Equal(columns, string.Join(" ", Enumerable.Range(0, rules.Columns).Select(i => board.Column(i).Length)));
         Assert.Equal(stock, board.StockCount);
         for (int column = 0; column < rules.Columns; column++)

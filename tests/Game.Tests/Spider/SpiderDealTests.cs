@@ -32,7 +32,7 @@ public class SpiderDealTests
         string two = string.Concat(order.Select(card => card.ToEncodedString()));
         string three = string.Concat(order.Select(card => card.ToEncodedString() + "x"));
         string spaced = string.Join(" ", order.Select(card => card.ToEncodedString()));
-        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SpiderLayoutId, 2, isUnrestricted: true);
+        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SPIDER_LAYOUT_ID, 2, isUnrestricted: true);
         string withLetterA = string.Concat(order.Select(card => card.ToEncodedString().Replace("11", "A1").Replace("14", "A4")));
         foreach (string text in new[] { two, three, spaced, withLetterA })
         {
@@ -48,7 +48,7 @@ public class SpiderDealTests
     public void A_bad_Spiderette_order_becomes_a_Spiderette_deal_of_the_same_suits()
     {
         using var game = new HeadlessGame();
-        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SpideretteLayoutId, 3, isUnrestricted: false);
+        var deal = new SpiderDeal(KDRDealBase.Type.Winning, default, SpiderRules.SPIDERETTE_LAYOUT_ID, 3, isUnrestricted: false);
         Assert.True(deal.isUnrestricted);
 
         string good = string.Concat(SpiderDeal.CreateOrder(9, 3, isSpiderette: true).Take(52).Select(card => card.ToEncodedString()));

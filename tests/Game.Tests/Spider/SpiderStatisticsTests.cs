@@ -8,7 +8,7 @@ public class SpiderStatisticsTests
         using var program = new HeadlessGame();
         program.Add(new KDRTimerManager());
         var stats = new SpiderStatistics();
-        var deal = new SpiderDeal(KDRDealBase.Type.Daily, default, SpiderRules.SpideretteLayoutId, 4, isUnrestricted: true);
+        var deal = new SpiderDeal(KDRDealBase.Type.Daily, default, SpiderRules.SPIDERETTE_LAYOUT_ID, 4, isUnrestricted: true);
 
         KDRGameWonResult first = stats.UpdateGameWonStatistics(deal, Game(deal, seconds: 100.9f, moves: 80, undos: 1), score: 500);
         Assert.Equal((true, true, true), (first.newBestScore, first.newBestTime, first.newBestMoves));
@@ -35,7 +35,7 @@ public class SpiderStatisticsTests
         using var program = new HeadlessGame();
         program.Add(new KDRTimerManager());
         var stats = new SpiderStatistics();
-        var level = new SpiderDeal(KDRDealBase.Type.WeeklyEvent, default, SpiderRules.SpiderLayoutId, 2, isUnrestricted: true);
+        var level = new SpiderDeal(KDRDealBase.Type.WeeklyEvent, default, SpiderRules.SPIDER_LAYOUT_ID, 2, isUnrestricted: true);
         stats.UpdateGameLostStatistics(level, Game(level, 10, 5, 0));
         Assert.False(stats.UpdateGameWonStatistics(level, Game(level, 10, 5, 0), 1).newPersonalBest);
         Assert.Equal((1, 0), (stats.numGamesEverWon, stats.numGamesEverLost));
@@ -47,7 +47,7 @@ public class SpiderStatisticsTests
     {
         using var program = new HeadlessGame();
         program.Add(new KDRTimerManager());
-        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SpiderLayoutId, 1, isUnrestricted: true);
+        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true);
         SpiderStatistics stats = new(), loaded = new();
         stats.UpdateGameStartedStatistics(deal, isReplay: true);
         stats.UpdateGameWonStatistics(deal, Game(deal, 70, 90, 3), 4321);

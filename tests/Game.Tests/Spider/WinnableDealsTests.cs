@@ -3,7 +3,7 @@ namespace Game.Tests.Spider;
 public class WinnableDealsTests
 {
     public static IEnumerable<object[]> Kinds =>
-        from layoutId in new[] { SpiderRules.SpiderLayoutId, SpiderRules.SpideretteLayoutId }
+        from layoutId in new[] { SpiderRules.SPIDER_LAYOUT_ID, SpiderRules.SPIDERETTE_LAYOUT_ID }
         from suits in Enumerable.Range(1, 4)
         select new object[] { layoutId, suits };
 

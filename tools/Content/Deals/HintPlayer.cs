@@ -65,7 +65,7 @@ public sealed class HintPlayer(bool isRestricted)
 
     private static double OrderIn(in SpiderBoard board)
     {
-        int joined = board.RunsCompleted * (SpiderRules.CardsInRun - 1), left = 0;
+        int joined = board.RunsCompleted * (SpiderRules.NUM_CARDS_IN_RUN - 1), left = 0;
         for (int column = 0; column < board.Columns; column++)
         {
             ReadOnlySpan<BoardCard> pile = board.Column(column);
@@ -73,7 +73,7 @@ public sealed class HintPlayer(bool isRestricted)
             for (int i = 1; i < pile.Length; i++)
                 if (!pile[i - 1].IsFaceDown && pile[i].Continues(pile[i - 1])) joined++;
         }
-        int runs = board.RunsCompleted + (left + board.StockCount) / SpiderRules.CardsInRun;
-        return joined / (double)(runs * (SpiderRules.CardsInRun - 1));
+        int runs = board.RunsCompleted + (left + board.StockCount) / SpiderRules.NUM_CARDS_IN_RUN;
+        return joined / (double)(runs * (SpiderRules.NUM_CARDS_IN_RUN - 1));
     }
 }

@@ -13,7 +13,7 @@ internal static class AlmostWonGame
     {
         SpiderPlayfield table = logic.playfield;
         table.ClearAllStacks();
-        KDRCard[][] runs = [.. table.deck.myCards.Chunk(SpiderRules.CardsInRun)]; // each from the ace to the king
+        KDRCard[][] runs = [.. table.deck.myCards.Chunk(SpiderRules.NUM_CARDS_IN_RUN)]; // each from the ace to the king
         int home = logic.foundations.Length - 1;
         for (int i = 0; i < runs.Length; i++)
         {

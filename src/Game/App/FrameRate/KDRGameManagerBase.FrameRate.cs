@@ -2,7 +2,7 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
-    private const float FullRateAfterScrolling = 0.1f;
+    private const float FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL = 0.1f;
 
     public KDRFrameRateLimiter frameRateLimiter { get; } = new();
 
@@ -15,5 +15,5 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>Keeps the full frame rate while a content moves, also when it glides on by itself.</summary>
     public void FrameRateLimiterObserveScrollRect(ScrollView view) =>
-        view.Scrolled += _ => ResetFrameRateLimiterTimer(FullRateAfterScrolling);
+        view.Scrolled += _ => ResetFrameRateLimiterTimer(FRAME_RATE_LIMITER_RESET_AMOUNT_ON_SCROLL);
 }

@@ -3,7 +3,7 @@ namespace Game.App;
 /// <summary>What the two offers about the dark mode have in common.</summary>
 internal static class DarkModeQuestion
 {
-    private const string SettingsId = "DarkMode";
+    private const string DARK_MODE_SETTINGS_ID = "DarkMode";
     private const int Morning = 6, Evening = 20;
 
     public static bool IsNight => KDRDateTime.Now.Hour is < Morning or >= Evening;
@@ -23,6 +23,6 @@ internal static class DarkModeQuestion
     private static void PointToSetting(KDRUIManager ui)
     {
         ui.ShowSettingsMenu();
-        ui.settingsMenu?.ForEachEntryWithID(SettingsId, row => row.AddBadgeToButton(0));
+        ui.settingsMenu?.ForEachEntryWithID(DARK_MODE_SETTINGS_ID, row => row.AddBadgeToButton(0));
     }
 }

@@ -65,8 +65,8 @@ public sealed partial class SpiderGameManager
     /// <summary>What empty columns show: 0 is nothing, 1 a light place, 2 a dark one.</summary>
     public int GetCardSpotOption() => gameLogic.currentCardSpot.UniqueId switch
     {
-        SpiderCustomizationOptions.CardSpotOff => 0,
-        SpiderCustomizationOptions.CardSpotDark => 2,
+        SpiderCustomizationOptions.NO_CARD_SPOTS_ID => 0,
+        SpiderCustomizationOptions.DARK_CARD_SPOTS_ID => 2,
         _ => 1,
     };
 
@@ -75,9 +75,9 @@ public sealed partial class SpiderGameManager
         if (option is < 0 or > 2) return;
         int id = option switch
         {
-            0 => SpiderCustomizationOptions.CardSpotOff,
-            2 => SpiderCustomizationOptions.CardSpotDark,
-            _ => SpiderCustomizationOptions.CardSpotLight,
+            0 => SpiderCustomizationOptions.NO_CARD_SPOTS_ID,
+            2 => SpiderCustomizationOptions.DARK_CARD_SPOTS_ID,
+            _ => SpiderCustomizationOptions.LIGHT_CARD_SPOTS_ID,
         };
         gameLogic.ChangeCardSpotBackground(gameLogic.playCustomizationOptions.GetCardSpotBackgroundForIdOrDefault(id));
     }

@@ -6,7 +6,7 @@ namespace Game.Spider;
 /// <summary>What is shipped. Ids are saved as the player's choice, so they never change their meaning.</summary>
 public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
 {
-    public const int CardSpotLight = 1, CardSpotDark = 2, CardSpotOff = 3;
+    public const int LIGHT_CARD_SPOTS_ID = 1, DARK_CARD_SPOTS_ID = 2, NO_CARD_SPOTS_ID = 3;
 
     private const int NightFace = 5, NightBack = 8, NightTable = 9;
 
@@ -60,9 +60,9 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
         ];
         cardspotBackgrounds =
         [
-            new() { UniqueId = CardSpotLight, name = "Light", resourceName = "spot", IsDefault = true },
-            new() { UniqueId = CardSpotDark, name = "Dark", resourceName = "spot_dark" },
-            new() { UniqueId = CardSpotOff, name = "Off" },
+            new() { UniqueId = LIGHT_CARD_SPOTS_ID, name = "Light", resourceName = "spot", IsDefault = true },
+            new() { UniqueId = DARK_CARD_SPOTS_ID, name = "Dark", resourceName = "spot_dark" },
+            new() { UniqueId = NO_CARD_SPOTS_ID, name = "Off" },
         ];
         darkModeDefinition = new(NightFace, NightBack, NightTable);
     }

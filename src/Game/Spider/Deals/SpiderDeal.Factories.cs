@@ -19,7 +19,7 @@ public sealed partial class SpiderDeal
     public static SpiderDeal CreateNumberedDeal(int gameId)
     {
         var deal = new SpiderDeal(
-            Type.Numbered, default, SpiderRules.SpiderLayoutId, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
+            Type.Numbered, default, SpiderRules.SPIDER_LAYOUT_ID, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
         deal.CreateRandomShuffle(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
         deal.gameId = gameId;
         return deal;
@@ -28,7 +28,7 @@ public sealed partial class SpiderDeal
     /// <summary>Always Spider, with the suits that the order names.</summary>
     public static SpiderDeal CreateTutorialDeal(string encodedDeal)
     {
-        var deal = new SpiderDeal(Type.Tutorial, default, SpiderRules.SpiderLayoutId, numSuits: 1, Settings.unrestrictedDealOption);
+        var deal = new SpiderDeal(Type.Tutorial, default, SpiderRules.SPIDER_LAYOUT_ID, numSuits: 1, Settings.unrestrictedDealOption);
         deal.LoadEncodedDealOrder(encodedDeal);
         deal.numSuits = Math.Max(1, deal.cardOrderList.Select(card => card.suit).Distinct().Count());
         return deal;

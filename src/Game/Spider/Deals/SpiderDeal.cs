@@ -5,7 +5,7 @@ namespace Game.Spider;
 public sealed partial class SpiderDeal : KDRDealBase
 {
     /// <summary>An empty record that a stored deal is loaded into.</summary>
-    public SpiderDeal() : this(Type.Invalid, default, SpiderRules.SpiderLayoutId, numSuits: 1, isUnrestricted: true) { }
+    public SpiderDeal() : this(Type.Invalid, default, SpiderRules.SPIDER_LAYOUT_ID, numSuits: 1, isUnrestricted: true) { }
 
     public SpiderDeal(Type type, DateTime date, int layoutId, int numSuits, bool isUnrestricted) : base(type, date)
     {
@@ -20,7 +20,7 @@ public sealed partial class SpiderDeal : KDRDealBase
     /// <summary>A row may be dealt while a column is empty.</summary>
     public bool isUnrestricted { get; private set; }
 
-    public bool isSpiderette => layoutId == SpiderRules.SpideretteLayoutId;
+    public bool isSpiderette => layoutId == SpiderRules.SPIDERETTE_LAYOUT_ID;
 
     public SpiderRules Rules => SpiderRules.ForLayout(layoutId);
 

@@ -26,7 +26,7 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
     // the game sends a completed run away by itself
     private void HandleFoundationRun()
     {
-        moveIndex += SpiderRules.CardsInRun;
+        moveIndex += SpiderRules.NUM_CARDS_IN_RUN;
         WaitForFlight(SpiderGameLogic.SecondsOfRun);
     }
 }

@@ -42,7 +42,7 @@ public static class SpiderSolution
             for (int run = runsBefore; run < board.RunsCompleted; run++)
             {
                 int column = ColumnOfRun(before, board, move, run - runsBefore);
-                for (int card = 0; card < SpiderRules.CardsInRun; card++)
+                for (int card = 0; card < SpiderRules.NUM_CARDS_IN_RUN; card++)
                     text.Append(column).Append((char)('A' + run)).Append(1);
             }
         }

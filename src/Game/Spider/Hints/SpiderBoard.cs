@@ -154,14 +154,14 @@ public struct SpiderBoard
     private void CompleteRun(int column)
     {
         ReadOnlySpan<BoardCard> pile = Column(column);
-        if (pile.Length < SpiderRules.CardsInRun || pile[^1].Rank != (int)KDRCard.Rank.Ace) return;
-        for (int i = 2; i <= SpiderRules.CardsInRun; i++)
+        if (pile.Length < SpiderRules.NUM_CARDS_IN_RUN || pile[^1].Rank != (int)KDRCard.Rank.Ace) return;
+        for (int i = 2; i <= SpiderRules.NUM_CARDS_IN_RUN; i++)
             if (pile[^i].IsFaceDown || !pile[^(i - 1)].Continues(pile[^i])) return;
 
         Span<BoardCard> all = cards;
-        all[ends[column]..stockEnd].CopyTo(all[(ends[column] - SpiderRules.CardsInRun)..]);
-        for (int i = column; i < Columns; i++) ends[i] -= SpiderRules.CardsInRun;
-        stockEnd -= SpiderRules.CardsInRun;
+        all[ends[column]..stockEnd].CopyTo(all[(ends[column] - SpiderRules.NUM_CARDS_IN_RUN)..]);
+        for (int i = column; i < Columns; i++) ends[i] -= SpiderRules.NUM_CARDS_IN_RUN;
+        stockEnd -= SpiderRules.NUM_CARDS_IN_RUN;
         all[stockEnd..].Clear(); // equal positions are equal in every byte
         RunsCompleted++;
         TurnTopCard(column);

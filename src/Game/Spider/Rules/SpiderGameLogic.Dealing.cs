@@ -51,7 +51,7 @@ public sealed partial class SpiderGameLogic
     /// <summary>A game of Spider on the table ends the choice of Spiderette, except for the day's challenge.</summary>
     internal void TryConfigureForChangedGameMode(int layoutId)
     {
-        if (layoutId == SpiderRules.SpideretteLayoutId || currDeal?.type == KDRDealBase.Type.Daily) return;
+        if (layoutId == SpiderRules.SPIDERETTE_LAYOUT_ID || currDeal?.type == KDRDealBase.Type.Daily) return;
         Settings.selectedGameModeIsSpiderette = false;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class SpiderGameLogic
 
     /// <summary>Thirteen cards of one suit, from the King to the Ace on top.</summary>
     public static bool SpiderRunIsPossible(KDRCardStack stack) =>
-        stack is SpiderTableauCardStack && stack.CanRemove(stack[stack.cards.Count - SpiderRules.CardsInRun]);
+        stack is SpiderTableauCardStack && stack.CanRemove(stack[stack.cards.Count - SpiderRules.NUM_CARDS_IN_RUN]);
 
     public override bool HasGameBeenWon() =>
         HasNothingLeft() && !foundations.Any(foundation => foundation.isAnimating);
@@ -43,12 +43,12 @@ public sealed partial class SpiderGameLogic
     {
         Stack<KDRMoveData> undoStack = logicStateBase.moveDataStack;
         undoStack.Push(new(foundations[0], foundations[0], 0, gameplayTime, CHAINED_MOVE_TYPE));
-        for (int i = 0; i < SpiderRules.CardsInRun; i++) undoStack.Push(new(column, foundation, 1, gameplayTime));
+        for (int i = 0; i < SpiderRules.NUM_CARDS_IN_RUN; i++) undoStack.Push(new(column, foundation, 1, gameplayTime));
 
         foundation.isAnimating = true;
         currentEmptyFoundationIdx++;
         score.AdjustScoreForCompletedRun(isUndo: false);
-        MoveCardsBetweenStacks(column, foundation, SpiderRules.CardsInRun, fromTop: true, () =>
+        MoveCardsBetweenStacks(column, foundation, SpiderRules.NUM_CARDS_IN_RUN, fromTop: true, () =>
         {
             foundation.isAnimating = false;
             CheckIfSpiderRunWonGame();
@@ -64,5 +64,5 @@ public sealed partial class SpiderGameLogic
 
     /// <summary>Nothing is left but complete runs: they leave by themselves.</summary>
     private bool IsFinalMove() =>
-        tableaus.All(column => column.IsEmpty() || column.cards.Count == SpiderRules.CardsInRun && SpiderRunIsPossible(column));
+        tableaus.All(column => column.IsEmpty() || column.cards.Count == SpiderRules.NUM_CARDS_IN_RUN && SpiderRunIsPossible(column));
 }

@@ -3,18 +3,18 @@ namespace Game.Spider;
 /// <summary>What differs between Spider and Spiderette, and how each deals its cards. Knows no running game.</summary>
 public sealed class SpiderRules
 {
-    public const int SpiderLayoutId = 1;
-    public const int SpideretteLayoutId = 2;
-    public const int CardsInRun = 13;
+    public const int SPIDER_LAYOUT_ID = 1;
+    public const int SPIDERETTE_LAYOUT_ID = 2;
+    public const int NUM_CARDS_IN_RUN = 13;
 
     public static readonly SpiderRules Spider = new()
     {
-        LayoutId = SpiderLayoutId, Columns = 10, Foundations = 8, StockCards = 50, CardsInColumns = 54,
+        LayoutId = SPIDER_LAYOUT_ID, Columns = 10, Foundations = 8, StockCards = 50, CardsInColumns = 54,
     };
 
     public static readonly SpiderRules Spiderette = new()
     {
-        LayoutId = SpideretteLayoutId, Columns = 7, Foundations = 4, StockCards = 24, CardsInColumns = 28,
+        LayoutId = SPIDERETTE_LAYOUT_ID, Columns = 7, Foundations = 4, StockCards = 24, CardsInColumns = 28,
     };
 
     // one entry for each block of thirteen cards; Spiderette plays with the first four blocks
@@ -39,11 +39,11 @@ public sealed class SpiderRules
     public int StockIndex => Columns + Foundations;
 
     /// <summary>Rows that a full stock gives; Spiderette's last one has only three cards.</summary>
-    public int StockRows => RowsIn(StockCards);
+    public int totalNumMiniDeals => RowsIn(StockCards);
 
-    public static int GetLayoutId(bool isSpiderette) => isSpiderette ? SpideretteLayoutId : SpiderLayoutId;
+    public static int GetLayoutId(bool isSpiderette) => isSpiderette ? SPIDERETTE_LAYOUT_ID : SPIDER_LAYOUT_ID;
 
-    public static SpiderRules ForLayout(int layoutId) => layoutId == SpideretteLayoutId ? Spiderette : Spider;
+    public static SpiderRules ForLayout(int layoutId) => layoutId == SPIDERETTE_LAYOUT_ID ? Spiderette : Spider;
 
     /// <summary>Always the same array for the same number of suits; null for numbers outside 1 to 4.</summary>
     public static KDRCard.Suit[]? GetSuits(int numberOfSuits) => SuitSets.GetIndexOrDefault(numberOfSuits - 1);
@@ -53,7 +53,7 @@ public sealed class SpiderRules
     /// <summary>Where the card at this place of the deal's order goes, and whether it shows its face.</summary>
     public (int Column, bool IsFaceUp) PlaceOf(int cardIndex)
     {
-        if (LayoutId == SpiderLayoutId) return (cardIndex % Columns, cardIndex >= CardsInColumns - Columns);
+        if (LayoutId == SPIDER_LAYOUT_ID) return (cardIndex % Columns, cardIndex >= CardsInColumns - Columns);
 
         // stairs: each row begins one column further right, and its first card is the top of that column
         int row = 0;

@@ -15,6 +15,6 @@ public sealed class SpiderFoundationCardStack : KDRCardStack
     /// <summary>Only the King, who lies on top.</summary>
     public override void SetMaxCardsVisible()
     {
-        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(i == SpiderRules.CardsInRun - 1, alsoSetShadowVisibility: true);
+        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(i == SpiderRules.NUM_CARDS_IN_RUN - 1, alsoSetShadowVisibility: true);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class SpiderGameLogic
     /// foundation above them.</summary>
     private static (int Start, int End) GetFlightOrder(int originIndex, KDRCardStack from, int targetIndex, KDRCardStack to)
     {
-        const int king = SpiderRules.CardsInRun - 1;
+        const int king = SpiderRules.NUM_CARDS_IN_RUN - 1;
         return to is SpiderFoundationCardStack ? (king - targetIndex, targetIndex)
             : from is SpiderFoundationCardStack ? (originIndex, king - originIndex)
             : (originIndex, originIndex);

@@ -10,7 +10,7 @@ public sealed partial class SpiderGameLogic
     private const float REDUCED_ANIM_CARD_RUN_TWEEN_TIME = 0.25f;
 
     /// <summary>Until the slowest run has landed and the card below it shows its face.</summary>
-    internal const float SecondsOfRun = FOUNDATION_TWEEN_DELAY * SpiderRules.CardsInRun + FOUNDATION_TWEEN_TIME + CARD_RUN_FLIP_CARD_DELAY;
+    internal const float SecondsOfRun = FOUNDATION_TWEEN_DELAY * SpiderRules.NUM_CARDS_IN_RUN + FOUNDATION_TWEEN_TIME + CARD_RUN_FLIP_CARD_DELAY;
 
     private enum eFoundationTweenStyle
     {

@@ -58,7 +58,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     /// <summary>The foundations hang from the top, and keep away from a full stock below them.</summary>
     private float GetFoundationStep(float height)
     {
-        float stockHeight = cardRect.Height * (1 + (spiderPlayfield.Rules.StockRows - 1) * stockCardsOffset);
+        float stockHeight = cardRect.Height * (1 + (spiderPlayfield.Rules.totalNumMiniDeals - 1) * stockCardsOffset);
         float room = height - stockHeight - ToPixels(parameters.StockFoundationVerticalOffset) - cardRect.Height;
         return Math.Min(cardRect.Height * parameters.FoundationCardsVerticalOffset, room / (spiderPlayfield.Rules.Foundations - 1));
     }

@@ -58,7 +58,7 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         values.foundationYSpread = 0;
         values.stockXStart = IsRightHanded
             ? right - halfCard
-            : left + halfCard + cardRect.Width * (spiderPlayfield.Rules.StockRows - 1) * parameters.StockCardsHorizontalOffset;
+            : left + halfCard + cardRect.Width * (spiderPlayfield.Rules.totalNumMiniDeals - 1) * parameters.StockCardsHorizontalOffset;
         values.stockYStart = values.foundationYStart;
         values.tableauYStart = values.foundationYStart - cardRect.Height - ToPixels(parameters.TableauOffsetFromStock);
     }
