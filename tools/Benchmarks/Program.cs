@@ -1,6 +1,7 @@
 using Benchmarks;
 
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
+if (args is [LongPlay.Argument, var deals]) return LongPlay.Run(deals);
 
 StartBenchmark.Run();
 FrameBenchmark.Run();

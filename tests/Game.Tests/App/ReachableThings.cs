@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace Game.Tests.App;
+
+/// <summary>Counts all that a game holds, by type: what grows from round to round is never given back.</summary>
+internal sealed class ReachableThings
+{
+    private readonly Dictionary<Type, FieldInfo[]> fields = [];
+
+    public Dictionary<string, int> Count(object start)
+    {
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance) { start };
+        var waiting = new Stack<object>([start]);
+        var counts = new Dictionary<string, int>();
+        while (waiting.TryPop(out object? thing))
+        {
+            string type = thing.GetType().ToString();
+            counts[type] = counts.GetValueOrDefault(type) + 1;
+            Follow(thing);
+        }
+        return counts;
+
+        void Follow(object thing)
+        {
+            if (thing is Array list) foreach (object? item in list) Visit(item);
+            else foreach (FieldInfo field in FieldsOf(thing.GetType())) Visit(field.GetValue(thing));
+        }
+
+        void Visit(object? value)
+        {
+            if (value is null or string or MemberInfo or Assembly or Thread or IFiles || value.GetType().IsPrimitive) return;
+            if (value is Array && value.GetType().GetElementType()!.IsPrimitive) return;
+            if (value.GetType().IsValueType) Follow(value);
+            else if (seen.Add(value)) waiting.Push(value);
+        }
+    }
+
+    private FieldInfo[] FieldsOf(Type type)
+    {
+        if (fields.TryGetValue(type, out FieldInfo[]? known)) return known;
+        var found = new List<FieldInfo>();
+        for (Type? part = type; part is not null; part = part.BaseType)
+            found.AddRange(part.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(field => !field.FieldType.IsPrimitive && !field.FieldType.IsEnum && !field.FieldType.IsPointer));
+        return fields[type] = [.. found];
+    }
+}
