@@ -59,9 +59,6 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     {
         int games = wins.value + losses;
         if (games == 0) return wins.ValueString();
-        return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, GetWinPercentagePrecisionForGames(games))})";
+        return $"{wins.ValueString()} ({KDRLocalization.ToPercent((float)wins.value / games, KDRStatistics.GetWinPercentagePrecisionForGames(games))})";
     }
-
-    /// <summary>How many decimals: the share is more exact when there are many games.</summary>
-    private static int GetWinPercentagePrecisionForGames(int games) => games < ManyGames ? 2 : 4;
 }
