@@ -19,7 +19,8 @@ public class LongPlayTests
         Dictionary<string, int> after = things.Count(game.Program.Stage);
 
         // one left over in each round is too many; a list may have grown a little for good
-        Assert.DoesNotContain(after, type => type.Value - before.GetValueOrDefault(type.Key) >= Rounds);
+        Assert.Empty(after.Where(type => type.Value - before.GetValueOrDefault(type.Key) >= Rounds)
+            .Select(type => $"{type.Key}: {before.GetValueOrDefault(type.Key)}, then {type.Value}"));
     }
 
     private static void PlayRound(TableGame game)
@@ -38,5 +39,10 @@ public class LongPlayTests
         game.Program.Resize(700, 1000).Play(1).Resize(1280, 800).Play(1);
         Theme.Current.Switch(!Theme.Current.IsDark, animated: true);
         game.Deal(KnownGame.Seed);
+
+        // what still runs on other threads is no leak
+        game.Program.Stage.Painter.FinishPictures();
+        SaveWriter.Current.Finish();
+        game.Program.RunFrame();
     }
 }
