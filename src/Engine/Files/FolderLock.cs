@@ -44,7 +44,24 @@ public sealed class FolderLock : IDisposable
         }
         catch (IOException)
         {
-            return !File.Exists(path);
+            return !IsHeld(path); // or the disk is full, or can only be read
+        }
+    }
+
+    private static bool IsHeld(string path)
+    {
+        try
+        {
+            if (File.Exists(path)) File.OpenRead(path).Dispose();
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 }
