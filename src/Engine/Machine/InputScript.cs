@@ -71,7 +71,7 @@ public sealed class InputScript
             case ("press", 2): return Point(words, InputKind.PointerMove, InputKind.PointerDown);
             case ("move", 2): return Point(words, InputKind.PointerMove);
             case ("release", 0): return stage => stage.Platform.Window.Send(new(InputKind.PointerUp) { Position = pointer });
-            case ("click", 2) when float.TryParse(words[0], CultureInfo.InvariantCulture, out _):
+            case ("click", 2) when words.All(static word => float.TryParse(word, CultureInfo.InvariantCulture, out _)):
                 return Point(words, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
             case ("click", > 0): return stage => Click(stage, rest);
             case ("wheel", 1):
