@@ -105,6 +105,21 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
+    public async Task Files_that_nobody_can_read_are_kept_when_the_game_starts_anew()
+    {
+        files.Write(A, "one"u8);
+        files.Write(B, "other"u8);
+        using var game = new HeadlessGame(files: files);
+        var storage = new KDRStorageManager();
+        Assert.Equal(0, storage.GetAndReloadStorageReader("").GetInt("run", 0));
+        await Save(storage, 1);
+        await Save(storage, 2);
+        Assert.Equal(("one", "other"), (Text(A + ".damaged"), Text(B + ".damaged")));
+
+        string Text(string path) => Encoding.ASCII.GetString(files.Read(path)!);
+    }
+
+    [Fact]
     public async Task A_save_that_no_place_took_is_told_and_tried_again()
     {
         using var game = new HeadlessGame(files: files);

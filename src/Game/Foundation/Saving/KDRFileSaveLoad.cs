@@ -29,6 +29,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
             KDRPlayerPrefs.LogFailure(
                 "SavedFileNotFound", $"File not found but expected. Expected location was: [{newest}]", null);
+        KeepAside(PathA);
+        KeepAside(PathB);
         return false;
     }
 
@@ -79,6 +81,19 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     }
 
     private string GetAlternateFilePath(string path) => path == PathA ? PathB : PathA;
+
+    /// <summary>What can't be read may be all that a player has: the game starts anew and must not write over it.</summary>
+    private static void KeepAside(string path)
+    {
+        try
+        {
+            if (Files.Exists(path)) Files.Copy(path, path + ".damaged");
+        }
+        catch (IOException error)
+        {
+            KDRPlayerPrefs.LogFailure("DamagedFileNotKept", $"No copy could be made of {path}", error);
+        }
+    }
 
     private bool SavePrefsToFile(string argSaveData, string path)
     {
