@@ -30,6 +30,23 @@ public class SpiderStatisticsTests
     }
 
     [Fact]
+    public void A_win_adds_to_five_of_all_records_of_wins()
+    {
+        using var program = new HeadlessGame();
+        program.Add(new KDRTimerManager());
+        var stats = new SpiderStatistics();
+        Assert.Equal(342, stats.records.Count);
+
+        var deal = new SpiderDeal(KDRDealBase.Type.Random, default, SpiderRules.SPIDER_LAYOUT_ID, 2, isUnrestricted: true);
+        stats.UpdateGameWonStatistics(deal, Game(deal, seconds: 100, moves: 80, undos: 1), score: 500);
+        Assert.Equal(
+            ["wins", "wins_2_suit", "wins_deal_random", "wins_spider", "wins_spider_2_suit"],
+            stats.records.Values.OfType<KDRStatistics.CumulativeRecord>()
+                .Where(record => record.key.Split('_')[0] == "wins" && record is { hasValidData: true, value: 1 })
+                .Select(record => record.key).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void An_events_level_counts_only_as_a_win()
     {
         using var program = new HeadlessGame();

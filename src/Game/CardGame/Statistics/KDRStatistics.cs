@@ -3,9 +3,16 @@ namespace Game.CardGame;
 /// <summary>What the player's games have led to: records by key, and four counters for the whole life of the game.</summary>
 public abstract partial class KDRStatistics : KDRISaveable
 {
+    /// <summary>Counts the rewarded videos in the whole life of the game.</summary>
+    public const string STAT_LIFETIME_RV_WATCHED = "LifetimeRVWatched";
+
     private const int ManyGames = 5000;
 
-    private readonly Dictionary<string, Record> records = [];
+    private readonly Dictionary<string, Record> recordsByKey = [];
+
+    protected KDRStatistics() => Add(new CumulativeRecord(STAT_LIFETIME_RV_WATCHED));
+
+    public IReadOnlyDictionary<string, Record> records => recordsByKey;
 
     public int numGamesEverStarted { get; private set; }
 
@@ -16,7 +23,7 @@ public abstract partial class KDRStatistics : KDRISaveable
     public long numGamesReplayed { get; protected set; }
 
     /// <summary>Null when there is no such record, or when it is of another kind.</summary>
-    public T? GetRecord<T>(string key) where T : Record => records.GetValueOrDefault(key) as T;
+    public T? GetRecord<T>(string key) where T : Record => recordsByKey.GetValueOrDefault(key) as T;
 
     /// <summary>How many decimals players see: the share is more exact when there are many games.</summary>
     public static int GetWinPercentagePrecisionForGames(int games) => games < ManyGames ? 2 : 4;
@@ -24,7 +31,7 @@ public abstract partial class KDRStatistics : KDRISaveable
     /// <summary>Forgets everything but the counters.</summary>
     public void ResetAllRecords()
     {
-        foreach (Record record in records.Values) record.Reset();
+        foreach (Record record in recordsByKey.Values) record.Reset();
     }
 
     public virtual void UpdateGameStartedStatistics(KDRDealBase deal, bool isReplay) => numGamesEverStarted++;
@@ -35,7 +42,7 @@ public abstract partial class KDRStatistics : KDRISaveable
 
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
-        foreach (Record record in records.Values) record.SaveMyData(writer);
+        foreach (Record record in recordsByKey.Values) record.SaveMyData(writer);
         writer.SetInt("NumGamesEverPlayed", numGamesEverStarted);
         writer.SetInt("NumGamesEverWon", numGamesEverWon);
         writer.SetInt("NumGamesEverLost", numGamesEverLost);
@@ -44,12 +51,12 @@ public abstract partial class KDRStatistics : KDRISaveable
 
     public virtual void LoadMyData(KDRIStorageReader reader)
     {
-        foreach (Record record in records.Values) record.LoadMyData(reader);
+        foreach (Record record in recordsByKey.Values) record.LoadMyData(reader);
         numGamesEverStarted = reader.GetInt("NumGamesEverPlayed", 0);
         numGamesEverWon = reader.GetInt("NumGamesEverWon", 0);
         numGamesEverLost = reader.GetInt("NumGamesEverLost", 0);
         numGamesReplayed = reader.GetLong("NumGamesReplayed", 0);
     }
 
-    protected void Add(Record record) => records.Add(record.key, record);
+    protected void Add(Record record) => recordsByKey.Add(record.key, record);
 }

@@ -32,6 +32,7 @@ public sealed partial class SpiderStatistics : KDRStatistics
 
     public SpiderStatistics()
     {
+        Add(new IntRecord("1Thru4Streak")); // comes with statistics of older editions
         foreach ((string name, Func<string, Record> create) in Kinds)
         {
             Add(create(name));
