@@ -23,7 +23,7 @@ public class CurveTests
         Near(new(1, 0.5f, 0), curve[0.5f]);
         Near(new(2, 2, 0), curve.GetTangentAlongCurve(0));
         Near(new(2, 0, 0), curve[1.5f]);
-        Assert.InRange(curve.Length, 2.28f, 2.3f);
+        Assert.Equal(2.293228f, curve.Length, 1e-5f);
     }
 
     [Theory]
