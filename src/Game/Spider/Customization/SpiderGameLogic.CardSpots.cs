@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     /// <summary>What empty columns show from now on.</summary>
     public void ChangeCardSpotBackground(KDRCardStackBackgroundDefinition definition)

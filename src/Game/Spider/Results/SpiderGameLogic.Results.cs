@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     public override string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result)
     {

@@ -3,7 +3,7 @@ using static Game.UI.KDRMessageBoxController;
 namespace Game.Spider;
 
 // Who wins often with one suit is invited, once, to try two, and asked afterwards whether to keep them.
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private const string NeedsInvitationKey = "NeedsToSeeTwoSuitPopup", NeedsFollowupKey = "NeedsToSeeTwoSuitFollowupPopup";
     private const int OneSuitWinsBeforeInvitation = 3, MostGamesWithMoreSuits = 1;

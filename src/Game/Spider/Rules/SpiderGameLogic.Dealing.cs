@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private int nextTutorialDealIndex;
 

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     /// <summary>The type of a record that opens a chain of others, which are undone with it in one step.</summary>
     public const int CHAINED_MOVE_TYPE = 1;

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     // the card under a run turns over when the run has begun to leave
     private const float CARD_RUN_FLIP_CARD_DELAY = 0.15f;

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private const string NextTutorialDealIndexKey = "NextTutorialDealIndex";
     private const string ToolbarTutorialKey = "FTUE_OVERLAY_TOOLBAR";

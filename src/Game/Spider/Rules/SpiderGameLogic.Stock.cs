@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     /// <summary>With restricted dealing, Spider's columns must all hold cards, if there are enough. Spiderette always deals.</summary>
     public bool CanPerformMiniDeal() =>

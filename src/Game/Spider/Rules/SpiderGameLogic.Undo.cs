@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     /// <summary>A held undo button waits this long after a row or a run has come back.</summary>
     private const float UndoPauseLength = 0.6f;

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>The game of Spider and Spiderette.</summary>
-public sealed partial class SpiderGameLogic : KDRGameLogic
+public partial class SpiderGameLogic : KDRGameLogic
 {
     private SpiderScore score = new(numSuits: 1);
 

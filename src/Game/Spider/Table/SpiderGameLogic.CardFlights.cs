@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 // The model moves at once; these flights carry the pictures after it.
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private const float CARD_MOVE_TRAVEL_TIME = 0.25f;
     private const float STOCK_MOVE_TRAVEL_TIME = 0.2f;

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 // The cards fly to their columns row by row, all face down; then the top cards turn over, one after the other.
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private const float SPIDER_FAIL_SAFE_DEAL_TIMER_DURATION = 3.5f;
     private const float DealtCardSeconds = 0.2f;

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 // A completed run leaves in one of several ways.
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private const float FOUNDATION_TWEEN_TIME = 0.75f;
     private const float FOUNDATION_TWEEN_DELAY = 0.05f;

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     /// <summary>Tells the player that these top cards can't move.</summary>
     public void ShakeCards(KDRCardStack stack, int numCards)

@@ -1,6 +1,6 @@
 namespace Game.Spider;
 
-public sealed partial class SpiderGameLogic
+public partial class SpiderGameLogic
 {
     private static SpiderAudioHooks? sounds => SpiderAudioManager.gameInstance?.audioHooks;
 
