@@ -80,10 +80,11 @@ public sealed class Pointer(Stage stage)
         }
     }
 
-    /// <summary>True when the event must wait for the next frame, so that nobody misses a short tap.</summary>
+    /// <summary>True when the event must wait for the next frame, so that nobody misses a short tap, and a release is seen
+    /// in the place where it happened.</summary>
     internal bool MustWait(InputEvent input) =>
         input is { Pointer: 0, Kind: InputKind.PointerUp or InputKind.PointerCancel } && Phase == PointerPhase.Began
-        || input is { Pointer: 0, Kind: InputKind.PointerDown } && Phase is PointerPhase.Ended or PointerPhase.Cancelled;
+        || input is { Pointer: 0, Kind: InputKind.PointerDown or InputKind.PointerMove } && Phase is PointerPhase.Ended or PointerPhase.Cancelled;
 
     internal void Handle(InputEvent input)
     {

@@ -48,6 +48,24 @@ public class TouchTests
         Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard()); // a tap would have sent it to the other king
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_or_a_drop_counts_where_the_button_went_up_although_the_pointer_moves_on(bool isDrag)
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 start = game.Grip(queen), end = isDrag ? game.Grip(game.Logic.tableaus[3].GetTopCard()!) : start;
+        game.Program.Press(start.X, start.Y).Move(end.X, end.Y);
+
+        Vector2 released = game.Program.Stage.Pointer.Position, further = released + new Vector2(0, -300);
+        game.Program.Window.Send(new(InputKind.PointerUp) { Position = released });
+        game.Program.Window.Send(new(InputKind.PointerMove) { Position = further });
+        game.Program.RunFrame().RunFrame();
+        Assert.NotSame(game.Logic.tableaus[4], queen.myStack);
+        Assert.Equal(further, game.Program.Stage.Pointer.Position);
+    }
+
     [Fact]
     public void A_flying_card_is_not_taken_and_neither_is_what_comes_after()
     {
