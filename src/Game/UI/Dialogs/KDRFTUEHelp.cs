@@ -28,6 +28,9 @@ public class KDRFTUEHelpElements : KDRPaginatedPopupElements
         }
     }
 
+    /// <summary>Leaves the later pages out, and begins again.</summary>
+    public void SetLastPageIndexOverride(int lastPageIndex) => SetPages([.. GetPages().Take(lastPageIndex + 1)]);
+
     protected internal override void UpdateNavigation()
     {
         base.UpdateNavigation();
@@ -53,6 +56,9 @@ public class KDRFTUEHelpController(Func<KDRFTUEHelpElements> elements) : KDRPagi
 {
     public void SetKeepOpenUntilEnd(bool argKeepOpenUntilEnd) =>
         ForEachLayout<KDRFTUEHelpElements>(layout => layout.keepOpenUntilEnd = argKeepOpenUntilEnd);
+
+    public void SetLastPageIndex(int argLastPageIndex) =>
+        ForEachLayout<KDRFTUEHelpElements>(layout => layout.SetLastPageIndexOverride(argLastPageIndex));
 
     public override void ViewWillBeDismissed() => ForEachLayout<KDRFTUEHelpElements>(layout => layout.StopFlashing());
 }

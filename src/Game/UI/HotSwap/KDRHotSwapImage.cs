@@ -7,32 +7,20 @@ namespace Game.UI;
 /// </code></summary>
 public sealed class KDRHotSwapImage : Icon
 {
-    private IReadOnlyList<string> drawings = [];
+    private readonly Swapper swapper;
 
-    /// <summary>A bank that is too short for the present drawing leaves it standing until the next swap.</summary>
-    public IReadOnlyList<string> bank
+    public KDRHotSwapImage() => swapper = new(this);
+
+    public IReadOnlyList<string>? bank { get => swapper.bank; set => swapper.bank = value; }
+
+    public int currentHotSwapIndex => swapper.currentHotSwapIndex;
+
+    public void SwapTo<T>(T value) where T : struct, Enum => swapper.SwapTo(value);
+
+    public void SwapTo(int index) => swapper.SwapTo(index);
+
+    private sealed class Swapper(Icon icon) : KDRHotSwapper<string>(icon)
     {
-        get => drawings;
-        set
-        {
-            drawings = value;
-            currentHotSwapIndex = Math.Min(currentHotSwapIndex, Math.Max(0, value.Count - 1));
-        }
-    }
-
-    public int currentHotSwapIndex { get; private set; }
-
-    public void SwapTo<T>(T value) where T : struct, Enum => SwapTo(Convert.ToInt32(value));
-
-    public void SwapTo(int index)
-    {
-        if (index < 0 || index >= drawings.Count)
-        {
-            KDRLogger.LogErrorFormat(
-                "{0} can not swap to index {1}. Make sure the index is in range and it is setup for hotswapping!", Name, index);
-            return;
-        }
-        currentHotSwapIndex = index;
-        Art = drawings[index];
+        protected override void Show(string drawing) => icon.Art = drawing;
     }
 }

@@ -4,7 +4,7 @@ namespace Game.UI;
 public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements> elements)
     : PopupController<KDRPaginatedPopupElements>(elements)
 {
-    private Action? onCloseButtonPressed;
+    private Action? onCloseButtonPressed, onNextButtonPressed, onPrevButtonPressed;
 
     public override bool clickingDimmerDismissesView => CanBeDismissed();
 
@@ -24,6 +24,14 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
     /// <summary>Adds a listener. The popup doesn't dismiss itself: one of them does it.</summary>
     public void SetOnCloseButtonPressed(Action argOnClose) => onCloseButtonPressed += argOnClose;
 
+    /// <summary>After each turn forwards; replaces the listener before.</summary>
+    public void SetOnNextButtonPressed(Action? argOnNext) => onNextButtonPressed = argOnNext;
+
+    public void SetOnPreviousButtonPressed(Action? argOnPrev) => onPrevButtonPressed = argOnPrev;
+
+    /// <summary>While it is off, nothing else closes the popup either.</summary>
+    public virtual void SetCloseButtonInteractable(bool interactable) => ForEachLayout(layout => layout.SetCloseButtonInteractable(interactable));
+
     public void ShowPage(int argPageIndex) => ForEachLayout(layout => layout.ShowPage(argPageIndex));
 
     public int GetCurrentPageIndex() => currentlyDisplayedElement.currentPageIndex;
@@ -39,14 +47,15 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
         if (CanBeDismissed()) onCloseButtonPressed?.Invoke();
     }
 
-    protected void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage());
+    protected virtual void OnNextButtonPressed() => Turn(static layout => layout.ShowNextPage(), onNextButtonPressed);
 
-    protected void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage());
+    protected virtual void OnPreviousButtonPressed() => Turn(static layout => layout.ShowPreviousPage(), onPrevButtonPressed);
 
-    private void Turn(Action<KDRPaginatedPopupElements> turn)
+    private void Turn(Action<KDRPaginatedPopupElements> turn, Action? then)
     {
         if (currentlyDisplayedElement.IsAnimatingNextPage()) return;
         ForEachLayout(turn);
+        then?.Invoke();
         UISounds.Play(hooks => hooks.defaultButtonTapSound);
     }
 }

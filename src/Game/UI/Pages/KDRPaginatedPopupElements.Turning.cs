@@ -17,9 +17,9 @@ public partial class KDRPaginatedPopupElements
 
     public bool IsAnimatingNextPage() => inTweener is { tweenRunning: true };
 
-    public void ShowNextPage() => Turn(1);
+    public virtual void ShowNextPage() => Turn(1);
 
-    public void ShowPreviousPage() => Turn(-1);
+    public virtual void ShowPreviousPage() => Turn(-1);
 
     private void Turn(int step)
     {
@@ -49,7 +49,7 @@ public partial class KDRPaginatedPopupElements
     }
 
     /// <summary>One drag turns one page.</summary>
-    private void OnDrag(PointerEvent pointer)
+    protected virtual void OnDrag(PointerEvent pointer)
     {
         if (IsAnimatingNextPage() || pageTurnedViaDrag) return;
         float scale = KDRUtil.GetScreenDPI() / PixelsPerInch;

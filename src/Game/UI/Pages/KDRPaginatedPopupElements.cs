@@ -8,12 +8,16 @@ namespace Game.UI;
 /// </code></summary>
 public partial class KDRPaginatedPopupElements : PanelElements
 {
+    // more pages are counted in figures
+    private const int MostDots = 8;
+
     private readonly PageDots dots;
-    private readonly IReadOnlyList<KDRPaginatedPopupPage> pages;
+    private readonly Label pageCount;
+    private readonly PageStack pageStack;
+    private IReadOnlyList<KDRPaginatedPopupPage> pages = [];
 
     public KDRPaginatedPopupElements(params KDRPaginatedPopupPage[] pages)
     {
-        this.pages = pages;
         Panel = new()
         {
             Spacing = Metrics.GroupGap,
@@ -24,7 +28,7 @@ public partial class KDRPaginatedPopupElements : PanelElements
                     Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Margins = new(Metrics.QuietButtonHeight, 0),
                 },
                 closeButton = new CloseButton(),
-                new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false, Children = pages },
+                pageStack = new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false },
                 new Row
                 {
                     Align = Anchor.Centre, Spacing = Metrics.ButtonGap,
@@ -32,12 +36,13 @@ public partial class KDRPaginatedPopupElements : PanelElements
                     [
                         prevButton = new KDRTMPButton { IconOnly = "icons/previous", Look = ButtonLook.Quiet },
                         dots = new PageDots { FlexibleWidth = 1 },
+                        pageCount = new Label { FlexibleWidth = 1, Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
                         nextButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.NEXT), Look = ButtonLook.Green },
                     ],
                 },
             ],
         };
-        ShowPage(0);
+        SetPages(pages);
     }
 
     public Label header { get; }
@@ -51,8 +56,24 @@ public partial class KDRPaginatedPopupElements : PanelElements
 
     public KDRPaginatedPopupPage GetDisplayedPage() => pages[currentPageIndex];
 
+    /// <summary>Begins again with the first one. Pages that are no longer among them are destroyed.</summary>
+    public void SetPages(IReadOnlyList<KDRPaginatedPopupPage> argPages)
+    {
+        FinishFades();
+        foreach (KDRPaginatedPopupPage gone in pages.Except(argPages)) gone.DestroyNow();
+        pages = argPages;
+        foreach (KDRPaginatedPopupPage page in pages) pageStack.Add(page);
+        ShowPage(0);
+    }
+
+    public void SetCloseButtonInteractable(bool interactable) => closeButton.Interactable = interactable;
+
+    public void SetPrevButtonActive(bool active) => prevButton.Active = active;
+
+    public void SetNextButtonActive(bool active) => nextButton.Active = active;
+
     /// <summary>At once; nothing for a page that doesn't exist.</summary>
-    public void ShowPage(int argPageIndex)
+    public virtual void ShowPage(int argPageIndex)
     {
         if (argPageIndex < 0 || argPageIndex >= pages.Count) return;
         FinishFades();
@@ -63,6 +84,8 @@ public partial class KDRPaginatedPopupElements : PanelElements
 
     protected internal virtual void UpdateNavigation()
     {
+        (dots.Active, pageCount.Active) = (pages.Count <= MostDots, pages.Count > MostDots);
+        pageCount.Text = KDRLocalization.Get(LocKey.KDR.PAGE_COUNT, currentPageIndex + 1, pages.Count);
         dots.Show(currentPageIndex, pages.Count);
         prevButton.Interactable = currentPageIndex > 0;
         prevButton.Opacity = currentPageIndex > 0 ? 1 : 0; // its place stays, so that the dots don't move

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>One page of a popup: a picture above a few lines, and a button where there is something to try.</summary>
-public sealed class KDRPaginatedPopupPage : Column
+public class KDRPaginatedPopupPage : Column
 {
     private readonly Label text;
     private readonly Element picturePlace;

@@ -1,32 +1,59 @@
 namespace Game.UI;
 
-/// <summary>A bar that fills from the left, for progress.</summary>
+/// <summary>A bar on a track, for progress. Its ends are round at every height.</summary>
 public sealed class KDRHorizontalFill : Element
 {
-    private readonly Box bar;
+    private const float RoundEnds = 1000;
+
+    private readonly Box track, bar;
     private float fillAmount;
+
+    public enum KDRHorizontalFillDirection { LeftToRight, RightToLeft }
 
     public KDRHorizontalFill()
     {
         PreferredHeight = Metrics.ProgressHeight;
-        Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.ProgressHeight, Tone = Tones.Sunk });
-        bar = Add(new Box { Anchor = Anchor.FillLeft, Radius = Metrics.ProgressHeight, Tone = ButtonLook.Green.Normal, Active = false });
+        track = Add(new Box { Anchor = Anchor.Fill, Radius = RoundEnds, Tone = Tones.Sunk });
+        bar = Add(new Box { Anchor = Anchor.FillLeft, Radius = RoundEnds, Tone = ButtonLook.Green.Normal, Active = false });
     }
 
-    /// <summary>From 0 to 1. Nothing at all is seen of an empty bar.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float FillAmount
     {
         get => fillAmount;
         set
         {
-            fillAmount = Math.Clamp(value, 0, 1);
-            bar.Active = fillAmount > 0;
-            FitBar();
+            fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            UpdateFillImage();
         }
     }
 
-    // the shortest bar is a round dot
-    private void FitBar() => bar.Width = Height + (Width - Height) * fillAmount;
+    public KDRHorizontalFillDirection fillDirection { get; set; }
 
-    protected override void LateUpdate(float seconds) => FitBar();
+    /// <summary>Of the shortest bar; null makes that a round dot.</summary>
+    public float? minimumWidth { get; set; }
+
+    /// <summary>Otherwise nothing at all is seen of an empty bar.</summary>
+    public bool displayIfZero { get; set; }
+
+    /// <summary>Between the track's edges and the bar.</summary>
+    public Padding padding { get; set; }
+
+    public Tone BarTone { set => bar.Tone = value; }
+
+    public Tone TrackTone { set => track.Tone = value; }
+
+    public void ApplyMaterialToBar(Material? material) => bar.Material = material;
+
+    public void UpdateFillImage()
+    {
+        bool isFromLeft = fillDirection == KDRHorizontalFillDirection.LeftToRight;
+        float longest = Width - padding.Left - padding.Right, edges = padding.Top + padding.Bottom;
+        bar.Active = fillAmount > 0 || displayIfZero;
+        bar.Anchor = isFromLeft ? Anchor.FillLeft : Anchor.FillRight;
+        bar.SizeDelta = new(float.Lerp(minimumWidth ?? Height - edges, longest, fillAmount), -edges);
+        bar.AnchoredPosition = new(isFromLeft ? padding.Left : -padding.Right, (padding.Bottom - padding.Top) / 2);
+    }
+
+    protected override void LateUpdate(float seconds) => UpdateFillImage();
 }
