@@ -7,6 +7,10 @@ internal sealed class CardShadow(KDRCard card) : MeshNode
     private const float WholeShadow = -1, NoShadow = 1;
     private const float SamePlace = 0.1f; // in heights of a card; also while cards shake
 
+    private Color tint = Color.White;
+
+    public Color Tint { get => tint; set => Set(ref tint, value, Change.Look); }
+
     protected override void Draw(Painter painter)
     {
         if (!Shown || Mesh is not { } mesh || Material?.Texture is not { } texture) return;
@@ -19,7 +23,7 @@ internal sealed class CardShadow(KDRCard card) : MeshNode
             Vector3 place = mesh.Positions[i];
             place.Y = Math.Max(place.Y, end);
             float part = lowestPart + (place.Y - lowest) / height * heightOfPart;
-            corners[i] = new(place, new(mesh.Coordinates[i].X, part), mesh.Colors[i].Packed);
+            corners[i] = new(place, new(mesh.Coordinates[i].X, part), tint.Packed);
         }
         painter.Material = Material;
         painter.Mesh(corners, mesh.Triangles, texture);

@@ -15,8 +15,10 @@ public partial class KDRCard
     /// <summary>Turns the card to a side, at once or in an animation whose second half is returned. What the card counts
     /// as changes at once in both cases.</summary>
     /// <param name="forceFlip">Turns also when the card counts as showing that side already.</param>
+    /// <param name="midYScale">The card's height while it is narrowest, as a share of its usual one.</param>
     public KDRScaleTweener? FlipToSide(
-        Side side, bool animate, float animDelay = 0, float flipDuration = FLIP_DURATION, bool forceFlip = false)
+        Side side, bool animate, float animDelay = 0, float flipDuration = FLIP_DURATION, float midYScale = 1,
+        TweenEasing tweenFirst = TweenEasing.Linear, TweenEasing tweenSecond = TweenEasing.Linear, bool forceFlip = false)
     {
         bool isTurning = IsAnimatingFlip();
         if (!forceFlip && side == sideShown && (animate || !isTurning)) return secondHalf;
@@ -25,13 +27,14 @@ public partial class KDRCard
         if (!animate)
         {
             ResetRotation();
+            TellOfFlip();
             return null;
         }
 
         float half = flipDuration / 2;
-        Vector3 normal = GetNormalScale(), narrow = normal * new Vector3(NarrowestScale, 1, 1);
-        firstHalf = new(LocalScale, narrow, this, tweenInWorldSpace: false, half, animDelay, onComplete: ResetRotation);
-        secondHalf = new(narrow, normal, this, tweenInWorldSpace: false, half, animDelay + half, onComplete: () => secondHalf = null);
+        Vector3 normal = GetNormalScale(), narrow = normal * new Vector3(NarrowestScale, midYScale, 1);
+        firstHalf = new(LocalScale, narrow, this, tweenInWorldSpace: false, half, animDelay, tweenFirst, ResetRotation);
+        secondHalf = new(narrow, normal, this, tweenInWorldSpace: false, half, animDelay + half, tweenSecond, FinishFlip);
         firstHalf.Start();
         secondHalf.Start();
         return secondHalf;
@@ -46,6 +49,16 @@ public partial class KDRCard
         PutDown();
         ResetScaleToNormal();
         ResetRotation();
+        StopHorizColorWipeAnimation(applyEndColor: tweenValueToEnd);
+    }
+
+    /// <summary>The card shows its new side now.</summary>
+    protected virtual void TellOfFlip() => KDRGameManagerBase.instance?.gameLogicBase.onCardFlipped?.Invoke(this);
+
+    private void FinishFlip()
+    {
+        secondHalf = null;
+        TellOfFlip();
     }
 
     private void EndFlip()

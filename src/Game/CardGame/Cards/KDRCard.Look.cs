@@ -5,7 +5,7 @@ public partial class KDRCard
 {
     private static readonly Color SelectedColor = new(0.41f, 0.41f, 0.41f);
 
-    private readonly MeshNode shadow;
+    private readonly CardShadow shadow;
 
     public KDRCard()
     {
@@ -19,7 +19,7 @@ public partial class KDRCard
     public bool GetVisibility() => Shown;
 
     /// <summary>What isn't seen can't be touched.</summary>
-    public bool IsTouchable() => Shown;
+    public virtual bool IsTouchable() => Shown;
 
     public void SetVisibility(bool visible, bool alsoSetShadowVisibility)
     {
@@ -36,10 +36,24 @@ public partial class KDRCard
         SetVertexColor(selected ? SelectedColor : Color.White);
     }
 
-    public void SetVertexColor(Color color)
+    public void SetVertexColor(Color color) => SetVertexColorPerSide(color, color);
+
+    /// <summary>For the edges as they are seen, whichever side the card shows.</summary>
+    public void SetVertexColorPerSide(Color left, Color right)
     {
-        if (Mesh!.Colors[0] != color) Mesh.Fill(color);
+        if (GetLeftVertexColor() == left && GetRightVertexColor() == right) return;
+        Color[] colors = Mesh!.Colors;
+        colors[0] = colors[1] = colors[4] = colors[5] = left;
+        colors[2] = colors[3] = colors[6] = colors[7] = right;
+        Mesh.Touch();
     }
+
+    public Color GetLeftVertexColor() => Mesh!.Colors[0];
+
+    public Color GetRightVertexColor() => Mesh!.Colors[2];
+
+    /// <summary>Of this card's shadow alone, although all of them have one shape.</summary>
+    public void SetShadowVertColor(Color color) => shadow.Tint = color;
 
     /// <summary>Shows the pictures of the card's rank and suit, of its back and of its shadow.</summary>
     public virtual void ShowPictures(KDRCardLoader loader) => loader.SetCardImages(this, shadow);

@@ -7,7 +7,8 @@ public partial class KDRCard
     private const float SlideSeconds = 0.25f;
     private const int NUMBER_OF_TIMES_TO_SHAKE = 2;
     private const float SHAKE_DURATION = 0.175f;
-    private const float SHAKE_DISTANCE = 0.065f; // a share of the card's height
+    private const float SHAKE_DISTANCE_PHONE = 0.075f, SHAKE_DISTANCE_TABLET = 0.065f; // shares of the card's height
+    private const float ShakeZ = 5, ShakeZStep = 0.1f; // in front of all stacks
 
     private const float LiftedShadowScale = 1.04f;
     private static readonly Vector3 LiftedShadowPlace = new(0, -0.04f, 0);
@@ -50,11 +51,17 @@ public partial class KDRCard
     }
 
     /// <summary>The answer to a move that the rules refuse. The card ends where it belongs.</summary>
-    public void DoInvalidMoveShake()
+    /// <param name="bringToFront">Of its neighbours, and of the card below it if that one shakes too.</param>
+    public void DoInvalidMoveShake(bool bringToFront = true)
     {
         StopSliding();
         LocalPosition = GetLocalPositionAfterAnimationCompletes();
-        slide = new KDRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(SHAKE_DISTANCE * normalScale, 0, 0), this, SHAKE_DURATION);
+        KDRCard below = myStack?[myStack.GetCardIndex(this) - 1] ?? this;
+        if (bringToFront) LocalPosition = LocalPosition with { Z = Math.Min(below.LocalPosition.Z, ShakeZ) - ShakeZStep };
+
+        float distance = (KDRUtil.IsDeviceTablet() ? SHAKE_DISTANCE_TABLET : SHAKE_DISTANCE_PHONE) * normalScale;
+        slide = new KDRShakeTween(NUMBER_OF_TIMES_TO_SHAKE, new(distance, 0, 0), this, SHAKE_DURATION);
+        slide.onTweenCompleted += () => LocalPosition = GetLocalPositionAfterAnimationCompletes();
         slide.Start();
     }
 

@@ -2,8 +2,11 @@ namespace Game.CardGame;
 
 public partial class KDRCard
 {
-    private float normalScale = 1;
-    private float normalRotationZ;
+    /// <summary>The card's height at rest.</summary>
+    public float normalScale { get; private set; } = 1;
+
+    /// <summary>The card's tilt at rest, in degrees from 0 to below 360.</summary>
+    public float normalRotationZ { get; private set; }
 
     /// <summary>The size at which the card rests.</summary>
     public void UpdateNormalScale(float scale)
@@ -27,11 +30,13 @@ public partial class KDRCard
     }
 
     /// <summary>Whether a point of the table lies on the card.</summary>
-    public bool Contains(Vector2 point)
+    /// <param name="enlargement">Above 1, points beside the card count too.</param>
+    public bool Contains(Vector2 point, float enlargement = 1)
     {
         Vector2 fromMiddle = point - new Vector2(WorldPosition.X, WorldPosition.Y);
         Vector2 own = Vector2.Transform(fromMiddle, Matrix3x2.CreateRotation(-float.DegreesToRadians(normalRotationZ)));
-        return Math.Abs(own.X) <= CardMesh.Width * normalScale / 2 && Math.Abs(own.Y) <= CardMesh.Height * normalScale / 2;
+        Vector2 reach = new Vector2(CardMesh.Width, CardMesh.Height) * normalScale * enlargement / 2;
+        return Math.Abs(own.X) <= reach.X && Math.Abs(own.Y) <= reach.Y;
     }
 
     /// <summary>Its place in the stack that holds it; without a stack, where it is.</summary>
@@ -51,6 +56,10 @@ public partial class KDRCard
     public void SetSideShownDataOnly(Side side) => sideShown = side;
 
     public void FlipToSideRotationOnly(Side side) => LocalRotation = Angles.FromEuler(RotationOf(side));
+
+    public Quaternion GetNormalRotation() => Angles.FromEuler(RotationOf(sideShown));
+
+    public void SetRotation(Quaternion rotation) => LocalRotation = rotation;
 
     public void ResetRotation() => FlipToSideRotationOnly(sideShown);
 

@@ -13,6 +13,8 @@ public partial class KDRCard : MeshNode, IComparable<KDRCard>
 
     public static readonly Suit[] allSuits = [Suit.Spades, Suit.Diamonds, Suit.Clubs, Suit.Hearts];
 
+    public static readonly Suit[] blackSuits = [Suit.Spades, Suit.Clubs], redSuits = [Suit.Diamonds, Suit.Hearts];
+
     public enum Side { Front, Back }
 
     /// <summary>The numbers are stored in saved games and deals.</summary>
@@ -41,6 +43,18 @@ public partial class KDRCard : MeshNode, IComparable<KDRCard>
         Suit.Diamonds or Suit.Hearts => SuitColor.Red,
         _ => SuitColor.None,
     };
+
+    public static SuitColor GetStandardColorForSuit(Suit suit) => redSuits.Contains(suit) ? SuitColor.Red : SuitColor.Black;
+
+    /// <summary>Makes the target look like the source, wherever it lies.</summary>
+    public static void CopyCard(KDRCard source, KDRCard target, bool makeMaterialCopies)
+    {
+        target.SetRankAndSuit(source.rank, source.suit);
+        (target.normalScale, target.LocalScale) = (source.normalScale, source.LocalScale);
+        KDRMeshComponents.CopyMeshComponents(source, target, makeMaterialCopies);
+        (target.shadow.Mesh, target.shadow.Material) = (source.shadow.Mesh, source.shadow.Material);
+        target.FlipToSide(source.sideShown, animate: false);
+    }
 
     public void Init(Rank rank, Suit suit)
     {

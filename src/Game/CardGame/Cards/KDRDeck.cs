@@ -1,29 +1,29 @@
 namespace Game.CardGame;
 
 /// <summary>Owns every card of the table and hands them out when a deal or a saved game is laid.</summary>
-public sealed class KDRDeck : Node
+public sealed partial class KDRDeck : Node
 {
-    private readonly List<KDRCard> myInitializingCardMapping = [];
     private KDRCard.Suit[]? configuredSuits;
 
-    /// <summary>Suit by suit in the order of the suit list, each from Ace to King.</summary>
+    /// <summary>Suit by suit in the order of the suit list, each in the order of the rank list.</summary>
     public List<KDRCard> myCards { get; } = [];
 
-    /// <summary>Makes the cards anew: thirteen for every entry of the list.</summary>
-    public void RebuildDeck(KDRCard.Suit[] suits)
+    /// <summary>Makes the cards anew: one of each rank for every entry of the suit list.</summary>
+    /// <param name="ranks">Null stands for Ace to King.</param>
+    public void RebuildDeck(KDRCard.Suit[] suits, KDRCard.Rank[]? ranks = null)
     {
         if (ReferenceEquals(suits, configuredSuits)) return;
         foreach (KDRCard card in myCards) card.Destroy();
         myCards.Clear();
         foreach (KDRCard.Suit suit in suits)
         {
-            foreach (KDRCard.Rank rank in KDRCard.allRanks) myCards.Add(CreateCard(rank, suit));
+            foreach (KDRCard.Rank rank in ranks ?? KDRCard.allRanks) myCards.Add(CreateCard(rank, suit));
         }
         configuredSuits = suits;
     }
 
     /// <summary>Gives the same cards the suits of another list of the same length.</summary>
-    public void RepurposeCardsInTheDeckToNewSuits(KDRCard.Suit[] suits)
+    public void RepurposeCardsInTheDeckToNewSuits(KDRCard.Suit[] suits, KDRCard.Rank[]? ranks = null)
     {
         if (ReferenceEquals(suits, configuredSuits)) return;
         if (myCards.Count == 0)
@@ -31,34 +31,22 @@ public sealed class KDRDeck : Node
             KDRLogger.LogError("CRITICAL ERROR - RepurposeCardsInTheDeckToNewSuit called without any cards in the deck.");
             return;
         }
+        ranks ??= KDRCard.allRanks;
         for (int i = 0; i < myCards.Count; i++)
         {
-            KDRCard.Rank rank = KDRCard.allRanks[i % KDRCard.allRanks.Length];
-            KDRCard.Suit suit = suits[i / KDRCard.allRanks.Length];
+            (KDRCard.Rank rank, KDRCard.Suit suit) = (ranks[i % ranks.Length], suits[i / ranks.Length]);
             myCards[i].SetRankAndSuit(rank, suit);
             myCards[i].Name = CardName(rank, suit);
         }
         configuredSuits = suits;
     }
 
-    /// <summary>Puts all cards back into the pool from which a new lay-out takes them.</summary>
-    public void ResetInitializingCardMapping()
-    {
-        myInitializingCardMapping.Clear();
-        myInitializingCardMapping.AddRange(myCards);
-    }
+    /// <summary>The first one of its kind; null when the deck has none.</summary>
+    public KDRCard? GetCard(KDRCard.Rank rank, KDRCard.Suit suit) => myCards.Find(card => card.Equals(rank, suit));
 
-    /// <summary>Takes a card out of the pool; null when no such card is left.</summary>
-    public KDRCard? GetCardFromInitializingCardMapping(KDRCard.Rank rank, KDRCard.Suit suit)
+    public void DoUpdate(KDRTimeVals timeVals)
     {
-        for (int i = 0; i < myInitializingCardMapping.Count; i++)
-        {
-            KDRCard card = myInitializingCardMapping[i];
-            if (!card.Equals(rank, suit)) continue;
-            myInitializingCardMapping.RemoveAt(i);
-            return card;
-        }
-        return null;
+        foreach (KDRCard card in myCards) card.DoUpdate(timeVals);
     }
 
     public void SetCardsVisiblity(bool visible)

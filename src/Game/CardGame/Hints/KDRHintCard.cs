@@ -3,37 +3,30 @@ namespace Game.CardGame;
 /// <summary>A copy of a card with a glow around it.</summary>
 public sealed class KDRHintCard : KDRCard
 {
-    private const float DepthStep = 0.1f;
+    private KDRHintCard() => hintGlow = KDRHintCardGlow.CreateHintCardGlow(this);
 
-    private readonly MeshNode hintGlow;
-
-    public KDRHintCard() => hintGlow = Add(new MeshNode { Name = "HintGlow", Mesh = CardMesh.CreateCardMesh(), Tie = -2 });
+    public KDRHintCardGlow hintGlow { get; }
 
     /// <summary>The next copy of a run.</summary>
     public KDRHintCard? NextOfRun { get; set; }
 
     public override KDRCard? CardOnTop => NextOfRun;
 
-    /// <summary>From 0 to 1.</summary>
-    public float GlowStrength { set => hintGlow.Mesh!.Fill(Tones.Glow.Now.Fade(value)); }
+    /// <summary>Lies beside the source in the scene.</summary>
+    public static KDRHintCard CreateHintCardFromSource(KDRCard source)
+    {
+        KDRHintCard card = source.Parent!.Add(new KDRHintCard());
+        card.Imitate(source);
+        return card;
+    }
 
-    /// <summary>Takes the look of a card, and lies where that one rests.</summary>
-    /// <param name="depth">Lower copies of a run lie deeper, but the glow lies behind all of them.</param>
-    public void Imitate(KDRCard source, KDRCardLoader loader, int order, float depth)
+    /// <summary>Takes the look that a card has at rest.</summary>
+    public void Imitate(KDRCard source)
     {
         Name = "Hint_" + source.Name;
+        CopyCard(source, this, makeMaterialCopies: false);
         CancelAllAnimations();
-        SetRankAndSuit(source.rank, source.suit);
-        UpdateNormalScale(source.GetNormalScale().X);
-        ShowPictures(loader);
-        FlipToSide(source.sideShown, animate: false);
         SetVertexColor(Color.White);
-        NextOfRun = null;
-        SetVisibility(true, alsoSetShadowVisibility: false);
-        SetShadowVisibility(false); // the card below has one already
-        LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = depth - order * DepthStep };
-        hintGlow.LocalPosition = new(0, 0, (Math.Max(0, order) + 0.5f) * DepthStep);
-        GlowStrength = 0;
     }
 
     public override void ShowPictures(KDRCardLoader loader)
@@ -41,4 +34,9 @@ public sealed class KDRHintCard : KDRCard
         base.ShowPictures(loader);
         loader.SetGlowImage(hintGlow);
     }
+
+    public override string ToString() => $"[KDRHintCard: rank={rank}, suit={suit}]";
+
+    /// <summary>Who counts turned cards doesn't mean their copies.</summary>
+    protected override void TellOfFlip() { }
 }

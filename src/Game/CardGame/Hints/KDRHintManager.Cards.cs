@@ -4,25 +4,41 @@ namespace Game.CardGame;
 public abstract partial class KDRHintManager
 {
     private const float HINT_CARD_Z = 5; // in front of all stacks
+    private const float HINT_CARDS_Z_ORDER_OFFSET = 0.1f;
 
     private readonly Stack<KDRHintCard> pooledHintCards = [];
     private readonly List<KDRHintCard> activeHintCards = [];
 
+    private KDRCardLoader cardLoader => gameLogicBase.playfieldBase.cardLoader;
+
     /// <summary>The cards have other pictures.</summary>
-    public void UpdateHintCardVisuals()
+    public virtual void UpdateHintCardVisuals()
     {
-        foreach (KDRHintCard card in activeHintCards) card.ShowPictures(gameLogicBase.playfieldBase.cardLoader);
+        foreach (KDRHintCard card in activeHintCards) card.ShowPictures(cardLoader);
+        foreach (KDRHintCardGlow glow in highlightedCards.Values) cardLoader.SetGlowImage(glow);
     }
 
-    /// <param name="order">Counts the cards of a run from the lowest one.</param>
-    protected KDRHintCard FetchHintCard(KDRCard source, int order = 0)
+    /// <summary>A copy that lies where the card rests.</summary>
+    /// <param name="order">Counts the cards of a run from the lowest one. Lower ones lie deeper, but the glow lies behind all.</param>
+    protected virtual KDRHintCard FetchHintCard(KDRCard source, int order = 0)
     {
-        KDRPlayfield table = gameLogicBase.playfieldBase;
-        if (!pooledHintCards.TryPop(out KDRHintCard? card)) card = table.Add(new KDRHintCard());
-        card.Active = true;
-        card.Imitate(source, table.cardLoader, order, HINT_CARD_Z);
+        if (pooledHintCards.TryPop(out KDRHintCard? card)) card.Imitate(source);
+        else card = KDRHintCard.CreateHintCardFromSource(source);
+        PrepareHintCard(card, source, order);
         activeHintCards.Add(card);
         return card;
+    }
+
+    protected virtual void PrepareHintCard(KDRHintCard card, KDRCard source, int order)
+    {
+        (card.Active, card.NextOfRun) = (true, null);
+        card.SetVisibility(true, alsoSetShadowVisibility: false);
+        card.SetShadowVisibility(false); // the card below has one already
+        card.LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = HINT_CARD_Z - order * HINT_CARDS_Z_ORDER_OFFSET };
+        float behind = (Math.Max(0, order) + 0.5f) * HINT_CARDS_Z_ORDER_OFFSET;
+        card.hintGlow.LocalPosition = new(0, 0, card.sideShown == KDRCard.Side.Front ? behind : -behind);
+        card.hintGlow.Strength = 0;
+        cardLoader.SetGlowImage(card.hintGlow);
     }
 
     protected void FadeCardIn(KDRHintCard card, float seconds) => StartHintTweener(GlowTweener(card, seconds, 0, fadesOut: false));
@@ -59,7 +75,7 @@ public abstract partial class KDRHintManager
     }
 
     private static KDRGenericTweener GlowTweener(KDRHintCard card, float seconds, float delay, bool fadesOut) =>
-        new(factor => card.GlowStrength = fadesOut ? 1 - factor : factor, seconds, delay, TweenEasing.IOSEaseInOut);
+        new(factor => card.hintGlow.Strength = fadesOut ? 1 - factor : factor, seconds, delay, TweenEasing.IOSEaseInOut);
 
     private void ReturnHintCards()
     {

@@ -15,6 +15,11 @@ public abstract partial class KDRHintManager
     /// <summary>The best move is marked on the table.</summary>
     public bool autoHintsActive { get; protected set; }
 
+    /// <summary>The player has asked for hints, and gets them.</summary>
+    public KDREvent onHintRequested { get; } = new();
+
+    public int numUsefulMoves => GetUsefulMovesList().Count;
+
     protected abstract KDRGameLogic gameLogicBase { get; }
 
     public bool ShowingHints() => hintsActive || autoHintsActive;
@@ -28,6 +33,7 @@ public abstract partial class KDRHintManager
         cancelHintCountdown = 0; // the press on the button was a touch, too
         if (hintsActive || !CanShowHints()) return false;
         ClearHints();
+        onHintRequested.Trigger();
         hintsActive = true;
         DoSingleHint([.. GetUsefulMovesList()], 0);
         return true;

@@ -2,9 +2,9 @@ namespace Game.CardGame;
 
 /// <summary>A pile of cards on the table. It says what may be put on it or taken from it and where its cards lie;
 /// the cards themselves belong to the deck.</summary>
-public class KDRCardStack : Node
+public partial class KDRCardStack : Node
 {
-    private const float CardsZOrderOffset = 0.1f;
+    protected const float CARDS_Z_ORDER_OFFSET = 0.1f;
     private const float BackgroundZ = 299; // behind all cards
 
     public enum StackType { DEFAULT, TABLEAU, WASTE, STOCK, FOUNDATION, PASSING, HAND, TRICK, COLLECTED, WILDCARD, EXTRA_CARDS }
@@ -22,6 +22,12 @@ public class KDRCardStack : Node
     /// <summary>The picture of an empty place; null for stacks that show none.</summary>
     public KDRCardStackBackground? background { get; private set; }
 
+    /// <summary>So many cards at the top are drawn.</summary>
+    protected virtual int MaxCardShadowStackCount => int.MaxValue;
+
+    /// <summary>Off for piles whose cards somebody else shows and hides.</summary>
+    protected virtual bool ControlCardVisibility => true;
+
     public bool IsEmpty() => cards.Count == 0;
 
     public KDRCard? GetTopCard() => this[cards.Count - 1];
@@ -29,41 +35,6 @@ public class KDRCardStack : Node
     public KDRCard? GetBottomCard() => this[0];
 
     public int GetCardIndex(KDRCard card) => cards.IndexOf(card);
-
-    public virtual bool CanAdd(KDRCard card) => card.myStack != this;
-
-    public virtual bool CanRemove(KDRCard? card) => card?.myStack == this;
-
-    /// <summary>A group goes with its lowest card: whoever takes that one takes all.</summary>
-    public bool CanAdd(KDRTouchCardGroup group) => group.GetBottomCard() is { } lowest && CanAdd(lowest);
-
-    public bool CanRemove(KDRTouchCardGroup group) => CanRemove(group.GetBottomCard());
-
-    /// <summary>Puts a card on top without asking the rules; the caller took it off its old stack before.</summary>
-    public bool AddAlways(KDRCard? card, bool handleCardVisibility)
-    {
-        if (card is null || card.myStack == this) return false;
-        cards.Add(card);
-        card.myStack = this;
-        if (handleCardVisibility) SetMaxCardsVisible();
-        return true;
-    }
-
-    public bool RemoveAlways(KDRCard? card, bool handleCardVisibility)
-    {
-        int index = card is null ? -1 : cards.LastIndexOf(card);
-        if (index < 0) return false;
-        cards.RemoveAt(index);
-        card!.myStack = null;
-        if (handleCardVisibility) SetMaxCardsVisible();
-        return true;
-    }
-
-    public void RemoveAllCards()
-    {
-        foreach (KDRCard card in cards) card.myStack = null;
-        cards.Clear();
-    }
 
     /// <summary>The next higher card that is seen.</summary>
     public KDRCard? GetCardOn(KDRCard card)
@@ -77,7 +48,7 @@ public class KDRCardStack : Node
 
     /// <summary>In the table's space; higher cards lie nearer to the viewer.</summary>
     public virtual Vector3 GetPositionForCardIndex(int index) =>
-        LocalPosition - new Vector3(0, 0, CardsZOrderOffset * Math.Max(0, index));
+        LocalPosition - new Vector3(0, 0, CARDS_Z_ORDER_OFFSET * Math.Max(0, index));
 
     /// <summary>The area in which the stack can be touched. An empty stack has none.</summary>
     public virtual Rect GetHitRect() => KDRCard.GetHitRect(cards);
@@ -94,7 +65,8 @@ public class KDRCardStack : Node
     /// <summary>Shows the cards that the pile's rule lets see, and hides the others.</summary>
     public virtual void SetMaxCardsVisible()
     {
-        foreach (KDRCard card in cards) card.SetVisibility(true, alsoSetShadowVisibility: true);
+        if (!ControlCardVisibility) return;
+        for (int i = 0; i < cards.Count; i++) cards[i].SetVisibility(cards.Count - i <= MaxCardShadowStackCount, alsoSetShadowVisibility: true);
     }
 
     public override string ToString()

@@ -26,50 +26,48 @@ public abstract partial class KDRPlayfield : Node
     public KDRCardStack[] allStacks { get; protected set; } = [];
 
     /// <summary>-1 before a layout is chosen.</summary>
-    public int currLayoutId { get; private set; } = -1;
+    public int currLayoutId { get; protected set; } = -1;
 
     public KDRCardStack? GetCardStackAtIndex(int index) => allStacks.GetIndexOrDefault(index);
 
-    public Rect GetCameraRect() => positioner.cameraRect;
+    public KDRCard? GetTopCardOnStack(int index) => GetCardStackAtIndex(index)?.GetTopCard();
 
-    /// <summary>A card's size, around the origin.</summary>
-    public Rect GetCurrentCardRect() => positioner.cardRect;
+    /// <summary>Where the cards of a won game lie; none in games without foundations.</summary>
+    public virtual IReadOnlyList<KDRCardStack> GetWinningAnimationFoundationCardStacks() => [];
+
+    /// <summary>The cards of the deck that take no part in the game.</summary>
+    public virtual KDRCardStack? GetUnusedCards() => null;
 
     /// <summary>Builds the stacks of another layout; the cards stay with the deck.</summary>
-    public void ChangeLayout(int layoutId)
-    {
-        if (layoutId == currLayoutId) return;
-        currLayoutId = layoutId;
-        DestroyAllStacks();
-        CreateStacksBasedOnLayout();
-        UpdatePlayfield();
-    }
+    public abstract void ChangeLayout(int layoutId);
 
     /// <summary>Fits the stacks and the cards' size to the window. The cards themselves stay where they are.</summary>
-    public void UpdatePlayfield()
+    public virtual void UpdatePlayfield()
     {
         positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
+        positioner.InitializeLayout();
         positioner.LayoutCardStacks();
         background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));
         background.SetBackgroundDimensions(positioner.cameraRect.Width, positioner.cameraRect.Height);
         cardLoader.SetTargetPixelSize(positioner.cardRect.Size);
     }
 
-    /// <summary>Goes on with pictures that have to be drawn again.</summary>
-    public void DoUpdate(KDRTimeVals timeVals)
+    /// <summary>Goes on with the cards' colours, and with pictures that have to be drawn again.</summary>
+    public virtual void DoUpdate(KDRTimeVals timeVals)
     {
+        deck.DoUpdate(timeVals);
         if (!DrawsPictures) return;
         cardLoader.DoUpdate(timeVals);
         background.DoUpdate(timeVals);
     }
 
-    public void ClearAllStacks()
+    public virtual void ClearAllStacks()
     {
         foreach (KDRCardStack stack in allStacks) stack.RemoveAllCards();
         SetCardVisibility(false);
     }
 
-    public void SetCardVisibility(bool show) => deck.SetCardsVisiblity(show);
+    public virtual void SetCardVisibility(bool show) => deck.SetCardsVisiblity(show);
 
     /// <summary>Gathers all cards, face down, where a deal starts.</summary>
     public virtual void PrepareCardsForDeal()
@@ -97,10 +95,7 @@ public abstract partial class KDRPlayfield : Node
     /// <summary>Lays a deal's cards into the stacks.</summary>
     public abstract void AddDealCardsToStacks(KDRDealBase deal);
 
-    /// <summary>Fills <see cref="allStacks"/> for <see cref="currLayoutId"/>.</summary>
-    protected abstract void CreateStacksBasedOnLayout();
-
-    private void DestroyAllStacks()
+    protected virtual void DestroyAllStacks()
     {
         ClearAllStacks();
         foreach (KDRCardStack stack in allStacks) stack.Destroy();

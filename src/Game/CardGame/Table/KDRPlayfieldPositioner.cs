@@ -4,6 +4,11 @@ namespace Game.CardGame;
 /// one pixel, the origin is the window's middle, y points up, and what has a smaller z lies in front.</summary>
 public abstract class KDRPlayfieldPositioner
 {
+    public const float CARD_WIDTH_HEIGHT_RATIO = 0.6666667f;
+
+    private const float MORE_SQUARE_CUTOFF = 1.6f;
+    private const float LANDSCAPE_QUICK_WINNING_ANIM_Y_OFFSET = 200; // in canvas units
+
     // on small windows a pixel too much would be seen, on large ones a pixel too little
     private const float SmallWindow = 650;
 
@@ -16,18 +21,47 @@ public abstract class KDRPlayfieldPositioner
     /// <summary>A whole number: the cards' height in pixels.</summary>
     public float cardScale { get; protected set; }
 
+    /// <summary>Comes before each layout.</summary>
+    public virtual void InitializeLayout() { }
+
     /// <summary>Places every stack.</summary>
     public abstract void LayoutCardStacks();
 
     /// <summary>The part of the table where cards lie.</summary>
-    public abstract Rect GetPlayfieldRect();
+    public virtual Rect GetPlayfieldRect() => Rect.FromEdges(
+        cameraRect.Left + GetPlayfieldLeftOffset(), cameraRect.Bottom + GetPlayfieldBottomOffset(),
+        cameraRect.Right - GetPlayfieldRightOffset(), cameraRect.Top - GetPlayfieldTopOffset());
+
+    public virtual float GetPlayfieldTopOffset() => ConvertCanvasSpaceScalarToPlayfieldSpace(TableEdges.Current.HeaderHeight);
+
+    public virtual float GetPlayfieldBottomOffset() => ConvertCanvasSpaceScalarToPlayfieldSpace(TableEdges.Current.ToolbarHeight);
+
+    /// <summary>The header has no panels at the sides; a game may keep room there.</summary>
+    public virtual float GetPlayfieldLeftOffset() => 0;
+
+    public virtual float GetPlayfieldRightOffset() => 0;
+
+    public virtual Vector2 GetFloatingButtonOffset() => Vector2.Zero;
+
+    public virtual PivotPreset GetFloatingButtonPivot() => PivotPreset.TopCenter;
+
+    public virtual float GetToolbarToggleWorldYPosition() => GetPlayfieldRect().Centre.Y;
+
+    /// <summary>In wide windows the cards dance lower, below the banner.</summary>
+    public virtual Rect ModifyPlayfieldRectForQuickWinningAnimation(Rect rect) =>
+        IsPortrait() ? rect : rect with { Y = rect.Y - LANDSCAPE_QUICK_WINNING_ANIM_Y_OFFSET * GetCameraScaleFactor() };
 
     public abstract float CalculateCardWidth(Rect playfieldRect);
 
     /// <summary>Below the window's lower edge.</summary>
-    public Vector3 GetDealStartingPosition() => new(cameraRect.Centre.X, cameraRect.Bottom - 0.75f * cardRect.Height, 0);
+    public virtual Vector3 GetDealStartingPosition() => new(cameraRect.Centre.X, cameraRect.Bottom - 0.75f * cardRect.Height, 0);
 
     public bool IsPortrait() => cameraRect.Height > cameraRect.Width;
+
+    public bool IsScreenMoreSquare() => cameraRect.AspectRatio() < MORE_SQUARE_CUTOFF;
+
+    /// <summary>Pixels for each canvas unit.</summary>
+    public float GetCameraScaleFactor() => cameraRect.SmallerDimension() / Canvas.ShortSide;
 
     /// <summary>The window's middle is the origin.</summary>
     public static Rect CalcCameraRect() => Rect.Centred(Vector2.Zero, Stage.Current.WindowSize);
@@ -38,5 +72,10 @@ public abstract class KDRPlayfieldPositioner
     public static Vector3 GetPixelAlignedVector(float x, float y, float z) => new(GetPixelAlignedCoord(x), GetPixelAlignedCoord(y), z);
 
     /// <summary>A length in canvas units as pixels.</summary>
-    public float ConvertCanvasSpaceScalarToPlayfieldSpace(float length) => length * cameraRect.SmallerDimension() / Canvas.ShortSide;
+    public float ConvertCanvasSpaceScalarToPlayfieldSpace(float length) => length * GetCameraScaleFactor();
+
+    public float ConvertPlayfieldSpaceScalarToCanvasSpace(float length) => length / GetCameraScaleFactor();
+
+    /// <summary>With y pointing down.</summary>
+    public static Vector2 ConvertPlayfieldPointToScreenSpace(Vector2 point) => new(point.X, -point.Y);
 }

@@ -8,6 +8,12 @@ public abstract partial class KDRGameLogic
 
     private const float FullFrameRateSeconds = 1;
 
+    /// <summary>Is called when a card of the deck has turned, at the end of the animation if there is one.</summary>
+    public Action<KDRCard>? onCardFlipped { get; set; }
+
+    /// <summary>For developers: dropped cards go wherever they are dropped.</summary>
+    public bool debugAllowAllMoves { get; set; }
+
     public void OnTouchStarted()
     {
         CancelWinningAnimations();

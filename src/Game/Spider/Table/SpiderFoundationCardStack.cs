@@ -1,16 +1,12 @@
 namespace Game.Spider;
 
 /// <summary>The place of one completed run, which comes and goes by itself.</summary>
-public sealed class SpiderFoundationCardStack : KDRCardStack
+public sealed class SpiderFoundationCardStack : ClosedCardStack
 {
     public SpiderFoundationCardStack() => type = StackType.FOUNDATION;
 
     /// <summary>A run is on its way here.</summary>
     public bool isAnimating { get; set; }
-
-    public override bool CanAdd(KDRCard card) => false;
-
-    public override bool CanRemove(KDRCard? card) => false;
 
     /// <summary>Only the King, who lies on top.</summary>
     public override void SetMaxCardsVisible()

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>The table of Spider and Spiderette.</summary>
-public sealed partial class SpiderPlayfield : KDRPlayfield
+public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
 {
     private readonly SpiderGameLogic gameLogic;
     private readonly SpiderPlayfieldPositionerBase portraitPositioner, landscapePositioner;
@@ -30,6 +30,20 @@ public sealed partial class SpiderPlayfield : KDRPlayfield
 
     public SpiderPlayfieldPositionerBase spiderPositioner => KDRUIManager.isPortrait ? portraitPositioner : landscapePositioner;
 
+    public override KDRPlayfieldPositioner GetPositionerForOrientation(KDRLayout.LayoutOrientations orientation) =>
+        orientation == KDRLayout.LayoutOrientations.Portrait ? portraitPositioner : landscapePositioner;
+
+    public override float GetCardWidthHeightRatio() => CardMesh.Width / CardMesh.Height;
+
+    public override Rect GetWinningRect() => GetCameraRect();
+
+    public override IReadOnlyList<KDRCardStack> GetWinningAnimationFoundationCardStacks() => foundations;
+
+    public override KDRCardStack GetUnusedCards() => unusedCards;
+
+    /// <summary>The height of a card.</summary>
+    public float GetCardScale() => positioner.cardScale;
+
     public override void PrepareCardsForDeal()
     {
         base.PrepareCardsForDeal();
@@ -40,6 +54,7 @@ public sealed partial class SpiderPlayfield : KDRPlayfield
     {
         foreach (KDRCard card in deck.myCards) card.CancelAllAnimations();
         gameLogic.UpdateCurrentFoundationIndex();
+        TurnOpenCardsUp();
         if (gameLogic.IsGameInProgress())
         {
             foreach (SpiderTableauCardStack column in tableaus)
@@ -77,7 +92,7 @@ public sealed partial class SpiderPlayfield : KDRPlayfield
         stock.cards.Reverse(); // the first card of the order is dealt first
     }
 
-    protected override void CreateStacksBasedOnLayout()
+    protected override void CreateStacksBasedOnLayout(KDRLayoutsReader.Layout? layout)
     {
         gameLogic.TryConfigureForChangedGameMode(currLayoutId);
         tableaus = [.. Enumerable.Range(0, Rules.Columns).Select(i => Add(new SpiderTableauCardStack { Name = "TableauStack" + i, playfield = this }))];
@@ -86,5 +101,12 @@ public sealed partial class SpiderPlayfield : KDRPlayfield
         unusedCards = Add(new SpiderUnusedCardStack { Name = "UnusedCards" });
         allStacks = [.. tableaus, .. foundations, stock, unusedCards];
         for (int i = 0; i < allStacks.Length; i++) allStacks[i].stackIndex = i;
+    }
+
+    /// <summary>A top card that lay face down could never be moved.</summary>
+    private void TurnOpenCardsUp()
+    {
+        foreach (SpiderTableauCardStack column in tableaus) column.GetTopCard()?.FlipToSide(KDRCard.Side.Front, animate: false);
+        foreach (KDRCard card in foundations.SelectMany(foundation => foundation.cards)) card.FlipToSide(KDRCard.Side.Front, animate: false);
     }
 }

@@ -46,6 +46,8 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
         values.foundationYStart = values.tableauYStart;
         values.foundationYSpread = GetFoundationStep(area.Height);
         values.stockXStart = values.foundationXStart = IsRightHanded ? area.Right - halfCard : area.Left + halfCard;
+        values.floatingButtonsPos = new(IsRightHanded ? area.Right : area.Left, area.Top);
+        values.floatingButtonsPivot = IsRightHanded ? PivotPreset.TopRight : PivotPreset.TopLeft;
 
         float columnsWidth = cardRect.Width * COLUMNS + values.tableauXSpread * (COLUMNS - 1);
         float gap = ToPixels(GetGameModeSpecificTableauHorizontalOffsetFromStock());

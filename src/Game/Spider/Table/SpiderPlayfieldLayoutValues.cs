@@ -10,4 +10,9 @@ public sealed class SpiderPlayfieldLayoutValues
     public float foundationXStart, foundationYStart, foundationXSpread, foundationYSpread;
     public float stockXStart, stockYStart;
     public float unusedCardsXStart, unusedCardsYStart;
+
+    /// <summary>The upper outer corner of the strip beside the columns; upright windows have none.</summary>
+    public Vector2 floatingButtonsPos;
+
+    public PivotPreset floatingButtonsPivot;
 }

@@ -37,6 +37,10 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     public virtual float GetDoubleTableauRowsBuffer() => 0;
 
+    public override Vector2 GetFloatingButtonOffset() => layoutValues.floatingButtonsPos;
+
+    public override PivotPreset GetFloatingButtonPivot() => layoutValues.floatingButtonsPivot;
+
     public override void LayoutCardStacks()
     {
         Rect area = GetPlayfieldRect();

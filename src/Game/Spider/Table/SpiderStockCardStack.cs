@@ -1,17 +1,13 @@
 namespace Game.Spider;
 
-/// <summary>The cards still to be dealt, one small pile for each row. Nobody puts cards here or drags them away.</summary>
-public sealed class SpiderStockCardStack : KDRCardStack
+/// <summary>The cards still to be dealt, one small pile for each row.</summary>
+public sealed class SpiderStockCardStack : ClosedCardStack
 {
     public SpiderStockCardStack() => type = StackType.STOCK;
 
     public required SpiderPlayfield playfield { get; init; }
 
     private SpiderRules Rules => playfield.Rules;
-
-    public override bool CanAdd(KDRCard card) => false;
-
-    public override bool CanRemove(KDRCard? card) => false;
 
     /// <summary>The row in which a card is dealt, from 0 for the first one. Rows keep their numbers when others are gone.</summary>
     public int GetSubstackForCardIndex(int index) => Rules.RowsIn(Rules.StockCards - index) - 1;

@@ -40,12 +40,9 @@ public sealed partial class SpiderTableauCardStack
     }
 
     /// <summary>Where a dragged run can be dropped: the face-up cards, or the empty place.</summary>
-    public override Rect GetHitRect()
-    {
-        int lowest = cards.FindIndex(card => card.sideShown == KDRCard.Side.Front);
-        return lowest >= 0 ? KDRCard.GetHitRect(cards, lowest)
-            : Rect.Centred(new(WorldPosition.X, WorldPosition.Y), playfield?.GetCurrentCardRect().Size ?? Vector2.Zero);
-    }
+    public override Rect GetHitRect() => GetBottomMostMovableCard() is { } lowest
+        ? KDRCard.GetHitRect(cards, GetCardIndex(lowest))
+        : Rect.Centred(new(WorldPosition.X, WorldPosition.Y), playfield?.GetCurrentCardRect().Size ?? Vector2.Zero);
 
     private ColumnSpacing GetSpacing(GroupNumbers numbers)
     {

@@ -10,6 +10,16 @@ public sealed partial class SpiderTableauCardStack : KDRCardStack
 
     public void SetCardGroupStartIndex(int index) => cardGroupStart = index;
 
+    public KDRCard.Side GetSideForCardIndex(int index) => this[index]?.sideShown ?? KDRCard.Side.Back;
+
+    /// <summary>The lowest one that lies face up.</summary>
+    public KDRCard? GetBottomMostMovableCard() => cards.Find(static card => card.sideShown == KDRCard.Side.Front);
+
+    /// <summary>A group goes with its lowest card: whoever takes that one takes all.</summary>
+    public override bool CanAdd(KDRTouchCardGroup group) => group.GetBottomCard() is { } lowest && CanAdd(lowest);
+
+    public override bool CanRemove(KDRTouchCardGroup group) => CanRemove(group.GetBottomCard());
+
     public override bool CanAdd(KDRCard card) =>
         GetTopCard() is not { } top || card.myStack != this && top.rank == card.rank + 1;
 

@@ -1,9 +1,4 @@
 namespace Game.Spider;
 
 /// <summary>The second deck of cards while Spiderette is played with one: out of sight, and out of the player's reach.</summary>
-public sealed class SpiderUnusedCardStack : KDRCardStack
-{
-    public override bool CanAdd(KDRCard card) => false;
-
-    public override bool CanRemove(KDRCard? card) => false;
-}
+public sealed class SpiderUnusedCardStack : ClosedCardStack;

@@ -1,0 +1,45 @@
+namespace Game.CardGame;
+
+// What others ask about the table's room.
+public abstract partial class KDRPlayfield
+{
+    /// <summary>All that a camera without perspective sees, around the origin.</summary>
+    public static Rect CalcCameraRect(Camera camera)
+    {
+        Vector2 window = camera.PixelSize;
+        return Rect.Centred(Vector2.Zero, camera.HalfHeight is { } half ? window * (2 * half / window.Y) : window);
+    }
+
+    /// <param name="size">Half of the height that the camera sees.</param>
+    public static void SetCameraOrthographicSize(Camera camera, float size) => camera.HalfHeight = size;
+
+    /// <summary>One unit is one pixel from now on, in windows of every size.</summary>
+    public static void UpdateCameraOrthographicSize(Camera camera) => camera.HalfHeight = null;
+
+    public Rect GetCameraRect() => positioner.cameraRect;
+
+    public bool IsPortrait() => positioner.IsPortrait();
+
+    /// <summary>A card's size, around the origin.</summary>
+    public Rect GetCurrentCardRect() => positioner.cardRect;
+
+    public virtual float GetCardWidthHeightRatio() => KDRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO;
+
+    /// <summary>The part of the table where cards lie.</summary>
+    public virtual Rect GetPlayfieldRect() => positioner.GetPlayfieldRect();
+
+    /// <summary>Where the cards dance after a won game.</summary>
+    public virtual Rect GetWinningRect() => KDRUIManager.ShouldUseQuickVictoryAnimation()
+        ? positioner.ModifyPlayfieldRectForQuickWinningAnimation(GetPlayfieldRect())
+        : GetPlayfieldRect();
+
+    /// <summary>A click on the bare table below this line shows or hides the toolbar.</summary>
+    public float GetWorldYToolbarTogglePosition() => positioner.GetToolbarToggleWorldYPosition();
+
+    /// <summary>Where a button that floats over the table has its <see cref="GetUIButtonPlayfieldPivot"/>.</summary>
+    public virtual Vector2 GetUIButtonPlayfieldPosition() => positioner.GetFloatingButtonOffset();
+
+    public virtual PivotPreset GetUIButtonPlayfieldPivot() => positioner.GetFloatingButtonPivot();
+
+    public virtual KDRPlayfieldPositioner GetPositionerForOrientation(KDRLayout.LayoutOrientations orientation) => positioner;
+}
