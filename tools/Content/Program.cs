@@ -1,5 +1,6 @@
 using System.Globalization;
 using Content.Deals;
+using Content.Settings;
 using Content.Sounds;
 using Content.Texts;
 using Game.Spider;
@@ -8,6 +9,9 @@ switch (args)
 {
     case ["texts"]:
         return TextTool.Run();
+    case ["settings"]:
+        SettingsDocument.Write();
+        return 0;
     case ["sounds"]:
         return SoundTool.Run(pictures: null);
     case ["sounds", var pictures]:
@@ -28,6 +32,7 @@ switch (args)
         Console.Error.WriteLine("""
             Say what to make:
               texts
+              settings                              docs/settings.md
               sounds [folder for pictures of them]
               winnable spider|spiderette <number>   more winnable deals, until there are so many for each number of suits
               numbers                               the numbered deals, out of the winnable ones

@@ -98,8 +98,9 @@ internal static class DesktopFacts
         if (path is null) return settings;
         try
         {
-            using JsonDocument file = JsonDocument.Parse(File.ReadAllBytes(path));
-            foreach (JsonProperty entry in file.RootElement.EnumerateObject()) settings[entry.Name] = entry.Value.ToString();
+            using JsonDocument file = JsonDocument.Parse(File.ReadAllText(path), SystemFacts.SettingsSyntax);
+            foreach (JsonProperty entry in file.RootElement.EnumerateObject())
+                if (entry.Value.ValueKind != JsonValueKind.Null) settings[entry.Name] = entry.Value.ToString();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {

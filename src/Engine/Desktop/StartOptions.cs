@@ -9,7 +9,7 @@ public sealed record StartOptions
 {
     public const string Help = """
         --data FOLDER          where the player's files are kept
-        --settings FILE        JSON object whose values replace remote settings
+        --settings FILE        JSON object whose values replace those of content/settings.json
         --size 1280x800        size of the window in pixels
         --device phone|tablet  otherwise the window's size in inches decides
         --insets 0,0,0,0       pixels covered at the left, bottom, right and top

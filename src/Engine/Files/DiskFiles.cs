@@ -38,6 +38,13 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         }
     }
 
+    public void Append(string path, ReadOnlySpan<byte> bytes)
+    {
+        string target = Below(data, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.AppendAllBytes(target, bytes);
+    }
+
     public void Copy(string from, string to)
     {
         string target = Below(data, to);

@@ -20,6 +20,9 @@ public interface IFiles
     /// fails. Throws an <see cref="IOException"/> then.</summary>
     void Write(string path, ReadOnlySpan<byte> bytes);
 
+    /// <summary>Adds to the end of a file, which is made if need be. Nothing waits for the disk.</summary>
+    void Append(string path, ReadOnlySpan<byte> bytes) => Write(path, [.. Read(path) ?? [], .. bytes]);
+
     void Copy(string from, string to);
 
     void Move(string from, string to, bool overwrite);

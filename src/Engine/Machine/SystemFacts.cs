@@ -1,10 +1,14 @@
 using System.Net.NetworkInformation;
+using System.Text.Json;
 
 namespace Engine.Machine;
 
 /// <summary>What the program may know of the computer. What can't be read is "unknown" or 0.</summary>
 public sealed record SystemFacts
 {
+    /// <summary>Files of settings are written by hand: they may have comments, and a comma after the last value.</summary>
+    public static JsonDocumentOptions SettingsSyntax => new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     public string ProductName { get; init; } = "Spider";
     public string Version { get; init; } = "1.0.0";
 
@@ -28,6 +32,6 @@ public sealed record SystemFacts
     /// <summary>Null lets the window's size in inches decide.</summary>
     public bool? IsTablet { get; init; }
 
-    /// <summary>Values that replace remote settings, by name; empty unless a start option named a file.</summary>
+    /// <summary>Values that replace the shipped settings, by name; empty unless a start option named a file.</summary>
     public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>();
 }

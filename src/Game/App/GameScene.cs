@@ -22,6 +22,8 @@ public static class GameScene
             [
                 new KDRThreadManager(),
                 new KDRStorageManager(),
+                new KDRAnalyticsManager(),
+                new KDRAdManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
                 new SpiderUIManager(),

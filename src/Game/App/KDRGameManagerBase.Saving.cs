@@ -28,14 +28,16 @@ public abstract partial class KDRGameManagerBase
     public void SaveMyData(KDRIStorageWriter writer)
     {
         SaveInstallData(writer);
+        SaveRemoteConfig(writer);
         foreach (KDRISaveable part in SavedParts) part.SaveGuarded(writer);
     }
 
     public void LoadMyData(KDRIStorageReader reader)
     {
         LoadInstallData(reader);
+        LoadRemoteConfig(reader);
         foreach (KDRISaveable part in SavedParts) part.LoadGuarded(reader);
-        if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
+        if (isFreshInstall) KDRAdManager.RegisterOnAdParamsReadyCB(termsOfServicePrompt.OnFreshInstall);
     }
 
     private IEnumerable<KDRISaveable> SavedParts => [baseSettings, .. Prompts, .. Children.OfType<KDRISaveable>()];

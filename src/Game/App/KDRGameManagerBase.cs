@@ -53,6 +53,8 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         try
         {
             LoadUserData();
+            SetupFirebaseRemoteConfig();
+            KDRAdManager.RegisterOnAdParamsReadyCB(frameRateLimiter.ReadIdleRate);
             DoFirstUpdate();
         }
         catch (Exception error)

@@ -23,6 +23,9 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
 
     protected override void DoFirstUpdate()
     {
+        KDRAdManager.instance!.DoFirstUpdate();
+        KDRAdManager.instance.InitializeAds();
+        KDRAnalyticsManager.instance!.DoFirstUpdate();
         tutorialDeals = ReadTutorialDeals();
         Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);

@@ -5,12 +5,15 @@ public sealed class KDRFrameRateLimiter
 {
     private const int FullRate = 60, DefaultIdleRate = 30;
 
-    private readonly int idleRate = LocalParameters.GetInt("minFpsTarget", DefaultIdleRate) is >= 10 and <= FullRate and var rate ? rate : DefaultIdleRate;
+    private int idleRate = DefaultIdleRate;
     private readonly List<Func<bool>> frameRateLimiterBlockers = [];
     private float timerCount; // seconds for which the full rate is promised
 
     /// <summary>Something asked for the full rate in the last frame.</summary>
     public bool IsBlocked { get; private set; }
+
+    public void ReadIdleRate() =>
+        idleRate = KDRAdManager.GetAdParamInt("minFpsTarget", DefaultIdleRate) is >= 10 and <= FullRate and var rate ? rate : DefaultIdleRate;
 
     /// <summary>Keeps the full rate for at least so many seconds from now.</summary>
     public void ResetTimer(float seconds)

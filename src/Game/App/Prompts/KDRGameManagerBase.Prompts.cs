@@ -12,7 +12,7 @@ public abstract partial class KDRGameManagerBase
     /// <summary>The player sees the table for the first time in this run.</summary>
     public void HandleLoadingScreenDismissed()
     {
-        KDRTextHintsLoader.KeepForNextStart(LocalParameters.GetString("Hints", ""));
+        KDRTextHintsLoader.KeepForNextStart(KDRAdManager.GetAdParamString("Hints", ""));
         ShowStartupPrompts();
     }
 

@@ -14,7 +14,7 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
 
     private string currentUpdatePromptVersion = DEFAULT_UPDATE_PROMPT_VERSION;
 
-    private static string LatestVersion => LocalParameters.GetString("TermsOfServiceUpdatePromptVersion", DEFAULT_UPDATE_PROMPT_VERSION);
+    private static string LatestVersion => KDRAdManager.GetAdParamString("TermsOfServiceUpdatePromptVersion", DEFAULT_UPDATE_PROMPT_VERSION);
 
     /// <summary>Who starts with the present terms never sees the notice about them.</summary>
     public void OnFreshInstall() => currentUpdatePromptVersion = LatestVersion;
@@ -52,6 +52,6 @@ public sealed class KDRTermsOfServiceUpdatePrompt : KDRISaveable
     };
 
     // the text comes from outside: a stray brace in it must do no harm
-    private static string GetMainText() => LocalParameters.GetString("TermsOfServiceUpdatePromptMainText", DEFAULT_UPDATE_PROMPT_MAIN_TEXT)
+    private static string GetMainText() => KDRAdManager.GetAdParamString("TermsOfServiceUpdatePromptMainText", DEFAULT_UPDATE_PROMPT_MAIN_TEXT)
         .Replace("{0}", KDRGameManagerBase.GetAppTitle()).Replace("{1}", TEXT_LINK_TOS_STRING).Replace("{2}", TEXT_LINK_PP_STRING);
 }

@@ -64,7 +64,7 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     private static Version GetCurrentVersion() => ReadVersion(KDRUtil.versionFull);
 
-    private static Version GetUpdateVersion() => ReadVersion(LocalParameters.GetString(VersionKey, ""));
+    private static Version GetUpdateVersion() => ReadVersion(KDRAdManager.GetAdParamString(VersionKey, ""));
 
     /// <summary>A single number stands for the first one; what is no version is older than all.</summary>
     private static Version ReadVersion(string? text) =>

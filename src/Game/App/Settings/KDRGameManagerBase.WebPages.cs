@@ -5,7 +5,7 @@ public abstract partial class KDRGameManagerBase
     /// <summary>Without one, nothing on the screen leads there.</summary>
     public static bool HasHomePage => HomePage.Length > 0;
 
-    private static string HomePage => LocalParameters.GetString("HomePage", "").TrimEnd('/');
+    private static string HomePage => new KDRPlatformStrings("HomePage").platformValue.TrimEnd('/');
 
     /// <summary>The makers' home page.</summary>
     public static void ShowQuorvaneWebpage() => OpenPage("");

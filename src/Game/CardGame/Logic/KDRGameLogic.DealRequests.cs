@@ -41,9 +41,9 @@ public abstract partial class KDRGameLogic
     /// <summary>The seed of a new random deal. The range can be narrowed down to one seed, which makes games repeatable.</summary>
     protected static int GetRandomSeedFromAdParams()
     {
-        int lowest = LocalParameters.GetInt("RandomSeedMinValue", LowestRandomSeed);
-        int end = LocalParameters.GetInt("RandomSeedMaxValue", RandomSeedsEnd);
-        bool isEnabled = LocalParameters.GetBool("RandomSeedEnabled", true) && lowest < end;
+        int lowest = KDRAdManager.GetAdParamInt("RandomSeedMinValue", LowestRandomSeed);
+        int end = KDRAdManager.GetAdParamInt("RandomSeedMaxValue", RandomSeedsEnd);
+        bool isEnabled = KDRAdManager.GetAdParamBool("RandomSeedEnabled", true) && lowest < end;
         return isEnabled ? Random.Shared.Next(lowest, end) : KDRDateTime.RandomSeed;
     }
 }

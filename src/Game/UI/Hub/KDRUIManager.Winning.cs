@@ -14,12 +14,12 @@ public abstract partial class KDRUIManager
     {
         tapToSkipDelayTimer?.Stop();
         tapToSkipSign.OrNull()?.DestroyNow();
-        if (visible && LocalParameters.GetBool("tap_to_skip", true))
+        if (visible && KDRAdManager.GetAdParamBool("tap_to_skip", true))
             tapToSkipDelayTimer = new KDRCountdownTimer(startDelay, _ => tapToSkipSign = uiRoot.Add(new TapToSkipSign())).Start();
     }
 
     /// <summary>Congratulates while the cards dance already, and ends both sooner.</summary>
-    public static bool ShouldUseQuickVictoryAnimation() => LocalParameters.GetBool("quick_victory", false);
+    public static bool ShouldUseQuickVictoryAnimation() => KDRAdManager.GetAdParamBool("quick_victory", false);
 
     /// <summary>The step that congratulates the player.</summary>
     /// <param name="gotNewRecord">Shown in another colour.</param>

@@ -22,7 +22,7 @@ public sealed class KDRWinningAnimations : KDRISaveable
 
     /// <summary>Negative for never.</summary>
     private static int numWinsToGuaranteeNewWinningAnimationUnlock =>
-        LocalParameters.GetInt("WinAnimCollectionGuarantee", DefaultGuarantee);
+        KDRAdManager.GetAdParamInt("WinAnimCollectionGuarantee", DefaultGuarantee);
 
     private List<KDRWinningAnimationPack> Packs => winningAnimationsList.winningAnimationPacks;
 

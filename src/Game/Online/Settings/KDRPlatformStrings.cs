@@ -1,0 +1,22 @@
+namespace Game.Online;
+
+/// <summary>An address, a path or a key from the settings: one text, or a list with one for each platform.</summary>
+public sealed class KDRPlatformStrings(string settingName)
+{
+    /// <summary>Empty when nothing is configured.</summary>
+    public string platformValue
+    {
+        get
+        {
+            string text = SettingsFile.Current.GetString(settingName);
+            if (!text.StartsWith('[')) return text;
+            KDREnvironmentStrings[] values = SettingsFile.Current.GetList<KDREnvironmentStrings>(settingName) ?? [];
+            KDREnvironmentStrings? own = values.FirstOrDefault(entry => entry.platform == KDRUtil.GetCompiledPlatform());
+            return (own ?? values.LastOrDefault())?.productionValue ?? "";
+        }
+    }
+
+    public bool IsSet => platformValue.Length > 0;
+}
+
+public sealed record KDREnvironmentStrings(RuntimePlatform platform = RuntimePlatform.Android, string productionValue = "");

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game.Online;
+
+/// <summary>What the makers tune: the shipped file, with the file of the start option laid over it. Features read it through
+/// the ad parameters, the remote configuration and <see cref="KDRPlatformStrings"/>.</summary>
+public sealed class SettingsFile
+{
+    private const string ShippedFile = "settings.json", RemoteGroup = "remote";
+
+    private static readonly string[] Groups = ["parameters", RemoteGroup, "services"];
+
+    private readonly Dictionary<string, string> values = []; // lists and objects as their JSON text
+    private readonly HashSet<string> remoteNames = [];
+    private readonly HashSet<string> reportedNames = [];
+
+    /// <summary>Made by the running game; see <see cref="Current"/>.</summary>
+    public SettingsFile()
+    {
+        Platform platform = Stage.Current.Platform;
+        if (platform.Files.ReadContent(ShippedFile) is { } file) Read(System.Text.Encoding.UTF8.GetString(file), group: null);
+        foreach ((string name, string value) in platform.Facts.Settings) Take(name, value, group: null);
+    }
+
+    public static SettingsFile Current => Stage.Current.Shared<SettingsFile>();
+
+    /// <summary>Those that stand in the group "remote". Unlike the others they are saved, and shown to the support.</summary>
+    public IEnumerable<string> RemoteNames => remoteNames.Where(values.ContainsKey);
+
+    public string? Find(string name) => values.GetValueOrDefault(name);
+
+    public string GetString(string name, string defaultValue = "") => Find(name) ?? defaultValue;
+
+    public bool GetBool(string name, bool defaultValue = false) => Get(name, defaultValue, "true or false");
+
+    public int GetInt(string name, int defaultValue = 0) => Get(name, defaultValue, "a whole number");
+
+    public double GetDouble(string name, double defaultValue = 0) => Get(name, defaultValue, "a number");
+
+    /// <summary>Null when the value is absent, or isn't such a list.</summary>
+    public T[]? GetList<T>(string name)
+    {
+        if (Find(name) is not { Length: > 0 } text) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<T[]>(text, SettingsJson.Options)?.Where(item => item is not null).ToArray();
+        }
+        catch (JsonException)
+        {
+            ReportWrongKind(name, "a list of the documented form");
+            return null;
+        }
+    }
+
+    /// <summary>Once for each name, and without the value, which may be a secret.</summary>
+    public void ReportWrongKind(string name, string expected)
+    {
+        if (reportedNames.Add(name)) KDRLogger.LogError($"The setting \"{name}\" must be {expected}; its default is used");
+    }
+
+    private T Get<T>(string name, T defaultValue, string kind) where T : IParsable<T>
+    {
+        if (Find(name) is not { } text) return defaultValue;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out T? value)) return value;
+        ReportWrongKind(name, kind);
+        return defaultValue;
+    }
+
+    private void Read(string json, string? group)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(json, SystemFacts.SettingsSyntax);
+            foreach (JsonProperty entry in file.RootElement.EnumerateObject())
+                Take(entry.Name, entry.Value.ValueKind == JsonValueKind.Null ? null : entry.Value.ToString(), group);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            KDRLogger.LogError($"The settings in \"{group ?? ShippedFile}\" can't be read: {error.Message}");
+        }
+    }
+
+    private void Take(string name, string? value, string? group)
+    {
+        if (group is null && value is not null && Groups.Contains(name))
+        {
+            Read(value, group: name);
+            return;
+        }
+        if (group == RemoteGroup) remoteNames.Add(name);
+        if (value is null) values.Remove(name);
+        else values[name] = value;
+    }
+
+    // a class of its own: the serializer is slow to get ready, and most starts never need it
+    private static class SettingsJson
+    {
+        public static readonly JsonSerializerOptions Options = new()
+        {
+            AllowTrailingCommas = true,
+            ReadCommentHandling = JsonCommentHandling.Skip,
+            RespectNullableAnnotations = true,
+            Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
+        };
+    }
+}
