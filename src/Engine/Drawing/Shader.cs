@@ -6,6 +6,9 @@ public sealed record Shader(string Name, string Code)
 {
     public const string Sprite = "sprite";
 
+    /// <summary>Can give a picture one colour in place of its own, and lay a slanted band of light over it.</summary>
+    public const string Badge = "badge";
+
     /// <summary>The properties that a material can set, with their values at rest.</summary>
     public Dictionary<string, float> Numbers { get; init; } = [];
 
@@ -20,6 +23,17 @@ public sealed record Shader(string Name, string Code)
             """)
         {
             Colors = { ["_ColorAdd"] = Color.Clear, ["_ColorTint"] = Color.White },
+        },
+        new Shader(Badge, """
+            vec4 own = texture(picture, coordinate);
+            vec4 recolored = vec4(_Color.rgb * dot(own.rgb, vec3(0.3, 0.59, 0.11)), own.a) * color.a;
+            result = mix(own * color, recolored, _EffectToggle);
+            float fromBand = abs(gl_FragCoord.x - gl_FragCoord.y / 2.0 - _GleamAt);
+            if (fromBand < _GleamWidth) result.rgb = mix(result.rgb, result.aaa, 0.5 * (1.0 - fromBand / _GleamWidth));
+            """)
+        {
+            Colors = { ["_Color"] = Color.White },
+            Numbers = { ["_EffectToggle"] = 0, ["_GleamSpeed"] = 0, ["_GleamAt"] = 0, ["_GleamWidth"] = 0 },
         },
         new Shader("atlas copy", "result = texture(picture, coordinate);"),
     }.ToDictionary(shader => shader.Name);

@@ -1,0 +1,62 @@
+namespace Game.EventArt;
+
+/// <summary>Shows an <see cref="EventPicture"/> as large as it fits into the element; a landscape covers the element.</summary>
+public class EventImage : Graphic
+{
+    private const int CornerSteps = 8;
+
+    private readonly EventTextures textures = Stage.Current.Shared<EventTextures>();
+    private readonly SteadyScale steadyScale;
+
+    public EventImage() => steadyScale = new(this);
+
+    /// <summary>One drawing of "art/events", such as "parts/disc".</summary>
+    public EventImage(string art, float width, float? height = null) : this()
+    {
+        Size = new(width, height ?? width);
+        Picture = EventPicture.Of(art, width, height ?? width);
+    }
+
+    /// <summary>What multiplies landscapes now: white by day.</summary>
+    public static Color Daylight => Color.Lerp(Color.White, Color.FromBytes(0x8C, 0x94, 0xA8), Theme.Current.Darkness);
+
+    public EventPicture? Picture { get; set => Set(ref field, value, Change.Look); }
+
+    /// <summary>Rounds the sky of a landscape that lies at the top of a panel.</summary>
+    public float TopCorner { get; init; }
+
+    protected override void Draw(Painter painter, Color color)
+    {
+        float seen = painter.Pixels.Scale.Y;
+        if (Picture is not { } picture || seen <= 0) return;
+        float pixels = steadyScale.For(seen, largest: 1);
+        Rect place = picture.IsScenery ? Rect.Cover(picture.Size) : Rect.Fit(picture.Size);
+        float scale = place.Width / picture.Size.X;
+        foreach (ref readonly PictureLayer layer in picture.Layers.AsSpan())
+        {
+            Rect area = Rect.Centred(place.Centre + layer.Centre * scale, layer.Size * scale);
+            if (picture.IsScenery) DrawCut(painter, layer, area, color * Daylight, pixels);
+            else textures.Draw(painter, layer, area, within: null, color, pixels);
+        }
+    }
+
+    private void DrawCut(Painter painter, in PictureLayer layer, Rect area, Color color, float pixels)
+    {
+        Rect whole = painter.Pixels.Snap(Rect);
+        if (layer.Art.Length == 0 && area.Top >= whole.Top)
+        {
+            Stage.Shared<Shapes>().Fill(painter, whole.Intersect(area), TopCorner, layer.Tint * color, pixels, Corners.Top);
+            return;
+        }
+        textures.Draw(painter, layer, area, whole with { Height = whole.Height - TopCorner }, color, pixels);
+
+        // only faint rays reach the corners: nobody sees that they end in steps
+        float step = TopCorner / CornerSteps;
+        for (int i = 1; step > 0 && i <= CornerSteps; i++)
+        {
+            float inset = TopCorner - MathF.Sqrt(Math.Max(0, TopCorner * TopCorner - i * step * i * step));
+            var strip = new Rect(whole.X + inset, whole.Top - TopCorner + (i - 1) * step, whole.Width - 2 * inset, step);
+            textures.Draw(painter, layer, area, strip, color, pixels);
+        }
+    }
+}
