@@ -1,61 +1,74 @@
 namespace Game.Winning;
 
-/// <summary>A dance of all cards after a won game. It takes them from where they lie and hands them back hidden.</summary>
-public abstract class KDRWinningAnimationBase : KDRIWinningSequence
+/// <summary>A dance of the cards after a won game. It takes them from where they lie and hands them back hidden. It may be
+/// built long before it plays, so all that depends on the table waits for <see cref="Initialize"/>.</summary>
+public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 {
     private const float TapToSkipDelay = 0.25f;
-    private const float FarthestDepth = 50, DepthStep = 0.1f;
-
-    private static readonly Func<bool> WinningAnimationFrameRateBlocker = static () => true;
 
     private Action? delOnAnimationDone;
-    private KDRTimerBase? animTimeLimitTimer;
+    private KDRTimerBase? animTimer, animTimeLimitTimer;
 
-    public bool canBeSkipped => true;
+    public bool canBeSkipped { get; set; } = true;
 
     public bool canBeAutoSkipped => true;
+
+    public bool isRunning { get; protected set; }
 
     /// <summary>In seconds; 0 for none.</summary>
     public float timeLimit { get; set; }
 
-    // known since Initialize
-    protected KDRDeck deck { get; private set; } = null!;
+    /// <summary>Plays in the collection, perhaps in the middle of a game.</summary>
+    public virtual bool isDisplayingPreview { get; set; }
 
-    /// <summary>Those of the game, in the deck's order. Spiderette leaves half of the deck aside.</summary>
-    protected List<KDRCard> cards { get; } = [];
+    /// <summary>Stands in the middle of the show's rectangle instead of the window's.</summary>
+    public virtual bool centerOnRectParameters { get; set; }
 
-    /// <summary>Where the show plays.</summary>
-    protected Rect playfieldRect { get; private set; }
+    /// <summary>Begins together with the quick banner instead of a moment later.</summary>
+    public bool ignoreAnimationDelay { get; protected init; }
 
-    /// <summary>A card's size, around the origin.</summary>
-    protected Rect cardRect { get; private set; }
+    protected ShowTable table { get; private set; }
 
-    protected bool isPortrait => playfieldRect.Width < playfieldRect.Height;
+    protected KDRDeck deck => table.deck;
+
+    protected Rect playfieldRect => table.playfieldRect;
+
+    protected Rect screenRect => table.screenRect;
+
+    protected Rect cardRect => table.cardRect;
+
+    protected bool isPortrait => screenRect.Width < screenRect.Height;
 
     /// <summary>Beyond the table's upper left corner, where the cards leave to.</summary>
     protected Vector2 Outside => new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
 
-    protected bool isRunning { get; set; }
+    /// <summary>The time limit takes something away.</summary>
+    protected bool IsLimited => HasTimeLimit() && timeLimit < GetDuration();
+
+    protected static Random Random => Stage.Current.Random;
+
+    protected static KDRGameLogic Logic => KDRGameManagerBase.instance!.gameLogicBase;
 
     private static SpiderUIManager UI => SpiderUIManager.gameInstance;
 
     /// <summary>Fits the animation to the table. Comes before the start.</summary>
-    public virtual void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect)
+    public virtual void Initialize(ShowTable table)
     {
-        (this.deck, this.playfieldRect, this.cardRect) = (deck, playfieldRect, cardRect);
-        cards.Clear();
-        cards.AddRange(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));
+        this.table = table;
+        UseCards(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));
     }
 
     public virtual void StartSequence(Action? onComplete)
     {
-        delOnAnimationDone = onComplete;
         KDRGameManagerBase.instance!.AddFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
+        delOnAnimationDone = onComplete;
         // the last run may still fly
-        foreach (KDRCard card in cards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
-        UI.ShowHUD(false);
-        UI.SetTapToSkipVisibility(true, TapToSkipDelay);
+        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
+        SetAllCardsVisibility(true, shadowVisible: false);
+        ResetAllCardsRotation();
+        if (!isDisplayingPreview) UI.ShowHUD(false);
         StartAnimationTimeLimitTimer();
+        if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
     }
 
     /// <summary>The cards leave, or they are gone at once.</summary>
@@ -63,47 +76,54 @@ public abstract class KDRWinningAnimationBase : KDRIWinningSequence
 
     public void SkipSequence()
     {
-        deck.SetCardsVisiblity(false);
-        UI.ShowHUD(true);
+        SetAllCardsVisibility(false, shadowVisible: false);
+        if (!isDisplayingPreview) UI.ShowHUD(true);
     }
-
-    public abstract float GetDuration();
 
     public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
+    public abstract float GetDuration();
+
     /// <summary>Seconds that the cards need to leave.</summary>
-    protected virtual float GetCancelDuration() => 0;
+    public virtual float GetCancelDuration() => 0;
 
-    /// <summary>Kings first; within a rank suit by suit.</summary>
-    protected void SortCardsByRank()
-    {
-        KDRCard[] sorted = [.. cards.OrderByDescending(card => card.rank).ThenBy(card => card.suit)];
-        cards.Clear();
-        cards.AddRange(sorted);
-    }
+    public virtual bool HasTimeLimit() => timeLimit > 0;
 
-    /// <summary>In front of all cards that rest; the first one is the nearest.</summary>
-    protected float GetDepth(int place) => FarthestDepth - DepthStep * (cards.Count - 1 - place);
+    /// <summary>What was drawn by lot for this one run.</summary>
+    public virtual string GetAdditionalDescription() => "";
 
-    /// <summary>Every animation ends here.</summary>
+    protected static float Between(float one, float other) => float.Lerp(one, other, Random.NextSingle());
+
+    /// <summary>Ends the animation after so many seconds, whatever it does.</summary>
+    protected void StartAnimationTimer(float duration) =>
+        animTimer = new KDRCountdownTimer(duration, _ => Cleanup(performCallback: true)).Start();
+
+    /// <summary>Every animation ends here. The next step begins before the table is tidied, so that the HUD can be left to it.</summary>
     protected virtual void Cleanup(bool performCallback)
     {
         isRunning = false;
-        animTimeLimitTimer?.Stop();
-        deck.SetCardsVisiblity(false);
-        KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
-        UI.SetTapToSkipVisibility(false);
-        UI.ShowHUD(true);
+        ReturnCards();
         Action? onAnimationDone = delOnAnimationDone;
         delOnAnimationDone = null;
         if (performCallback) onAnimationDone?.Invoke();
+        animTimer?.Stop();
+        animTimeLimitTimer?.Stop();
+        SetAllCardsVisibility(false, shadowVisible: false);
+        if (!isDisplayingPreview) RestoreHUD();
+        KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
+
+    /// <summary>After the level of an event its map follows, which has no HUD.</summary>
+    private static void RestoreHUD() => UI.ShowHUD(Logic.currDealBase is not { IsEventLevel: true });
 
     /// <summary>The cards leave early enough to be gone when the time is over.</summary>
     private void StartAnimationTimeLimitTimer()
     {
-        if (timeLimit <= 0) return;
+        if (!HasTimeLimit()) return;
         animTimeLimitTimer = new KDRCountdownTimer(
             timeLimit - GetCancelDuration(), _ => CancelSequence(performCallback: true, immediate: false)).Start();
     }
+
+    // not static: when one animation follows another, the end of the first must not take away that of the second
+    private bool WinningAnimationFrameRateBlocker() => true;
 }

@@ -30,14 +30,14 @@ public class CollectionTests
     public void Ten_wins_without_a_new_animation_bring_one_and_packs_follow_each_other()
     {
         using var game = new HeadlessGame();
-        var collection = new KDRWinningAnimations { winningAnimationsList = KDRWinningAnimationsList.Read(TwoPacks) };
+        var collection = Collect(TwoPacks);
         Assert.True(collection.HandleWinningAnimationPlayed("A"));
         for (int i = 0; i < 10; i++) Assert.False(collection.HandleWinningAnimationPlayed("A"));
-        for (int i = 0; i < 20; i++) Assert.Equal("B", collection.ChooseAnimation()!.name);
+        for (int i = 0; i < 20; i++) Assert.Equal("B", Choose(collection));
 
         collection.HandleWinningAnimationPlayed("B"); // what can't be shown yet doesn't hold the next pack back
         Assert.Equal(1, collection.GetCurrentWinningAnimationPackIndex());
-        string[] seen = [.. Enumerable.Range(0, 200).Select(_ => collection.ChooseAnimation()!.name).Distinct().Order()];
+        string[] seen = [.. Enumerable.Range(0, 200).Select(_ => Choose(collection)).Distinct().Order()];
         Assert.Equal(["A", "B", "C", "D"], seen);
     }
 
@@ -45,11 +45,12 @@ public class CollectionTests
     [InlineData("")]
     [InlineData("[Empty]\n")]
     [InlineData("A = much PATH_Z\nB = 10\nC = 10 PATH_SHAPE 0 1\n")]
-    public void Without_any_animation_none_is_chosen(string list)
+    public void Without_any_animation_the_cards_run_round_a_triangle(string list)
     {
         using var game = new HeadlessGame();
-        var collection = new KDRWinningAnimations { winningAnimationsList = KDRWinningAnimationsList.Read(list) };
-        Assert.Null(collection.ChooseAnimation());
+        var collection = Collect(list);
+        Assert.IsType<KDRWinningAnimationPathShape>(collection.CreateRandomAnimation([]));
+        Assert.False(collection.HandleWinningAnimationPlayed(collection.cachedAnimationName));
         Assert.Equal(0, collection.GetCurrentWinningAnimationPackIndex());
     }
 
@@ -58,15 +59,44 @@ public class CollectionTests
     {
         using var game = new HeadlessGame();
         var storage = new KDRDictionaryStorage();
-        var collection = new KDRWinningAnimations();
+        KDRWinningAnimations collection = Collect(TwoPacks);
+        collection.hasShownWinningAnimationCollectionPopup = true;
         foreach (string name in (string[])["A", "B", "B"]) collection.HandleWinningAnimationPlayed(name);
         collection.SaveMyData(storage);
         Assert.Equal("A,B,", storage.GetString("UNLOCKED_WINNING_ANIMATIONS", ""));
         Assert.Equal(1, storage.GetInt("NUM_WINS_SINCE_LAST_WINNING_ANIMATION_UNLOCK", 0));
 
         storage.SetString("UNLOCKED_WINNING_ANIMATIONS", ",A,,C,");
+        collection = Collect(TwoPacks);
         collection.LoadMyData(storage);
+        Assert.True(collection.hasShownWinningAnimationCollectionPopup);
+        Assert.False(collection.hasShownWinningAnimationCollectionNewFeaturePrompt);
         string[] names = ["A", "B", "C"];
         Assert.Equal([true, false, true], names.Select(collection.HasWinningAnimationBeenCollected));
+    }
+
+    [Theory]
+    [InlineData("salt", "1", "1salt", "2/7")]
+    [InlineData("salt", "7", "7salt", "7/7")]
+    [InlineData("salt", "2", "3salt", "1/7")]
+    [InlineData("salt", "8", "8salt", "1/7")]
+    [InlineData("salt", "two", "twosalt", "1/7")]
+    [InlineData("", "2", "2", "1/7")]
+    public void A_link_restores_packs_only_when_it_is_signed_with_the_secret(string secret, string packs, string signed, string expected)
+    {
+        using var game = new HeadlessGame(facts: new() { Settings = new Dictionary<string, string> { ["PackRestoreSecret"] = secret } });
+        SpiderGameLogic logic = GameScene.Build(game.Stage).gameLogic;
+        game.RunFrame();
+        logic.AttemptWinningAnimPackRestoreFromUrl(packs, KDRUtil.CalcMD5(signed));
+        Assert.Equal(expected, logic.winningAnimations.GetAnimationPacksCollectedDescription());
+    }
+
+    private static KDRWinningAnimations Collect(string list) =>
+        new(isCollecting: true) { winningAnimationsList = KDRWinningAnimationsList.Read(list) };
+
+    private static string Choose(KDRWinningAnimations collection)
+    {
+        collection.CreateRandomAnimation([]);
+        return collection.cachedAnimationName;
     }
 }

@@ -41,7 +41,6 @@ public class DanceTests
         Assert.True(Vector3.Distance(new(x, y, 0), up) < 1e-5f);
     }
 
-    /// <summary>Hidden ones count, too.</summary>
     private static int CountInSight(TableGame game) =>
-        game.Playfield.deck.myCards.Count(card => card.GetHitRect().Overlaps(game.Playfield.GetCameraRect()));
+        game.Playfield.deck.myCards.Count(card => card.Shown && card.GetHitRect().Overlaps(game.Playfield.GetCameraRect()));
 }

@@ -2,16 +2,22 @@ using Game.Winning;
 
 namespace Game.Tests.Winning;
 
-public class QueueTests
+public sealed class QueueTests : IDisposable
 {
+    private readonly HeadlessGame game = new();
     private readonly KDRWinningSequenceQueue queue = new();
     private readonly List<string> events = [];
+
+    public QueueTests() => game.Add(new KDRTimerManager());
+
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Steps_play_one_after_another_and_the_end_is_told_once()
     {
         Step first = new("first", this), second = new("second", this);
-        queue.Enqueue(first, second);
+        queue.Enqueue(null, second);
+        queue.InsertAtFront(first);
         queue.BeginSequences(() => events.Add("over"), step => events.Add($"begin {step}"), step => events.Add($"end {step}"));
         first.Complete();
         first.Complete(); // it has said so already

@@ -119,14 +119,10 @@ public class ShowTests
     }
 
     [Fact]
-    public void Animations_are_collected_from_the_second_win_on()
+    public void An_animation_that_has_played_is_collected()
     {
         const string animation = "KDR_WA_Star";
         using TableGame game = new TableGame().Choose(animation).Win();
-        Assert.False(game.Logic.winningAnimations.HasWinningAnimationBeenCollected(animation));
-        game.Program.Click(640, 400);
-        KDRUIManager.instance!.DismissResultsUI();
-        game.Win();
         Assert.True(game.Logic.winningAnimations.HasWinningAnimationBeenCollected(animation));
     }
 

@@ -100,6 +100,7 @@ public abstract partial class KDRGameLogic
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
         hintManagerBase.ScheduleAutoHints();
+        CacheWinningAnimation();
     }
 
     private void PlayShuffleSound(Action onComplete)

@@ -23,7 +23,7 @@ public abstract partial class KDRGameLogic
         gameWonResult = statisticsBase.UpdateGameWonStatistics(currDealBase!, logicStateBase, CalculateGameScore());
         lastGameScoreInfo = FormattableString.Invariant($"Won: {gameWonResult.score}");
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        QueueWinningSequences(gameWonResult);
+        QueueWinningSequences(currDealBase!);
     }
 
     /// <summary>Gives the game in play up.</summary>

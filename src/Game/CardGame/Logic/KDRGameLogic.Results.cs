@@ -21,15 +21,6 @@ public abstract partial class KDRGameLogic
         if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
     }
 
-    /// <summary>Everything has been shown.</summary>
-    protected void OnWinningSequencesCompleted()
-    {
-        playfieldBase.FadeFromPresentLook();
-        playfieldBase.SetCardVisibility(false);
-        if (BaseSettings.showResultsScreen) ShowCongrats(gameWonResult!);
-        else OnResultsScreenSkipped(showPlayMenu: true);
-    }
-
     protected abstract void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen);
 
     protected void OnEndGameFlowFinished() => UI.DismissResultsUI();

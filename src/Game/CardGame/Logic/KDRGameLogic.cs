@@ -59,7 +59,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         replayer.DoUpdate(timeVals);
         UpdateUndoButton(timeVals);
         hintManagerBase.DoUpdate();
-        _winningSequencesQueue.DoUpdate(timeVals);
+        winningSequencesQueue.DoUpdate(timeVals);
     }
 
     /// <summary>Whether the player may pick up cards.</summary>

@@ -29,7 +29,7 @@ public abstract partial class KDRPlayfield
     public virtual Rect GetPlayfieldRect() => positioner.GetPlayfieldRect();
 
     /// <summary>Where the cards dance after a won game.</summary>
-    public virtual Rect GetWinningRect() => KDRUIManager.ShouldUseQuickVictoryAnimation()
+    public virtual Rect GetWinningRect() => KDRUIManager.instance!.ShouldUseQuickVictoryAnimation()
         ? positioner.ModifyPlayfieldRectForQuickWinningAnimation(GetPlayfieldRect())
         : GetPlayfieldRect();
 

@@ -1,24 +1,71 @@
 namespace Game.Winning;
 
-/// <summary>Congratulates above the cards, which dance already: the next step begins before this one has left.</summary>
-public sealed class KDRQuickVictoryAnimationSequence(string headerText, bool gotNewRecord)
-    : KDRVictoryAnimationSequence(headerText, subheaderText: "", gotNewRecord)
+/// <summary>Congratulates above the cards, which dance already: the next step begins long before this one has left.</summary>
+/// <param name="animCollectionName">Of the animation that follows, if it is new in the collection; else empty.</param>
+/// <param name="animCollectionDelay">The time limit of that animation.</param>
+public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation victoryUI, string headerText, string subHeaderText,
+    bool gotNewRecord, FontSizes standardFontSize, FontSizes smallFontSize, string animCollectionName, float animCollectionDelay)
+    : KDRIWinningSequence
 {
+    private readonly List<KDRTimerBase> timers = [];
+    private KDRTweenerBase? clipTweener;
+
     /// <summary>Until the next step begins, in seconds.</summary>
-    public const float cardAnimationDelay = 0.5f;
+    public float cardAnimationDelay { get; set; }
 
-    private KDRTimerBase? cardAnimationDelayTimer;
+    /// <summary>From the start to the moment when a new animation is announced, in seconds.</summary>
+    public float announcementDelay => cardAnimationDelay + animCollectionDelay - KDRGameLogic.WINNING_ANIM_COLLECT_OVERLAP_TIME;
 
-    public override void CancelSequence(bool performCallback, bool immediate)
+    /// <summary>Players who have never seen an animation join the collection shall not miss the first one.</summary>
+    public bool canBeSkipped => !AnnouncesAnimation || UI.tapToSkipEnabled
+        || KDRGameManagerBase.instance!.gameLogicBase.winningAnimations.hasShownWinningAnimationCollectionPopup;
+
+    public bool canBeAutoSkipped => true;
+
+    private bool AnnouncesAnimation => animCollectionName.Length > 0;
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    public void StartSequence(Action? onComplete)
     {
-        cardAnimationDelayTimer?.Stop();
-        base.CancelSequence(performCallback, immediate);
+        ShowVictoryUI();
+        Play(VictoryClips.QuickIntro);
+        After(KDRQuickVictoryAnimation.outroTimerDuration, () => Play(VictoryClips.QuickOutro, OnOutroComplete));
+        victoryUI.ShowForFullAnimations();
+        if (cardAnimationDelay > 0) After(cardAnimationDelay, onComplete);
+        else onComplete?.Invoke();
     }
 
-    protected override void StartAnimation(KDRVictoryAnimation banner)
+    /// <summary>Also after it has reported its end, which it never does from here.</summary>
+    public void CancelSequence(bool performCallback, bool immediate)
     {
-        banner.ShowAboveDance();
-        base.StartAnimation(banner);
-        cardAnimationDelayTimer = new KDRCountdownTimer(cardAnimationDelay, _ => ReportCompletion()).Start();
+        clipTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
+        foreach (KDRTimerBase timer in timers) timer.Stop();
+        victoryUI.Hide();
     }
+
+    public void SkipSequence() { }
+
+    public float GetDuration() =>
+        victoryUI.victoryAnimation.DefaultClip!.Length + (AnnouncesAnimation ? KDRGameLogic.WINNING_ANIM_COLLECT_TOTAL_LENGTH : 0);
+
+    private void ShowVictoryUI()
+    {
+        KDRVictoryAnimation.VictoryColor color = KDRVictoryAnimation.ColorFor(gotNewRecord);
+        bool hasHeader = headerText.Length > 0;
+        victoryUI.Show();
+        victoryUI.SetHeaderActive(hasHeader);
+        victoryUI.SetHeaderText(headerText, color, standardFontSize);
+        victoryUI.SetSubheaderText(subHeaderText, color, hasHeader ? smallFontSize : standardFontSize);
+    }
+
+    private void OnOutroComplete() => victoryUI.Hide();
+
+    private void Play(AnimationClip clip, KDRTweenerBase.OnTweenCompletedCallback? onComplete = null)
+    {
+        clipTweener = new KDRClipAnimationTweener(victoryUI.victoryAnimation, clip, onComplete: onComplete);
+        clipTweener.Start();
+    }
+
+    private void After(float seconds, Action? action) => timers.Add(new KDRCountdownTimer(seconds, _ => action?.Invoke()).Start());
 }

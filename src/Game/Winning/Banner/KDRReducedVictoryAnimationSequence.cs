@@ -1,8 +1,9 @@
 namespace Game.Winning;
 
 /// <summary>The same words, without any motion.</summary>
-public sealed class KDRReducedVictoryAnimationSequence(string headerText, string subheaderText, bool gotNewRecord)
-    : KDRVictoryAnimationSequence(headerText, subheaderText, gotNewRecord)
+public sealed class KDRReducedVictoryAnimationSequence(KDRVictoryAnimation banner, string headerText, string subheaderText,
+    bool gotNewRecord, FontSizes standardFontSize, FontSizes smallFontSize)
+    : KDRVictoryAnimationSequence(banner, headerText, subheaderText, gotNewRecord, standardFontSize, smallFontSize)
 {
     private KDRTimerBase? countdownTimer;
 
@@ -12,9 +13,11 @@ public sealed class KDRReducedVictoryAnimationSequence(string headerText, string
         base.CancelSequence(performCallback, immediate);
     }
 
-    protected override void StartAnimation(KDRVictoryAnimation banner)
+    protected override void ShowVictoryUI()
     {
-        banner.ShowForReducedAnimations();
-        countdownTimer = new KDRCountdownTimer(GetDuration(), _ => OnAnimationComplete()).Start();
+        victoryUI.ShowForReducedAnimations();
+        base.ShowVictoryUI();
     }
+
+    protected override void StartAnimation() => countdownTimer = new KDRCountdownTimer(GetDuration(), _ => OnAnimationComplete()).Start();
 }

@@ -2,67 +2,112 @@ using Engine.Drawing.Particles;
 
 namespace Game.Winning;
 
-/// <summary>Two lines of large letters over the darkened table, with suits that fly out from behind them.</summary>
-public sealed class KDRVictoryAnimation : Element
+/// <summary>A text starts at the largest size and shrinks where it doesn't fit.</summary>
+public readonly record struct FontSizes(float Largest, float Smallest);
+
+/// <summary>Two lines of large letters over the darkened table, with suits that fly out from behind them. Steps take turns
+/// with it: it is only active while one of them shows it.</summary>
+public class KDRVictoryAnimation : Element
 {
     private const float Edge = 6;
-    private const float UpperPlace = 0.25f;
 
-    private readonly Emitter sparks;
-    private readonly Box vignette;
-    private readonly Column words;
-    private readonly Label headerLabel, subheaderLabel;
-
-    public KDRVictoryAnimation(string header, string subheader, VictoryColor color)
+    public KDRVictoryAnimation()
     {
-        Tone tone = color == VictoryColor.Golden ? Tones.Victory : Tones.Record;
-        Anchor = Anchor.Fill;
+        (Anchor, Active) = (Anchor.Fill, false);
         TakesInput = true; // the buttons below wait
-        vignette = Add(new Box { Name = nameof(vignette), Anchor = Anchor.Fill, Tone = Tones.Dim });
-        sparks = Add(CreateSparks());
-        words = Add(new Column
+        vignette = Add(new Box { Name = VictoryClips.Vignette, Anchor = Anchor.Fill, Tone = Tones.Dim });
+        canvasSquare = Add(new Element { Anchor = Anchor.Fill });
+        particleSpawnPos = canvasSquare.Add(new Element());
+        sparks = particleSpawnPos.Add(CreateSparks());
+        words = canvasSquare.Add(new Column
         {
             Anchor = Anchor.FillWidth, Inset = new(Metrics.PanelMargin, 0), FitsHeight = true,
-            Children =
-            [
-                headerLabel = Line(nameof(header), header, Typography.Banner, tone),
-                subheaderLabel = Line(nameof(subheader), subheader, Typography.BannerSecond, tone),
-            ],
+            Children = [headerLabel = Line(VictoryClips.Header), subheaderLabel = Line(VictoryClips.Subheader)],
         });
-        victoryAnimation = Add(new ClipPlayer
-        {
-            DefaultClip = VictoryClip.Create(nameof(vignette), nameof(sparks), nameof(header), nameof(subheader)),
-        });
+        victoryAnimation = Add(new ClipPlayer { DefaultClip = VictoryClips.Full });
+        iconAnimation = Add(new ClipPlayer());
     }
 
     public enum VictoryColor { Golden, Blue }
 
+    /// <summary>Plays the clips of the words.</summary>
     public ClipPlayer victoryAnimation { get; }
 
-    public void ShowForFullAnimations() => sparks.Play();
+    /// <summary>Plays those of a picture that a derived banner adds.</summary>
+    public ClipPlayer iconAnimation { get; }
 
-    /// <summary>Nothing but the words.</summary>
-    public void ShowForReducedAnimations() => vignette.Active = false;
+    /// <summary>Holds everything but the darkening.</summary>
+    public Element canvasSquare { get; }
 
-    /// <summary>On a dark band across the upper part of the table, in smaller letters.</summary>
-    public void ShowAboveDance()
+    /// <summary>Behind the words: what flies out of the banner starts here.</summary>
+    public Element particleSpawnPos { get; }
+
+    protected Box vignette { get; }
+
+    protected Column words { get; }
+
+    protected Label headerLabel { get; }
+
+    protected Label subheaderLabel { get; }
+
+    private Emitter sparks { get; }
+
+    /// <summary>A record is blue, but not in the level of an event.</summary>
+    public static VictoryColor ColorFor(bool gotNewRecord) =>
+        gotNewRecord && KDRGameManagerBase.instance!.gameLogicBase.currDealBase is not { IsEventLevel: true }
+            ? VictoryColor.Blue : VictoryColor.Golden;
+
+    /// <summary>Over all that the table shows so far.</summary>
+    public virtual void Show()
     {
-        AnchoredPosition = new(0, UpperPlace * KDRUIManager.instance!.GetCanvasSize().Y);
-        headerLabel.Style = WithEdge(Typography.BannerSecond);
-        subheaderLabel.Active = false;
-        (vignette.Anchor, vignette.Height) = (Anchor.FillWidth, words.Height + 2 * Metrics.TextGap);
+        (Active, Opacity) = (true, 1);
+        MoveToFront();
     }
 
-    private static Label Line(string name, string text, TextStyle style, Tone tone) =>
-        new() { Name = name, Text = text, Style = WithEdge(style), Tone = tone, Align = Anchor.Centre, Wraps = true };
+    public void Hide()
+    {
+        sparks.Stop(clear: true);
+        Active = false;
+    }
 
-    private static TextStyle WithEdge(TextStyle style) => style with { EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now };
+    public void SetHeaderText(string text, VictoryColor color, FontSizes sizes) => Write(headerLabel, text, Typography.Banner, color, sizes);
+
+    public void SetSubheaderText(string text, VictoryColor color, FontSizes sizes) =>
+        Write(subheaderLabel, text, Typography.BannerSecond, color, sizes);
+
+    public virtual void ShowForFullAnimations()
+    {
+        vignette.Active = true;
+        sparks.Play();
+    }
+
+    /// <summary>Nothing but the words, whatever a clip has left of them.</summary>
+    public virtual void ShowForReducedAnimations()
+    {
+        vignette.Active = false;
+        sparks.Stop(clear: true);
+        headerLabel.Scale = headerLabel.Opacity = subheaderLabel.Scale = subheaderLabel.Opacity = 1;
+    }
+
+    private static Label Line(string name) => new() { Name = name, Align = Anchor.Centre, Wraps = true };
+
+    private static void Write(Label label, string text, TextStyle style, VictoryColor color, FontSizes sizes)
+    {
+        label.Text = text;
+        label.Tone = color == VictoryColor.Golden ? Tones.Victory : Tones.Record;
+        label.SmallestSize = sizes.Smallest;
+        label.Style = style with
+        {
+            Size = sizes.Largest, LineHeight = style.LineHeight * sizes.Largest / style.Size,
+            EdgeWidth = Edge, EdgeColor = Tones.ChromeSolid.Now,
+        };
+    }
 
     /// <summary>Black suits can't be seen on the darkened table: they are white and gold.</summary>
     private static Emitter CreateSparks()
     {
         Emitter all = Spark("h", Tones.RedSpark);
-        all.Name = nameof(sparks);
+        all.Name = VictoryClips.Sparks;
         all.Add(Spark("s", Tones.OnFelt));
         all.Add(Spark("d", Tones.RedSpark));
         all.Add(Spark("c", Tones.Glow));

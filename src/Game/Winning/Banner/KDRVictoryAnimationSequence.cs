@@ -1,49 +1,54 @@
 namespace Game.Winning;
 
 /// <summary>Congratulates the player with a banner across the table.</summary>
-public class KDRVictoryAnimationSequence(string headerText, string subheaderText, bool gotNewRecord) : KDRIWinningSequence
+public class KDRVictoryAnimationSequence(KDRVictoryAnimation victoryUI, string headerText, string subheaderText, bool gotNewRecord,
+    FontSizes standardFontSize, FontSizes smallFontSize) : KDRIWinningSequence
 {
     private Action? onSequenceComplete;
     private KDRTweenerBase? sequenceTweener;
-    private KDRVictoryAnimation? victoryUI;
 
     public bool canBeSkipped => true;
 
     public bool canBeAutoSkipped => true;
 
+    protected KDRVictoryAnimation victoryUI { get; } = victoryUI;
+
     public void StartSequence(Action? onComplete)
     {
         onSequenceComplete = onComplete;
-        var color = gotNewRecord ? KDRVictoryAnimation.VictoryColor.Blue : KDRVictoryAnimation.VictoryColor.Golden;
-        victoryUI = KDRUIManager.instance!.uiRoot.Add(new KDRVictoryAnimation(headerText, subheaderText, color));
-        StartAnimation(victoryUI);
+        ShowVictoryUI();
+        StartAnimation();
     }
 
+    /// <summary>Never reports its end.</summary>
     public virtual void CancelSequence(bool performCallback, bool immediate)
     {
-        sequenceTweener?.Remove(tweenValueToEnd: false, callOnComplete: false);
-        victoryUI.OrNull()?.DestroyNow();
+        sequenceTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
+        victoryUI.Hide();
     }
 
     public void SkipSequence() { }
 
-    public float GetDuration() => VictoryClip.Length;
+    public virtual float GetDuration() => victoryUI.victoryAnimation.DefaultClip!.Length;
 
-    protected virtual void StartAnimation(KDRVictoryAnimation banner)
+    protected virtual void ShowVictoryUI()
     {
-        banner.ShowForFullAnimations();
-        sequenceTweener = new KDRClipAnimationTweener(banner.victoryAnimation, onComplete: OnAnimationComplete);
+        KDRVictoryAnimation.VictoryColor color = KDRVictoryAnimation.ColorFor(gotNewRecord);
+        victoryUI.Show();
+        victoryUI.SetHeaderText(headerText, color, standardFontSize);
+        victoryUI.SetSubheaderText(subheaderText, color, smallFontSize);
+    }
+
+    protected virtual void StartAnimation()
+    {
+        victoryUI.ShowForFullAnimations();
+        sequenceTweener = new KDRClipAnimationTweener(victoryUI.victoryAnimation, onComplete: OnAnimationComplete);
         sequenceTweener.Start();
     }
 
-    protected void OnAnimationComplete()
+    protected virtual void OnAnimationComplete()
     {
-        victoryUI.OrNull()?.DestroyNow();
-        ReportCompletion();
-    }
-
-    protected void ReportCompletion()
-    {
+        victoryUI.Hide();
         Action? onComplete = onSequenceComplete;
         onSequenceComplete = null;
         onComplete?.Invoke();

@@ -5,18 +5,24 @@ internal sealed class TapToSkipSign : Element
 {
     private const float FadeSeconds = 0.25f;
 
+    private readonly Label label;
+
     public TapToSkipSign()
     {
-        Anchor = Anchor.Bottom;
-        AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + Metrics.ToolbarMargin);
+        (Anchor, Active) = (Anchor.Bottom, false);
         (FitsWidth, Height) = (true, Metrics.RoundButton);
         Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.RoundButton, Tone = Tones.Chrome });
-        string text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP);
         Add(new Row
         {
             Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0),
-            Children = [new Label { Text = text, Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
+            Children = [label = new Label { Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
         });
+    }
+
+    protected override void Enabled()
+    {
+        label.Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP);
+        AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + Metrics.ToolbarMargin);
         new KDRCanvasGroupAlphaTweener(0, 1, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut).Start();
     }
 }

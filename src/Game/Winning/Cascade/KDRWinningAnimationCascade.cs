@@ -4,35 +4,35 @@ namespace Game.Winning;
 /// what the figure is and how it moves.</summary>
 public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBase
 {
-    private const float LeavingSeconds = 0.3f;
-    private const float DepthOfOthers = 60; // behind the figure
+    protected const float DEFAULT_BEGIN_DURATION = 1.5f, DEFAULT_PERFORMANCE_DURATION = 5.5f, DEFAULT_END_DURATION = 1;
 
-    private readonly List<CardFlight> flights = [];
+    private const float LeavingSeconds = 0.3f, SpareSeconds = 1;
+
     private float elapsedTime;
-    private bool endAnimationStarted, callsBackAtEnd = true;
+    private bool endAnimationStarted;
+    private KDRTimerBase? exitTimer;
 
-    protected float beginInBetweenCardDelay { get; init; } = 0.019f;
+    protected float beginInBetweenCardDelay { get; set; } = 0.019f;
 
     /// <summary>For one card.</summary>
-    protected float beginCardDuration { get; init; } = 0.6f;
+    protected float beginCardDuration { get; set; } = 0.6f;
 
-    protected float beginDuration { get; init; } = 1.5f;
+    protected float beginDuration { get; set; } = DEFAULT_BEGIN_DURATION;
 
-    protected float performanceDuration { get; init; } = 5.5f;
+    protected float performanceDuration { get; set; } = DEFAULT_PERFORMANCE_DURATION;
 
-    protected float endDuration { get; init; } = 1;
+    protected float endDuration { get; set; } = DEFAULT_END_DURATION;
 
-    /// <summary>Makes the figure as large as the table allows.</summary>
-    protected bool autoAdjustCoordScale { get; init; } = true;
+    protected bool beginAnimationComplete { get; private set; }
 
-    /// <summary>Those of the figure. A smaller z lies in front.</summary>
-    protected List<KDRWinningAnimationCardDestination> cardDestinations { get; } = [];
+    /// <summary>What the time limit leaves of the performance.</summary>
+    protected float availablePerformanceDuration => IsLimited ? timeLimit - beginDuration - endDuration : performanceDuration;
 
     private float totalDuration => beginDuration + performanceDuration + endDuration;
 
-    public override void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect)
+    public override void Initialize(ShowTable table)
     {
-        base.Initialize(deck, playfieldRect, cardRect);
+        base.Initialize(table);
         cardDestinations.Clear();
         AddDestinations();
     }
@@ -41,7 +41,10 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     {
         if (isRunning) return;
         base.StartSequence(onComplete);
-        isRunning = true;
+        (isRunning, beginAnimationComplete, endAnimationStarted, elapsedTime) = (true, false, false, 0);
+        StartAnimationTimer(totalDuration + SpareSeconds);
+        ShowCardsOfFigure();
+        PositionCardsForBeginning();
         BuildNodeHierarchy();
         BeginAnimation();
     }
@@ -50,70 +53,81 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     {
         if (!isRunning) return;
         elapsedTime += timeVals.deltaGameTime;
-        float performing = elapsedTime - beginDuration, ending = performing - performanceDuration;
-        if (ending >= 0 && !endAnimationStarted) DoEndAnimation();
-        if (performing >= 0 && !endAnimationStarted) DoPerformanceUpdate(timeVals.deltaGameTime, performing);
-        foreach (CardFlight flight in flights) flight.Move(endAnimationStarted ? ending : elapsedTime);
-        if (ending >= endDuration) Cleanup(callsBackAtEnd);
+        float performing = elapsedTime - beginDuration;
+        if (performing >= 0 && !beginAnimationComplete)
+        {
+            beginAnimationComplete = true;
+            DoPerformanceAnimation();
+        }
+        if (performing >= 0 && performing < performanceDuration) DoPerformanceUpdate(timeVals.deltaGameTime, performing);
+        if (performing >= performanceDuration) StartEnd();
+        if (elapsedTime >= totalDuration) CancelSequence(performCallback: true, immediate: false);
     }
 
     public override void CancelSequence(bool performCallback, bool immediate)
     {
-        if (immediate || endAnimationStarted)
+        if (immediate || isRunning && endAnimationStarted)
         {
             Cleanup(performCallback);
-            return;
         }
-        callsBackAtEnd = performCallback;
-        elapsedTime = beginDuration + performanceDuration;
-        DoEndAnimation();
+        else if (isRunning)
+        {
+            isRunning = false;
+            StartEnd();
+            exitTimer = new KDRCountdownTimer(endDuration, _ => Cleanup(performCallback)).Start();
+        }
     }
 
     public override float GetDuration() => totalDuration;
 
-    protected override float GetCancelDuration() => endDuration;
+    public override float GetCancelDuration() => endDuration;
 
     /// <summary>Fills <see cref="cardDestinations"/>.</summary>
     protected abstract void AddDestinations();
 
-    /// <summary>Moves the nodes of the figure, in every frame from the end of the beginning on.</summary>
+    /// <summary>Without it the cards start where the table left them.</summary>
+    protected virtual void PositionCardsForBeginning() { }
+
+    /// <summary>The cards hang on their nodes by now, but still lie where they were.</summary>
+    protected virtual void BeginAnimation()
+    {
+        for (int i = 0; i < cardDestinations.Count; i++)
+            AnimateCardToDestination(cardDestinations[i], beginCardDuration, beginInBetweenCardDelay * i);
+    }
+
+    protected virtual void AnimateCardToDestination(KDRWinningAnimationCardDestination place, float duration, float delay) =>
+        AnimateCard(place.card, Vector3.Zero, Vector3.Zero, duration, delay);
+
+    /// <summary>Once, when the beginning is over.</summary>
+    protected virtual void DoPerformanceAnimation() { }
+
+    /// <summary>Moves the nodes of the figure, in every frame of the performance.</summary>
     protected virtual void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime) { }
 
-    /// <summary>How a card leaves the figure.</summary>
+    protected virtual void DoEndAnimation()
+    {
+        RemoveTweeners();
+        foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.SetParent(deck, keepWorldPlace: true);
+        for (int i = 0; i < cardDestinations.Count; i++) MoveCardToEndPosition(cardDestinations[i], i);
+    }
+
+    /// <summary>How a card leaves. It no longer hangs on its node.</summary>
     /// <param name="index">In the list of destinations.</param>
-    protected virtual CardFlight MoveCardToEndPosition(KDRCard card, int index) =>
-        FlyOut(card, (endDuration - LeavingSeconds) * index / cardDestinations.Count);
+    protected virtual void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
+        AnimateToPosition(place.card.LocalPosition, new(Outside, place.card.LocalPosition.Z), place.card, LeavingSeconds);
 
     protected override void Cleanup(bool performCallback)
     {
-        flights.Clear();
-        foreach (KDRCard card in cards) card.SetParent(deck);
-        deck.ReorderCardsInHierarchy();
-        nodeHierarchy?.DestroyNow();
+        exitTimer?.Stop();
+        RemoveTweeners(tweenValueToEnd: true);
+        DestroyNodeHierarchy();
         base.Cleanup(performCallback);
     }
 
-    /// <summary>The top cards of all piles go first. Those that the figure doesn't need leave the table.</summary>
-    private void BeginAnimation()
+    private void StartEnd()
     {
-        var places = cardDestinations.ToDictionary(place => place.card);
-        foreach (KDRCard card in cards.OrderByDescending(card => card.HeightInPile()))
-        {
-            float delay = beginInBetweenCardDelay * flights.Count;
-            flights.Add(places.TryGetValue(card, out KDRWinningAnimationCardDestination? place)
-                ? new(card, place.destination, Vector3.Zero, delay, beginCardDuration) : FlyOut(card, delay));
-        }
-    }
-
-    private void DoEndAnimation()
-    {
+        if (endAnimationStarted) return;
         endAnimationStarted = true;
-        flights.Clear();
-        for (int i = 0; i < cardDestinations.Count; i++) flights.Add(MoveCardToEndPosition(cardDestinations[i].card, i));
-        IEnumerable<KDRCard> others = cards.Except(cardDestinations.Select(place => place.card));
-        flights.AddRange(others.Select(card => FlyOut(card, delay: 0)));
+        DoEndAnimation();
     }
-
-    private CardFlight FlyOut(KDRCard card, float delay) =>
-        new(card, deck, new(Outside, DepthOfOthers), delay, LeavingSeconds) { KeepsPose = true };
 }

@@ -2,8 +2,7 @@ namespace Game.Winning;
 
 /// <summary>A card that goes from place to place. Time that is left when it arrives belongs to its next way: so cards keep
 /// their distances, whatever the frame rate does.</summary>
-/// <param name="depth">Where it moves, in front of all cards that still rest.</param>
-internal sealed class CardOnPath(KDRCard card, float depth)
+internal sealed class CardOnPath(KDRCard card)
 {
     private Vector2 start, goal = new(card.LocalPosition.X, card.LocalPosition.Y);
     private float passed = 1, duration = 1;
@@ -31,8 +30,8 @@ internal sealed class CardOnPath(KDRCard card, float depth)
     public void Show()
     {
         if (passed <= 0) return;
-        if (!hasLeft) card.LeavePile();
+        if (!hasLeft) card.FlipToSideRotationOnly(KDRCard.Side.Front);
         hasLeft = true;
-        card.LocalPosition = new(Place, depth);
+        card.LocalPosition = new(Place, card.LocalPosition.Z);
     }
 }

@@ -9,21 +9,21 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
     private const float ANIM_PATH_CARD_SPEED_FACTOR = 0.65f; // shorter sides of the table in a second
     private const int ANIMPATH_MAX_ANIMATIONS = 1000;
     private const float ANIMPATH_MIN_DURATION = 0.01f;
-    private const float DelayBetweenCards = 0.05f;
+    private const float DelayBetweenCards = 0.05f, ExitSeconds = 0.35f, LongestSeconds = 9;
 
     private CardOnPath[] travellers = [];
     private float runningSeconds;
     private int animCount; // ways that were begun
-    private Action? whenGone;
+    private KDRTimerBase? exitTimer;
 
     /// <summary>The corners, on the table.</summary>
     protected List<Vector2> path { get; } = [];
 
     public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
 
-    public override void Initialize(KDRDeck deck, Rect playfieldRect, Rect cardRect)
+    public override void Initialize(ShowTable table)
     {
-        base.Initialize(deck, playfieldRect, cardRect);
+        base.Initialize(table);
         path.Clear();
         AddCorners();
     }
@@ -33,9 +33,11 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         if (isRunning) return;
         base.StartSequence(onComplete);
         isRunning = true;
+        StartAnimationTimer(LongestSeconds);
         runningSeconds = animCount = 0;
         SortCardsByRank();
-        travellers = [.. cards.Select((card, i) => new CardOnPath(card, GetDepth(i)))];
+        ReorderZValues(ascending: false);
+        travellers = [.. cards.Select(card => new CardOnPath(card))];
         for (int i = 0; i < travellers.Length; i++)
             AnimateCard(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
@@ -55,7 +57,6 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
             traveller.Show();
         }
         if (isOver) CancelSequence(performCallback: true, immediate: false);
-        else if (!isRunning && Array.TrueForAll(travellers, static traveller => traveller.HasArrived)) whenGone?.Invoke();
     }
 
     public override void CancelSequence(bool performCallback, bool immediate)
@@ -67,16 +68,16 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         }
         if (!isRunning) return;
         isRunning = false;
-        whenGone = () => Cleanup(performCallback);
+        exitTimer = new KDRCountdownTimer(ExitSeconds, _ => Cleanup(performCallback)).Start();
         foreach (CardOnPath traveller in travellers) traveller.Leave(Outside, ANIMPATH_CANCEL_DURATION);
     }
 
-    protected override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
+    public override float GetCancelDuration() => ANIMPATH_CANCEL_DURATION;
 
     protected override void Cleanup(bool performCallback)
     {
         travellers = [];
-        whenGone = null;
+        exitTimer?.Stop();
         base.Cleanup(performCallback);
     }
 

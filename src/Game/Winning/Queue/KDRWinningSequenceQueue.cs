@@ -12,21 +12,36 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
     /// <summary>The step that plays; null between shows.</summary>
     public KDRIWinningSequence? currWinningSequence { get; private set; }
 
+    /// <summary>Counts the real time since the show began; null between shows.</summary>
+    public KDRTimerBase? winningSequencesTimer { get; private set; }
+
     /// <summary>Steps that wait.</summary>
     public int Length => winningSequences.Count;
 
     public bool IsSequencePlaying() => currWinningSequence is not null;
 
-    public void Enqueue(params IEnumerable<KDRIWinningSequence> sequences)
+    /// <summary>The steps that wait, the next one first. Callers may edit the list.</summary>
+    public LinkedList<KDRIWinningSequence> GetWinningSequences() => winningSequences;
+
+    /// <summary>The first one of a kind among the steps that wait.</summary>
+    public T? GetSequenceOfType<T>() where T : class => winningSequences.OfType<T>().FirstOrDefault();
+
+    /// <summary>Leaves out what is null.</summary>
+    public void Enqueue(params IEnumerable<KDRIWinningSequence?>? sequences)
     {
-        foreach (KDRIWinningSequence sequence in sequences) winningSequences.AddLast(sequence);
+        foreach (KDRIWinningSequence? sequence in sequences ?? [])
+            if (sequence is not null) winningSequences.AddLast(sequence);
     }
+
+    public void InsertAtFront(KDRIWinningSequence sequence) => winningSequences.AddFirst(sequence);
 
     /// <param name="onStart">Called before each step.</param>
     /// <param name="onEnd">Called after each step that played to its end.</param>
     public void BeginSequences(Action? onComplete, WinningSequenceHandler? onStart = null, WinningSequenceHandler? onEnd = null)
     {
         (onCompleteCB, onSequenceStart, onSequenceEnd) = (onComplete, onStart, onEnd);
+        winningSequencesTimer?.Stop();
+        winningSequencesTimer = KDRTimerManager.instance!.StartCountupTimer(KDRCountupTimer.INFINITE_COUNT_UP_TIME, null);
         PerformNextQueuedWinningSequence();
     }
 
@@ -52,7 +67,8 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
 
     public void DoUpdate(KDRTimeVals timeVals) => currWinningSequence?.DoUpdate(timeVals);
 
-    private void PerformNextQueuedWinningSequence()
+    /// <summary>Starts the next step, or ends the show. The step that plays is left alone, and is no longer listened to.</summary>
+    public void PerformNextQueuedWinningSequence()
     {
         if (winningSequences.First is not { Value: var next })
         {
@@ -83,6 +99,8 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
 
     private void OnSequencesCompleted(bool performComplete)
     {
+        winningSequencesTimer?.Stop();
+        winningSequencesTimer = null;
         currWinningSequence = null;
         winningSequences.Clear();
         Action? onComplete = onCompleteCB;

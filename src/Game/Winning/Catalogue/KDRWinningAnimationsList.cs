@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Game.Winning;
@@ -37,15 +36,12 @@ public sealed class KDRWinningAnimationsList
 
     private void AddAnimation(string line)
     {
-        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words is not [var name, "=", var weightText, var kind, .. var settings]
-            || !int.TryParse(weightText, NumberStyles.None, CultureInfo.InvariantCulture, out int weight))
+        if (AnimationLine.Read(line) is not { } animation)
         {
             KDRLogger.LogError($"'{line}' is no animation: write NAME = weight KIND settings");
             return;
         }
-        if (KDRWinningAnimationObject.FindKind(kind, settings) is not { } create) return;
-        var animation = new KDRWinningAnimationObject(name, weight, create);
+        if (!animation.CanBeShown) return;
         winningAnimationObjects.Add(animation);
         winningAnimationPacks.LastOrDefault()?.winningAnimations.Add(animation);
     }

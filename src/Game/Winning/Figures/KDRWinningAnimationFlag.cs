@@ -1,0 +1,37 @@
+namespace Game.Winning;
+
+/// <summary>A flag of four rows, through which waves run from left to right.</summary>
+public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
+{
+    private const int FLAG_ROW_COUNT = 4, FLAG_COL_COUNT = 13;
+    private const float ColumnsInRadian = 3, Pace = 30, Amplitude = 30;
+
+    public KDRWinningAnimationFlag() => autoAdjustCoordScale = false;
+
+    private float spaceBetweenColumns => (playfieldRect.Width - cardRect.Width) / (FLAG_COL_COUNT - 1);
+
+    protected override void AddDestinations()
+    {
+        for (int i = 0; i < FLAG_ROW_COUNT * FLAG_COL_COUNT; i++)
+        {
+            (int row, int column) = Math.DivRem(i, FLAG_COL_COUNT);
+            float x = playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * column;
+            AddDestination(cards[i], $"Row{row}Col{column}", new(x, cardRect.Height * ((FLAG_ROW_COUNT - 1) / 2f - row), 0));
+        }
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        float speed = Pace * ColumnsInRadian * spaceBetweenColumns / playfieldRect.Width;
+        for (int i = 0; i < cardDestinations.Count; i++)
+        {
+            float phase = speed * elapsedPerformanceTime - i % FLAG_COL_COUNT / ColumnsInRadian;
+            if (phase <= 0) continue; // the wave hasn't come so far yet
+            float wave = Amplitude * nodeHierarchy.LocalScale.Y * MathF.Sin(phase);
+            cardDestinations[i].destination.LocalPosition = cardDestinations[i].position + new Vector3(0, wave, 0);
+        }
+    }
+
+    protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
+        MoveBy(place.card, new(Alternate(index / FLAG_COL_COUNT) * playfieldRect.Width, 0), endDuration);
+}

@@ -1,0 +1,21 @@
+namespace Game.Winning;
+
+/// <summary>What the cameras have in common that animations bring along.</summary>
+internal static class ShowCameras
+{
+    /// <summary>The table's own camera doesn't see it.</summary>
+    public const int Card3DLayer = 8;
+
+    private const int AboveTable = -25, AbovePanels = 0;
+    private const float FlatCameraZ = -10;
+
+    /// <summary>The popup that announces a new animation must not hide it.</summary>
+    public static bool MustDrawAbovePanels => KDRGameManagerBase.instance!.gameLogicBase.showingCollectionPopupFlag;
+
+    /// <summary>Sees what the table's camera would see, but only of <see cref="Card3DLayer"/>.</summary>
+    public static Camera Create(string name) => new()
+    {
+        Name = name, Layers = 1u << Card3DLayer, Order = MustDrawAbovePanels ? AbovePanels : AboveTable,
+        LocalPosition = new(0, 0, FlatCameraZ),
+    };
+}

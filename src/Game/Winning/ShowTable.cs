@@ -1,0 +1,9 @@
+namespace Game.Winning;
+
+/// <summary>The table as an animation finds it. Lengths are pixels, around the window's middle.</summary>
+/// <param name="foundations">The piles of the completed runs.</param>
+/// <param name="playfieldRect">Where the show plays.</param>
+/// <param name="screenRect">All that the table's camera sees.</param>
+/// <param name="cardRect">A card's size.</param>
+public readonly record struct ShowTable(
+    IReadOnlyList<KDRCardStack> foundations, KDRDeck deck, Rect playfieldRect, Rect screenRect, Rect cardRect);

@@ -1,0 +1,23 @@
+namespace Game.Winning;
+
+internal static class WinningAnalytics
+{
+    /// <summary>Only skips of some steps are told.</summary>
+    public static void StepSkipped(KDRWinningSequenceQueue queue)
+    {
+        string? name = queue.currWinningSequence switch
+        {
+            KDRVictoryAnimationSequence => "SkipWinText",
+            _ => null,
+        };
+        if (name is not null) KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, name, ("parameter_SkipTime", queue.winningSequencesTimer?.time ?? 0));
+    }
+
+    /// <param name="packSize">Every pack counts as large as the first one.</param>
+    public static void AnimationCollected(string name, int total, int packSize)
+    {
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.REWARD_RECEIVED, ("reward", name), ("total", total));
+        if (packSize > 0 && total % packSize == 0)
+            KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.STEP_COMPLETED, ("stepcompleted", $"animationpack_{total / packSize}"));
+    }
+}
