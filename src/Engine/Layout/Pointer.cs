@@ -43,6 +43,9 @@ public sealed class Pointer(Stage stage)
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
 
+    /// <summary>An element is answering a click right now: what happens is the player's own wish.</summary>
+    public bool IsClicking { get; private set; }
+
     public void Select(Element? element)
     {
         if (element == Selected) return;
@@ -185,7 +188,15 @@ public sealed class Pointer(Stage stage)
     {
         if (RepeatsClick && element != lastClicked) return;
         (lastClicked, lastClickSeconds, lastClickPlace) = (element, stage.Time.RealSeconds, now.PressPosition);
-        element.OnClicked(now);
+        IsClicking = true;
+        try
+        {
+            element.OnClicked(now);
+        }
+        finally
+        {
+            IsClicking = false;
+        }
     }
 
     private void Turn(Vector2 notches)

@@ -1,39 +1,26 @@
 namespace Game.Screens;
 
-// What surrounds the table comes and goes together.
+// What comes and goes on the table together with header and toolbar.
 public sealed partial class SpiderUIManager
 {
     private const float BackgroundFadeSeconds = 0.25f;
 
-    /// <summary>What was last asked for.</summary>
-    public bool IsHUDSetToShow { get; private set; } = true;
-
-    /// <summary>Header, toolbar and the marks of empty columns. A solution is shown without them.</summary>
-    public void ShowHUD(bool show)
-    {
-        IsHUDSetToShow = show;
-        SetToolbarShowing(show);
-        inGameHeader.SetHeaderVisibility(show, animated: true);
-        FadeTableauBackgrounds(show);
-    }
-
-    /// <summary>The callback comes only when something changes.</summary>
-    public void SetToolbarShowing(bool show, Action? onComplete = null)
-    {
-        if (toolBar.IsToolbarShowing() != show) ToggleToolbar(onComplete);
-    }
-
     /// <summary>Long columns may use the toolbar's place while it is away.</summary>
-    public void ToggleToolbar(Action? onCompleted = null)
+    public override void ToggleToolbar(Action? onCompleted = null)
     {
-        toolBar.ToggleToolbar(onCompleted);
-        TableEdges.Current.IsToolbarShowing = toolBar.IsToolbarShowing();
-        PositionHintBanner();
-        UpdateGameNumberToggleVisibility(animate: true);
+        base.ToggleToolbar(onCompleted);
         if (GameLogic.gameState != KDRGameLogic.State.Dealing) GameLogic.playfield.ScrunchAllTableaus(skipAnimation: false);
+        UpdateGameNumberToggleVisibility(animate: true);
     }
 
-    private static void FadeTableauBackgrounds(bool show)
+    public override void OnBottomBarHeightChanged()
+    {
+        base.OnBottomBarHeightChanged();
+        PositionHintBanner();
+    }
+
+    /// <summary>The marks of empty columns, and the deal's number.</summary>
+    public override void FadeTableauBackgrounds(bool show)
     {
         foreach (SpiderTableauCardStack column in GameLogic.tableaus)
         {
@@ -41,5 +28,6 @@ public sealed partial class SpiderUIManager
             Color goal = Color.White.Fade(show ? 1 : 0);
             KDRVertexColorTweener.GetPooledTween(mesh.Colors[0], goal, mesh, BackgroundFadeSeconds).Start();
         }
+        UpdateGameNumberToggleVisibility(animate: true);
     }
 }

@@ -5,8 +5,6 @@ public sealed partial class SpiderUIManager : KDRUIManager
 {
     public SpiderUIManager()
     {
-        inGameHeader = InstantiateMultiLayoutUI(() => new KDRHeaderController());
-        toolBar = InstantiateMultiLayoutUI(() => new KDRToolbarController());
         hintBanner = InstantiateMultiLayoutUI(() => new KDRHintsBannerController());
         gameNumberText = InstantiateMultiLayoutUI(() => new SpiderNumberedDealLabelController());
         emphasizedHintsArrow = uiRoot.Add(new HintArrow { Active = false });
@@ -14,10 +12,6 @@ public sealed partial class SpiderUIManager : KDRUIManager
 
     /// <summary>Every game of Spider has one.</summary>
     public static SpiderUIManager gameInstance => (SpiderUIManager)instance!;
-
-    public KDRHeaderController inGameHeader { get; }
-
-    public KDRToolbarController toolBar { get; }
 
     private static SpiderGameLogic GameLogic => SpiderGameManager.AsGM!.gameLogic;
 
@@ -31,8 +25,9 @@ public sealed partial class SpiderUIManager : KDRUIManager
         inGameHeader.SetScoreVisibility(Settings.showScoreText);
         inGameHeader.SetTimeVisibility(Settings.showTimeMovesText);
         inGameHeader.SetMovesVisibility(Settings.showTimeMovesText);
-        persistentViews.UnionWith([toolBar, inGameHeader, gameNumberText]);
-        toolBar.Active = inGameHeader.Active = gameNumberText.Active = true;
+        SetHUDActive(true);
+        persistentViews.Add(gameNumberText);
+        gameNumberText.Active = true;
         TurnToHand(Settings.handedness);
         Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
@@ -41,7 +36,6 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         base.DoUpdate(argTimeVals);
         UpdateHeaderValues();
-        FollowUndoKey();
         UpdateToolbarButtons();
         UpdateDealNumber();
         FollowReplay();
@@ -50,7 +44,6 @@ public sealed partial class SpiderUIManager : KDRUIManager
     public override void HandleScreenResize()
     {
         base.HandleScreenResize();
-        foreach (KDRIPersistentUI view in persistentViews) (view as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
         PositionHintBanner();
         UpdateGameNumberToggleVisibility(animate: false);
         ShowLandscapeToolbarFTUEIfNeeded();
@@ -66,7 +59,11 @@ public sealed partial class SpiderUIManager : KDRUIManager
     public override string GetCurrentDeviceAndOrientationString() => isPortrait ? "portrait" : "landscape";
 
     /// <summary>The play time stands still until the player is back at the table.</summary>
-    protected override void HandleFirstViewPushed() => GameLogic.PauseGameplayTimerIfNeeded();
+    protected override void HandleFirstViewPushed()
+    {
+        base.HandleFirstViewPushed();
+        PauseGameplayTimer();
+    }
 
     private void TurnToHand(KDRHandedness handedness)
     {

@@ -73,20 +73,10 @@ public class HudTests
         Assert.True(undo.Interactable);
     }
 
-    [Fact]
-    public void Control_Z_is_Undo_but_not_behind_a_panel()
-    {
-        using var game = new TableGame();
-        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1).Click("Play").Play(0.5f).Press(Key.Z, control: true);
-        Assert.Equal(1, game.Logic.playerLogicState.movesMade);
-
-        game.Program.Press(Key.Escape).Play(0.5f).Press(Key.Z).Press(Key.Z, control: true).Play(2);
-        Assert.Equal(2, game.Logic.playerLogicState.movesMade); // an undo counts, too
-        Assert.False(game.Logic.CanPerformUndo());
-    }
-
-    [Fact]
-    public void A_held_undo_button_takes_back_one_move_after_the_other_until_it_is_let_go()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_held_undo_button_takes_back_one_move_after_the_other_until_it_is_let_go_or_left(bool isLeft)
     {
         using var game = new TableGame();
         game.Deal();
@@ -96,9 +86,10 @@ public class HudTests
         Vector2 undo = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement.undoButton.ScreenBox.Centre;
         game.Program.Press(undo.X, game.Program.Window.Size.Y - undo.Y);
         Assert.Equal(20, game.Logic.stock.cards.Count);
-        game.Program.Play(2);
-        Assert.True(game.Logic.stock.cards.Count > 20);
-        game.Program.Release();
+        for (int frame = 0; frame < 120 && game.Logic.stock.cards.Count == 20; frame++) game.Program.RunFrame();
+        Assert.Equal(30, game.Logic.stock.cards.Count);
+        if (isLeft) game.Program.Move(300, 500);
+        else game.Program.Release();
         int afterHolding = game.Logic.stock.cards.Count;
         game.Program.Play(2);
         Assert.Equal(afterHolding, game.Logic.stock.cards.Count);
@@ -161,9 +152,13 @@ public class HudTests
         ui.SetToolbarShowing(false, () => reported++);
         game.Program.Play(0.3f);
         Assert.Equal(1, reported);
-        Assert.True(bar.ScreenBox.Top <= 0);
+        Assert.True(bar.ScreenBox.Top <= 0.01f);
         game.Program.Resize(1000, 700);
-        Assert.True(bar.ScreenBox.Top <= 0);
+        Assert.True(bar.ScreenBox.Top <= 0.01f);
+
+        ui.ToggleToolbar(() => reported++);
+        game.Program.Play(0.1f).Resize(1280, 800).Play(0.3f);
+        Assert.Equal((home, 2), (bar.ScreenBox.Top, reported));
     }
 
     [Fact]

@@ -7,13 +7,14 @@ namespace Game.Tests.Screens;
 public class PlayMenuTests
 {
     [Theory]
-    [InlineData("New Deal", false)]
+    [InlineData("New Spider Deal", false)]
     [InlineData("Spiderette", true)]
     public void A_new_game_has_the_chosen_suits(string button, bool isSpiderette)
     {
         using TableGame game = new TableGame().Deal(suits: 1, isSpiderette: !isSpiderette);
         SpiderDeal before = game.Logic.currDeal!;
-        Open(game).Click("3 suits").Click(button).Play(3);
+        game.Settings.numSuitsOptionDesired = 3;
+        Open(game).Click(button).Play(3);
 
         Assert.NotSame(before, game.Logic.currDeal);
         Assert.Equal((3, isSpiderette), (game.Logic.currDeal!.numSuits, game.Logic.currDeal.isSpiderette));

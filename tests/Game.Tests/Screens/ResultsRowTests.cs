@@ -10,7 +10,7 @@ public class ResultsRowTests
     public void A_number_counts_up_when_the_screen_stands()
     {
         using var game = new UIGame();
-        KDRResultsController results = game.UI.ShowResultsUI(() => { });
+        KDRResultsController results = game.UI.ShowResultsUI(performNewRecordAnimations: true);
         results.InsertTableEntries(new("You", "Best", Row("Score", 1234)));
         Assert.NotNull(game.Game.FindShown("0"));
         game.Game.Play(0.5f);
@@ -27,7 +27,7 @@ public class ResultsRowTests
     public void Only_a_record_without_a_place_among_others_gets_a_star()
     {
         using var game = new UIGame();
-        KDRResultsController results = game.UI.ShowResultsUI(() => { });
+        KDRResultsController results = game.UI.ShowResultsUI(performNewRecordAnimations: true);
         results.InsertTableEntries(new("You", "Best",
             new("Score", "1", "1", newPersonalRecord: true),
             new("Time", "2", "2", newPersonalRecord: true, leaderboardRank: 3),
@@ -46,7 +46,7 @@ public class ResultsRowTests
     {
         using var game = new UIGame();
         var audio = game.Game.Add(new CountingAudio { settings = new() { isAudioEnabled = true } });
-        KDRResultsController results = game.UI.ShowResultsUI(() => { });
+        KDRResultsController results = game.UI.ShowResultsUI(performNewRecordAnimations: true);
         results.InsertTableEntries(new("You", "Best", Row("Score", 1234), Row("Time", 20)));
         game.Game.Play(seconds);
         game.UI.DismissViewImmediately(results);

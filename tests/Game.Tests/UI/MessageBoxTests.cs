@@ -49,6 +49,52 @@ public class MessageBoxTests
     }
 
     [Theory]
+    [InlineData("OK", ButtonColor.Blue, "", "OK")]
+    [InlineData("Not Now", ButtonColor.Grey, "Try Now", "Not Now")]
+    [InlineData("Yes", ButtonColor.Red, "No", "No")]
+    [InlineData("Menu", ButtonColor.Blue, "Yes", "")]
+    public void Without_a_cancel_action_Escape_presses_the_only_or_the_declining_button(string left, ButtonColor color, string right, string pressed)
+    {
+        using var game = new UIGame();
+        game.UI.ShowMessageBox(game.UI.CreateMessageBox()
+            .SetButton1(left, () => log.Add(left), color).SetButton2(right, () => log.Add(right), ButtonColor.Blue));
+        game.Game.Play(1).Press(Key.Escape).Play(0.5f);
+        Assert.Equal((pressed, pressed == ""), (string.Concat(log), game.UI.IsViewDisplayed()));
+    }
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "new deal")]
+    public void A_box_takes_presses_at_once_only_when_the_player_called_it_up(bool isCalledUp, string expected)
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = game.UI.CreateMessageBox().SetButton2("New Deal", () => log.Add("new deal"), ButtonColor.Blue);
+        game.UI.uiRoot.Add(new KDRTMPButton { Text = "Ask", Anchor = Anchor.Top, Size = new(400), Clicked = () => game.UI.ShowMessageBox(box) });
+        if (isCalledUp) game.Game.Click("Ask");
+        else game.UI.ShowMessageBox(box);
+        if (!isCalledUp) game.Game.Click(10, 10);
+        game.Game.Play(0.5f).Click("New Deal");
+        Assert.Equal(expected, string.Concat(log));
+        if (isCalledUp) return;
+
+        game.Game.Play(0.5f).Click("New Deal");
+        Assert.Equal(["new deal"], log);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Escape_is_kept_away_whenever_clicks_are(bool isLoading)
+    {
+        using var game = new UIGame();
+        Show(game);
+        if (isLoading) game.UI.StartLoading(showDelay: 5, isAdPlacement: false);
+        else game.UI.DisableInput();
+        game.Game.Press(Key.Escape).Play(0.5f);
+        Assert.Empty(log);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_picture_is_made_of_drawings_that_exist(bool atNight)
@@ -132,7 +178,7 @@ public class MessageBoxTests
             .SetOnDismissedCompleteAction(() => log.Add("gone"))
             .SetCancelAction(() => log.Add("cancelled"));
         game.UI.ShowMessageBox(box);
-        game.Game.Play(0.3f);
+        game.Game.Play(0.8f);
         return box;
     }
 
@@ -149,7 +195,7 @@ public class MessageBoxTests
         {
             KDRMessageBoxController box = game.UI.CreateMessageBox().SetTitle(title).SetButton1("OK", null, KDRMessageBoxController.ButtonColor.Blue);
             game.UI.ShowMessageBox(box);
-            game.Game.Play(0.5f);
+            game.Game.Play(0.8f);
             return box;
         }
     }

@@ -164,10 +164,12 @@ internal static class Dialogs
     /// <summary>After a daily challenge, with places among other players.</summary>
     public static void Results(KDRUIManager ui)
     {
-        KDRResultsController results = ui.ShowResultsUI(() => { });
+        KDRResultsController results = ui.ShowResultsUI(performNewRecordAnimations: true);
         results.SetHeaderText("Daily Challenge");
         results.SetInfoText("Friday, 18 December");
-        results.SetSubHeaderText("You made the top 25");
+        results.SetSubHeaderText("You made the top 25", newHighScore: true);
+        results.SetVariantText("2 suits");
+        results.SetupLeaderboardButton(1, null, LeaderboardImages.Winning);
         results.SetResultIcon(KDRResultIcons.JeweledCrown);
         results.SetCompletedRuns([KDRCard.Suit.Hearts, KDRCard.Suit.Spades, KDRCard.Suit.Clubs, KDRCard.Suit.Diamonds]);
         results.SetupButtonOne("Menu", () => ui.DismissResultsUI());

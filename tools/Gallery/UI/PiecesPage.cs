@@ -89,9 +89,9 @@ internal static class PiecesPage
                         [
                             new ToolbarButton { Text = "Settings", Art = "icons/settings" },
                             new ToolbarButton { Text = "Help", Art = "icons/help" },
-                            new ToolbarButton { Text = "Play", Art = "icons/play", IsProminent = true, CallsForPress = true },
+                            new ToolbarButton { Text = "Play", Art = "icons/play", IsProminent = true },
                             new ToolbarButton { Text = "Hint", Art = "icons/hint" },
-                            new ToolbarButton { Text = "Undo", Art = "icons/undo", Interactable = false },
+                            new ToolbarButton { Text = "Undo", Art = "icons/undo", IsOfUse = false },
                         ],
                     },
                 ],

@@ -7,7 +7,7 @@ public abstract partial class KDRGameLogic
 
     public void ShowCongrats(KDRGameWonResult result)
     {
-        KDRResultsController screen = UI.ShowResultsUI(OnCongratsScreenShown);
+        KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true, OnCongratsScreenShown);
         screen.SetResultIcon(KDRResultIcons.Stars);
         screen.SetupButtonOne(KDRLocalization.Get(LocKey.KDR.MENU), OnResultsScreenMenuButtonPressed);
         screen.SetupButtonTwo(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnResultScreenNewDealButtonPressed);

@@ -4,27 +4,61 @@ namespace Game.Screens;
 public enum WinningDealImages { Default, Winning, Daily, Numbered, Local }
 
 // The features behind the buttons show them when there is something to see.
-public sealed partial class KDRHeaderController
+public partial class KDRHeaderController
 {
-    public void SetSettingsButtonVisible(bool visible) => ForEachLayout(elements => elements.buttonSettings.Active = visible);
+    public KDREvent onFloatingButtonRepositioned { get; } = new();
 
-    public void SetSettingsButtonCallback(Action? callback) =>
-        ForEachLayout(elements => elements.buttonSettings.Clicked = callback);
+    /// <summary>The button of the goals.</summary>
+    public RoundButton GetSettingsButton() => currentlyDisplayedElement.buttonSettings;
 
-    public void SetBadgeVisibleForSettingsButton(bool show) => ForEachLayout(elements =>
+    public void SetSettingsButtonVisible(bool visible) => ForEachLayout(elements =>
     {
-        if (show) KDRBadge.Attach(elements.buttonSettings);
-        else KDRBadge.Remove(elements.buttonSettings);
+        elements.buttonSettings.Active = visible;
+        elements.UpdateButtonPositions();
     });
+
+    public void SetSettingsButtonCallback(Action? callback) => ForEachLayout(elements => elements.buttonSettings.Clicked = callback);
+
+    public void SetBadgeVisibleForSettingsButton(bool show) => ForEachLayout(elements => ShowBadge(elements.buttonSettings, show));
 
     public void SetDealTypeButtonVisible(bool visible) => ForEachLayout(elements => elements.buttonDealType.Active = visible);
 
-    public void SetDealTypeButtonCallback(Action? callback) =>
-        ForEachLayout(elements => elements.buttonDealType.Clicked = callback);
+    public void SetDealTypeButtonCallback(Action? callback) => ForEachLayout(elements => elements.buttonDealType.Clicked = callback);
 
-    public void SetDealTypeButtonImage(WinningDealImages image) => ForEachLayout(elements =>
-        elements.buttonDealType.Art = image == WinningDealImages.Daily ? "icons/calendar" : "icons/leaderboard");
+    public void SetBadgeVisibleForDealTypeButton(bool show) => ForEachLayout(elements => ShowBadge(elements.buttonDealType, show));
 
-    public void HandleHandednessChanged(KDRHandedness handedness) =>
+    public void SetDealTypeButtonImage(WinningDealImages image) => ForEachLayout(elements => elements.buttonDealType.Art = image switch
+    {
+        WinningDealImages.Winning => "icons/leaderboard",
+        WinningDealImages.Daily => "icons/calendar",
+        WinningDealImages.Numbered => "icons/numbered-deal",
+        WinningDealImages.Local => "icons/statistics",
+        _ => "icons/winning-deal",
+    });
+
+    public void SetDealTypeButtonInteraction(bool canInteract) => ForEachLayout(elements => elements.buttonDealType.Interactable = canInteract);
+
+    public void SetButtonsInteraction(bool canInteract) =>
+        ForEachLayout(elements => elements.buttonSettings.Interactable = elements.buttonDealType.Interactable = canInteract);
+
+    public virtual void HandleHandednessChanged(KDRHandedness handedness) =>
         ForEachLayout(elements => elements.HandleHandednessChanged(handedness));
+
+    public void SwapPortraitButtonPositions() => SwapButtonPositions(KDRLayout.LayoutOrientations.Portrait);
+
+    public void SwapButtonPositions(KDRLayout.LayoutOrientations orientations) =>
+        ForEachLayout(elements => elements.SwapButtonPositions(orientations));
+
+    /// <summary>Moves the buttons of a floating header only.</summary>
+    public void SetFloatingButtonPosition(Vector2 screenPoint, PivotPreset pivot)
+    {
+        currentlyDisplayedElement.SetFloatingButtonPosition(screenPoint, pivot);
+        onFloatingButtonRepositioned.Trigger();
+    }
+
+    private static void ShowBadge(RoundButton button, bool show)
+    {
+        button.Find<KDRBadge>()?.DestroyNow();
+        if (show) KDRBadge.Attach(button);
+    }
 }

@@ -1,9 +1,35 @@
 namespace Game.Screens;
 
 /// <summary>Shows score, time and moves above the table.</summary>
-public sealed partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()),
+public partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>(() => new()),
     KDRIPersistentUI, KDRIHandednessChangedHandler
 {
+    public enum HeaderContentMode { Stats, Objective }
+
+    public HeaderContentMode currentHeaderContentMode { get; private set; }
+
+    /// <summary>In canvas units, without what a notch takes.</summary>
+    public float GetHeight() => TableEdges.Current.HeaderHeight;
+
+    public float GetWidth() => currentlyDisplayedElement.bannerBG.Width;
+
+    /// <summary>What the table must leave free at the window's edges.</summary>
+    public float GetTopPanelSize() =>
+        KDRUIManager.safeAreaTopOffset + (currentlyDisplayedElement.configuration == KDRHeaderElements.Configuration.TopBar ? GetHeight() : 0);
+
+    public float GetLeftPanelSize() => KDRUIManager.safeAreaLeftOffset;
+
+    public float GetRightPanelSize() => KDRUIManager.safeAreaRightOffset;
+
+    public void SetHeaderContentMode(HeaderContentMode mode) => ForEachLayout(elements =>
+    {
+        currentHeaderContentMode = mode;
+        elements.statsContainer.Active = mode == HeaderContentMode.Stats;
+        elements.objectiveContainer.Active = mode == HeaderContentMode.Objective;
+    });
+
+    public void SetStatsContainerVisiblity(bool show, bool animate) => ForEachLayout(elements => elements.SetStatsVisible(show, animate));
+
     public void SetScoreText(string text) => ForEachLayout(elements => elements.parentScore.Value = text);
 
     public void SetTimeText(string text) => ForEachLayout(elements => elements.parentTime.Value = text);

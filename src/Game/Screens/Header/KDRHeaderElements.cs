@@ -1,39 +1,45 @@
 namespace Game.Screens;
 
 /// <summary>A band across the window's upper edge: the values of the game in play, and room for a button at each end.</summary>
-public sealed class KDRHeaderElements : HudElements
+public sealed partial class KDRHeaderElements : HudElements
 {
     private readonly Element content;
 
-    public KDRHeaderElements() => Add(headerToggleContainer = new KDRToggleableContainer
+    public KDRHeaderElements()
     {
-        Anchor = Anchor.FillTop,
-        showParameters = new(PivotPreset.TopCenter, PivotPreset.TopCenter),
-        hideParameters = new(PivotPreset.BottomCenter, PivotPreset.TopCenter),
-        Children =
-        [
-            bannerBG = new Box { Anchor = Anchor.Fill, Tone = Tones.Chrome, TakesInput = true },
-            content = new Element
-            {
-                Anchor = Anchor.FillBottom,
-                Children =
-                [
-                    statsContainer = new Row
-                    {
-                        Anchor = Anchor.Fill, Align = Anchor.Centre,
-                        Children =
-                        [
-                            parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
-                            parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
-                            parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
-                        ],
-                    },
-                    buttonSettings = new RoundButton { Art = "icons/goals", Active = false },
-                    buttonDealType = new RoundButton { Art = "icons/leaderboard", Active = false },
-                ],
-            },
-        ],
-    });
+        Add(headerToggleContainer = new KDRToggleableContainer
+        {
+            Anchor = Anchor.FillTop,
+            showParameters = new(PivotPreset.TopCenter, PivotPreset.TopCenter),
+            hideParameters = new(PivotPreset.BottomCenter, PivotPreset.TopCenter),
+            Children =
+            [
+                bannerBG = new Box { Anchor = Anchor.Fill, Tone = Tones.Chrome, TakesInput = true },
+                bannerAdSpacer = new Element { Anchor = Anchor.FillTop },
+                content = new Element
+                {
+                    Anchor = Anchor.FillBottom,
+                    Children =
+                    [
+                        statsContainer = new Row
+                        {
+                            Anchor = Anchor.Fill, Align = Anchor.Centre,
+                            Children =
+                            [
+                                parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
+                                parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
+                                parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
+                            ],
+                        },
+                        objectiveContainer = new Element { Anchor = Anchor.Fill, Active = false },
+                        buttonSettings = new RoundButton { Art = "icons/goals", Active = false },
+                        buttonDealType = new RoundButton { Art = "icons/leaderboard", Active = false },
+                    ],
+                },
+            ],
+        });
+        UpdateButtonPositions();
+    }
 
     public KDRToggleableContainer headerToggleContainer { get; }
     public Box bannerBG { get; }
@@ -42,30 +48,27 @@ public sealed class KDRHeaderElements : HudElements
     public HeaderValue parentTime { get; }
     public HeaderValue parentMoves { get; }
 
+    /// <summary>Takes the place of the values while a deal with an objective is played.</summary>
+    public Element objectiveContainer { get; }
+
+    /// <summary>Above the values, as high as <see cref="TableEdges.HeaderBannerHeight"/>.</summary>
+    public Element bannerAdSpacer { get; }
+
     /// <summary>The player's goals.</summary>
     public RoundButton buttonSettings { get; }
 
     /// <summary>What there is to see for the deal in play: its leaderboard, or the calendar it belongs to.</summary>
     public RoundButton buttonDealType { get; }
 
-    public void HandleHandednessChanged(KDRHandedness handedness)
-    {
-        bool isLeft = handedness == KDRHandedness.Left;
-        Place(buttonSettings, atLeft: !isLeft);
-        Place(buttonDealType, atLeft: isLeft);
-    }
-
-    /// <summary>The band also covers what a notch takes from the window; the values stay below it.</summary>
+    /// <summary>The band also covers what a notch takes from the window; values and buttons keep clear of it.</summary>
     protected override void FitToWindow()
     {
-        content.Height = TableEdges.Current.HeaderHeight;
-        headerToggleContainer.Height = TableEdges.Current.HeaderHeight + KDRUIManager.safeAreaTopOffset;
+        TableEdges edges = TableEdges.Current;
+        float top = KDRUIManager.safeAreaTopOffset;
+        content.Inset = new(KDRUIManager.safeAreaLeftOffset, 0, KDRUIManager.safeAreaRightOffset, -edges.HeaderBandHeight);
+        (bannerAdSpacer.Height, bannerAdSpacer.AnchoredPosition) = (edges.HeaderBannerHeight, new(0, -top));
+        headerToggleContainer.Height = edges.HeaderHeight + top;
         headerToggleContainer.SetVisibility(headerToggleContainer.isShowing, animate: false);
-    }
-
-    private static void Place(RoundButton button, bool atLeft)
-    {
-        button.Anchor = atLeft ? Anchor.Left : Anchor.Right;
-        button.AnchoredPosition = new(atLeft ? Metrics.HeaderButtonInset : -Metrics.HeaderButtonInset, 0);
+        UpdateButtonPositions();
     }
 }

@@ -8,6 +8,13 @@ public sealed partial class SpiderUIManager
     private readonly StringBuilder clock = new();
     private int shownScore = -1, shownSeconds = -1, shownMoves = -1;
 
+    /// <summary>Shows the game's values anew, whatever was written in their place.</summary>
+    public override void ResetHUDHeaderValues()
+    {
+        shownScore = shownSeconds = shownMoves = -1;
+        UpdateHeaderValues();
+    }
+
     private void UpdateHeaderValues()
     {
         int seconds = (int)GameLogic.gameplayTime, moves = GameLogic.logicStateBase.movesMade;

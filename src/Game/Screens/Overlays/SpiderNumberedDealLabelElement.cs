@@ -1,23 +1,33 @@
 namespace Game.Screens;
 
-/// <summary>In the lower corner on the side away from the stock.</summary>
-public sealed class SpiderNumberedDealLabelElement : KDRMultiLayoutElementBase
+/// <summary>In a lower corner, on the side of the player's hand.</summary>
+public sealed class SpiderNumberedDealLabelElement : HudElements
 {
-    public SpiderNumberedDealLabelElement() => Add(toggleContainer = new KDRToggleableContainer
+    public SpiderNumberedDealLabelElement()
     {
-        Anchor = Anchor.FillBottom, Height = Typography.HeaderCaption.LineHeight + 2 * Metrics.ToolbarMargin,
-        showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter),
-        hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
-        Children =
-        [
-            label = new Label
-            {
-                Anchor = Anchor.Fill, Margins = new(Metrics.ScreenMargin, 0),
-                Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft,
-            },
-        ],
-    });
+        constrainToSafeArea = true;
+        Add(toggleContainer = new KDRToggleableContainer
+        {
+            Anchor = Anchor.FillBottom, Height = Typography.HeaderCaption.LineHeight + 2 * Metrics.ToolbarMargin,
+            showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter),
+            hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
+            Children =
+            [
+                label = new Label
+                {
+                    Anchor = Anchor.Fill, Margins = new(Metrics.ScreenMargin, 0), Visible = false,
+                    Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right,
+                },
+            ],
+        });
+    }
 
     public Label label { get; }
     public KDRToggleableContainer toggleContainer { get; }
+
+    public bool GetLabelVisibility() => label.Visible;
+
+    public float GetLabelHeight() => label.TextBox.Height;
+
+    protected override void FitToWindow() => toggleContainer.SetVisibility(toggleContainer.isShowing, animate: false);
 }

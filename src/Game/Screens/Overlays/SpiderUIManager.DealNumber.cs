@@ -6,6 +6,9 @@ public sealed partial class SpiderUIManager
 
     public SpiderNumberedDealLabelController gameNumberText { get; }
 
+    public override float GetMiniBottomBarHeight() =>
+        gameNumberText.currentlyDisplayedElement is var shown && shown.GetLabelVisibility() ? shown.GetLabelHeight() : 0;
+
     private void UpdateDealNumber()
     {
         SpiderDeal? deal = GameLogic.IsGameBeingReplayed() ? null : GameLogic.currDeal;
@@ -18,5 +21,5 @@ public sealed partial class SpiderUIManager
 
     /// <summary>In upright windows the toolbar takes the whole width.</summary>
     private void UpdateGameNumberToggleVisibility(bool animate) =>
-        gameNumberText.SetToggleVisibility(isLandscape || !toolBar.IsToolbarShowing(), animate);
+        gameNumberText.SetToggleVisibility(IsHUDSetToShow && (isLandscape || !toolBar.IsToolbarShowing()), animate);
 }

@@ -11,11 +11,9 @@ public sealed partial class SpiderUIManager
     // above the toolbar, in canvas units
     private static float hintBannerHeightOffset => isPortrait ? 60 : 40;
 
-    private void PositionHintBanner()
+    public void PositionHintBanner()
     {
-        TableEdges edges = TableEdges.Current;
-        float toolbarTop = edges.IsToolbarShowing ? edges.ToolbarHeight : 0;
-        hintBanner.SetWidth(edges.ToolbarWidth * BannerShareOfToolbar);
-        hintBanner.SetCanvasPosition(new(0, safeAreaBottomOffset + toolbarTop + hintBannerHeightOffset));
+        hintBanner.SetWidth(toolBar.GetWidth() * BannerShareOfToolbar);
+        hintBanner.SetCanvasPosition(new(0, GetBottomBarHeight() + hintBannerHeightOffset));
     }
 }

@@ -1,23 +1,66 @@
 namespace Game.Screens;
 
-/// <summary>From here the player chooses the next game. The menu knows only its buttons; the game says what they do.</summary>
-public sealed class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new())
+/// <summary>From here the player chooses the next game. The menu knows only its buttons; the game says which are shown and
+/// what they do. What is set on it lasts from one showing to the next.</summary>
+public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new())
 {
     public override bool clickingDimmerDismissesView => true;
 
     public void SetPlayMenuButtonVisible(PlayMenuButtons id, bool visible) =>
         ForEachLayout(layout => layout.GetPlayMenuButton(id).Active = visible);
 
-    public void SetPlayMenuButtonCallback(PlayMenuButtons id, Action callback) =>
-        ForEachLayout(layout => layout.GetPlayMenuButton(id).Clicked = callback);
+    public void SetPlayMenuButtonInteraction(PlayMenuButtons id, bool interactable) =>
+        ForEachLayout(layout => layout.GetPlayMenuButton(id).Interactable = interactable);
 
-    /// <summary>The choice among all numbers of suits, from 1 on.</summary>
-    public void SetSuitsChoice(IReadOnlyList<string> texts, int chosen, Action<int> onChosen) => ForEachLayout(layout =>
+    public void SetInteractionWithAllPlayMenuButtons(bool interactable) =>
+        ForEachLayout(layout => layout.SetInteractionWithAllPlayMenuButtons(interactable));
+
+    public void SetPlayMenuButtonCallback(PlayMenuButtons id, Action callback) => ForEachLayout(layout =>
     {
-        layout.suitsChoice.Populate(texts, chosen - 1);
-        layout.suitsChoice.onSelectionChanged = index => onChosen(index + 1);
+        if (id == PlayMenuButtons.Close) layout.closeButton.Clicked = layout.smallCloseButton.Clicked = callback;
+        else layout.GetPlayMenuButton(id).Clicked = callback;
     });
+
+    public void SetPlayMenuButtonLocalization(PlayMenuButtons id, LocKey.KDR key) => SetTitle(id, KDRLocalization.Get(key));
+
+    public void SetPlayMenuButtonLocalization(PlayMenuButtons id, LocKey.Game key) => SetTitle(id, KDRLocalization.Get(key));
+
+    /// <summary>The second line of a row.</summary>
+    public void SetPlayMenuButtonCaption(PlayMenuButtons id, string text) =>
+        ForEachLayout(layout => (layout.GetPlayMenuButton(id) as MenuRow)?.Caption = text);
+
+    /// <summary>Such as "New"; empty for none.</summary>
+    public void SetPlayMenuButtonBadge(PlayMenuButtons id, string text) =>
+        ForEachLayout(layout => (layout.GetPlayMenuButton(id) as MenuRow)?.Badge = text);
+
+    public void SetSubHeaderText(string text) => ForEachLayout(layout => layout.subHeaderLabel.Text = text);
+
+    public void MovePlayMenuButtonToTop(PlayMenuButtons id)
+    {
+        if (id != PlayMenuButtons.Close) ForEachLayout(layout => layout.GetPlayMenuButton(id).MoveToBack());
+    }
+
+    public void SetPlayMenuButtonFlashing(PlayMenuButtons id, bool flashing) => ForEachLayout(layout =>
+    {
+        Button button = layout.GetPlayMenuButton(id);
+        if (button.Find<KDRImageFlasher>() is not { } flasher) button.Insert(0, flasher = new KDRImageFlasher(Tones.Glow));
+        flasher.SetFlashing(flashing);
+    });
+
+    public override void ViewWillBeShown()
+    {
+        Opacity = 1; // it may have stepped aside for a question when it left
+        SetInteractionWithAllPlayMenuButtons(true);
+    }
+
+    public override void ViewWasDismissed() { }
 
     /// <summary>The same as the close button.</summary>
     public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.closeButton.Clicked?.Invoke();
+
+    private void SetTitle(PlayMenuButtons id, string text) => ForEachLayout(layout =>
+    {
+        Button button = layout.GetPlayMenuButton(id);
+        (button is KDRTMPButton plain ? plain.label : ((KDRButton)button).label)?.Text = text;
+    });
 }

@@ -3,42 +3,65 @@ namespace Game.Screens;
 // what the play menu starts
 public sealed partial class SpiderUIManager
 {
-    private static readonly LocKey.Game[] SuitTexts =
-        [LocKey.Game.ONE_SUIT, LocKey.Game.TWO_SUIT, LocKey.Game.THREE_SUIT, LocKey.Game.FOUR_SUIT];
-
     public override void ShowPlayMenu(Action? onShown = null)
     {
-        if (IsShowingUI<KDRPlayMenuController>()) return;
-        KDRPlayMenuController menu = InstantiateMultiLayoutUI(() => new KDRPlayMenuController());
-        menu.SetSuitsChoice([.. SuitTexts.Select(KDRLocalization.GetTranslatedValue)], Settings.numSuitsOptionDesired,
-            suits => SpiderGameManager.AsGM!.SetNumSuitsOption(suits, userInitiated: false));
-        menu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
-        menu.SetPlayMenuButtonCallback(PlayMenuButtons.Close, DismissPlayMenu);
-        ShowView(menu, onViewTweenComplete: onShown);
+        playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
+        NameNextDeal();
+        base.ShowPlayMenu(onShown);
     }
 
-    public void DismissPlayMenu()
+    protected override KDRPlayMenuController CreatePlayMenu() => new SpiderPlayMenuController();
+
+    protected override void InitPlayMenu()
     {
-        if (GetShowingUI<KDRPlayMenuController>() is { } menu) DismissView(menu);
+        base.InitPlayMenu();
+        Bind(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
+        Bind(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
+        Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
+        playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Multiplayer, KDRLocalization.Get(LocKey.Game.SPIDERETTE_GAME_MODE_DESC));
+
+        void Bind(PlayMenuButtons id, Action action)
+        {
+            playMenu.SetPlayMenuButtonVisible(id, true);
+            playMenu.SetPlayMenuButtonCallback(id, () =>
+            {
+                DismissPlayMenu();
+                action();
+            });
+        }
     }
 
-    private void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false);
-
-    private void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true);
-
-    private void OnPlayMenuReplayPressed()
+    /// <summary>The first button always deals Spider, and says so while Spiderette lies on the table.</summary>
+    private void NameNextDeal()
     {
-        DismissPlayMenu();
+        bool isRandom = Settings.selectDealTypeEveryTime;
+        string suits = SpiderDeal.GetUserFacingSuitNumber(Settings.numSuitsOptionDesired);
+        if (GameLogic.currDeal is { isSpiderette: true })
+        {
+            playMenu.SetSubHeaderText(suits);
+            playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.Game.RANDOM_SPIDER_DEAL : LocKey.Game.NEW_SPIDER_DEAL);
+            return;
+        }
+        playMenu.SetSubHeaderText($"{KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME)}, {suits}");
+        playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.KDR.RANDOM_SHUFFLE : LocKey.KDR.NEW_DEAL);
+    }
+
+    private static void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false);
+
+    private static void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true);
+
+    /// <summary>A finished level of an event can't be played again from here.</summary>
+    private static void OnPlayMenuReplayPressed()
+    {
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        GameLogic.DealReplay();
+        bool isLevel = GameLogic.currDeal?.type is KDRDealBase.Type.WeeklyEvent or KDRDealBase.Type.HolidayEvent or KDRDealBase.Type.TravelEvent;
+        if (isLevel && !GameLogic.IsGameInProgress()) GameLogic.DealNewRandomGame();
+        else GameLogic.DealReplay();
     }
 
-    private void Deal(bool isSpiderette)
+    private static void Deal(bool isSpiderette)
     {
-        DismissPlayMenu();
         Settings.selectedGameModeIsSpiderette = isSpiderette;
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
         GameLogic.DealNewRandomGame();

@@ -39,8 +39,8 @@ public sealed class KDRReplayElements : HudElements
     protected override void FitToWindow()
     {
         TableEdges edges = TableEdges.Current;
-        bar.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
-        bar.AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + edges.ToolbarOffset);
+        bar.Size = new(edges.ToolbarWidth, TableEdges.ButtonBarHeight(KDRUIManager.isPortrait));
+        bar.AnchoredPosition = new(SafeMiddle, KDRUIManager.safeAreaBottomOffset + edges.ToolbarOffset);
     }
 
     private static KDRToggle Button(string icon)

@@ -6,36 +6,28 @@ namespace Game.Screens;
 // While the game plays a solution by itself, its controls take the place of header and toolbar.
 public sealed partial class SpiderUIManager
 {
-    /// <summary>Null while the player plays himself.</summary>
-    public KDRReplayController? replayController { get; private set; }
+    public override void HideReplayControls()
+    {
+        base.HideReplayControls();
+        SetHeaderButtonInteraction(true);
+    }
 
     private void FollowReplay()
     {
         if (GameLogic.IsGameBeingReplayed() == replayController is not null) return;
-        if (replayController is null) ShowReplayControls();
+        if (replayController is null) ControlReplay(ShowReplayControls(), GameLogic.replayer);
         else HideReplayControls();
     }
 
-    private void ShowReplayControls()
+    private void ControlReplay(KDRReplayController controls, KDRDealReplayer replayer)
     {
-        KDRDealReplayer replayer = GameLogic.replayer;
-        replayController = InstantiateMultiLayoutUI(() => new KDRReplayController());
-        replayController.SetButtonAction(ButtonType.Stop, replayer.StopReplay);
-        replayController.SetButtonAction(ButtonType.Pause, replayer.PauseReplay);
-        replayController.SetButtonAction(ButtonType.Play, () => replayer.ResumeAtSpeed(ReplaySpeed.Normal));
-        replayController.SetButtonAction(ButtonType.DoubleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Double));
-        replayController.SetButtonAction(ButtonType.TripleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Triple));
-        replayController.SelectButton(ReplaySpeedToButtonType(replayer.currentSpeed));
-        replayController.Active = true;
-        persistentViews.Add(replayController);
+        controls.SetButtonAction(ButtonType.Stop, replayer.StopReplay);
+        controls.SetButtonAction(ButtonType.Pause, replayer.PauseReplay);
+        controls.SetButtonAction(ButtonType.Play, () => replayer.ResumeAtSpeed(ReplaySpeed.Normal));
+        controls.SetButtonAction(ButtonType.DoubleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Double));
+        controls.SetButtonAction(ButtonType.TripleSpeed, () => replayer.ResumeAtSpeed(ReplaySpeed.Triple));
+        controls.SelectButton(ReplaySpeedToButtonType(replayer.currentSpeed));
         ShowHUD(false);
-    }
-
-    private void HideReplayControls()
-    {
-        persistentViews.Remove(replayController!);
-        replayController!.Destroy();
-        replayController = null;
-        ShowHUD(true);
+        FadeTableauBackgrounds(true);
     }
 }

@@ -10,6 +10,8 @@ public enum KDRResultIcons
 
     /// <summary>Solved on its own day.</summary>
     JeweledCrown = 2,
+    MultiplayerGameLost = 3,
+    PuzzlePiece = 4,
     CrownPerfectLate = 5,
     CrownPerfectOnTime = 6,
 }

@@ -1,15 +1,14 @@
 namespace Game.Screens;
 
 /// <summary>What is on the results: a sheet with the numbers, and the kings of the completed runs behind it.</summary>
-public sealed class KDRResultsElements : PanelElements
+public sealed partial class KDRResultsElements : PanelElements
 {
     private const float RoomForIcon = 136;
 
     private readonly Panel panel;
     private readonly KingsFan kings;
     private readonly ResultIcon resultIcon;
-    private readonly GoldBand newRecord;
-    private readonly Column table;
+    private readonly Column headers, table;
     private readonly Label leftColumnTitle, rightColumnTitle;
     private readonly List<KDRResultsElementsRow> resultRows = [];
 
@@ -22,16 +21,20 @@ public sealed class KDRResultsElements : PanelElements
             Children =
             [
                 resultIcon = new ResultIcon(),
-                new Column
-                {
-                    Children =
-                    [
-                        headerLabel = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre },
-                        subHeaderLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
-                    ],
-                },
-                newRecord = new GoldBand { Active = false },
-                table = new Column
+                contentTopContainer = Section(),
+                contentHeadersContainer = Section(headers = Section(
+                    new Column
+                    {
+                        Children =
+                        [
+                            headerLabel = Line(Typography.PanelTitle, Tones.Text),
+                            subHeaderLabel = Line(Typography.RowValue, Tones.TextSoft),
+                            subHeaderDescriptionLabel = Line(Typography.Caption, Tones.TextSoft),
+                        ],
+                    },
+                    newRecord = new GoldBand { Active = false },
+                    leaderboardSubheaderLabel = Line(Typography.StatValue, Tones.AccentText))),
+                contentStatsContainer = Section(table = new Column
                 {
                     Children =
                     [
@@ -41,66 +44,81 @@ public sealed class KDRResultsElements : PanelElements
                             Columns = (new Element(), leftColumnTitle = ColumnTitle(), rightColumnTitle = ColumnTitle()),
                         },
                     ],
-                },
+                }),
                 new Row
                 {
                     Spacing = Metrics.ButtonGap,
                     Children =
                     [
-                        buttonOne = new KDRTMPButton { PreferredWidth = 0, FlexibleWidth = 2 },
+                        buttonOne = new KDRTMPButton { PreferredWidth = 0, FlexibleWidth = 2, Active = false },
                         buttonTwo = new KDRTMPButton
                         {
-                            PreferredWidth = 0, FlexibleWidth = 3, Look = ButtonLook.Green, Art = "icons/new-deal",
+                            PreferredWidth = 0, FlexibleWidth = 3, Look = ButtonLook.Green, Art = "icons/new-deal", Active = false,
                         },
                     ],
                 },
+                additionalButtonsContainer = Section(),
+                contentBottomContainer = Section(),
+                leaderboardButton = new KDRTMPButton
+                {
+                    IgnoresLayout = true, Anchor = Anchor.TopRight, AnchoredPosition = new(-Metrics.RowPadding), FitsWidth = true,
+                    Height = Metrics.QuietButtonHeight, Look = ButtonLook.Quiet, IconOnly = "icons/leaderboard", Active = false,
+                },
             ],
         };
-        subHeaderLabel.Active = false;
         panel.Insert(0, kings = new KingsFan());
         buttonTwo.Insert(0, nextDealFlasher);
     }
 
     public Label headerLabel { get; }
+
+    /// <summary>The info line.</summary>
     public Label subHeaderLabel { get; }
+
+    public Label subHeaderDescriptionLabel { get; }
+    public GoldBand newRecord { get; }
+
+    /// <summary>In the band's place when there is no new record.</summary>
+    public Label leaderboardSubheaderLabel { get; }
+
     public KDRTMPButton buttonOne { get; }
     public KDRTMPButton buttonTwo { get; }
+    public KDRTMPButton leaderboardButton { get; }
+    public Column additionalButtonsContainer { get; }
     public KDRImageFlasher nextDealFlasher { get; } = new(ButtonLook.Green.Normal);
 
-    public void SetNewRecord(string text)
-    {
-        newRecord.Text = text;
-        newRecord.Active = true;
-    }
+    /// <summary>Off leaves records without their stars.</summary>
+    public bool performNewRecordAnimations { get; set; } = true;
 
     public void SetResultIcon(KDRResultIcons icon) => resultIcon.Show(icon);
 
     public void SetCompletedRuns(IReadOnlyList<KDRCard.Suit> suits) => kings.Show(suits);
 
+    /// <summary>Replaces what the table showed before.</summary>
     public void InsertTableEntries(KDRResultsData data)
     {
         leftColumnTitle.Text = data.leftColumnTitle;
         rightColumnTitle.Text = data.rightColumnTitle;
-        foreach (KDRResultsData.KDRResultDataRow row in data.resultRows)
+        while (resultRows.Count < data.resultRows.Length) resultRows.Add(table.Add(new KDRResultsElementsRow()));
+        for (int i = 0; i < resultRows.Count; i++)
         {
-            table.Add(new Box { PreferredHeight = Metrics.LineWidth, Tone = Tones.Line });
-            resultRows.Add(table.Add(new KDRResultsElementsRow(row, playScoreAudio: resultRows.Count == 0)));
+            resultRows[i].Active = i < data.resultRows.Length;
+            if (resultRows[i].Active) resultRows[i].Configure(data.resultRows[i], playScoreAudio: i == 0);
         }
     }
 
     public void StartStarRotation()
     {
-        foreach (KDRResultsElementsRow row in resultRows) row.StartStarRotation();
+        if (performNewRecordAnimations) resultRows.ForEach(row => row.StartStarRotation());
     }
 
-    public void StopStarRotation()
-    {
-        foreach (KDRResultsElementsRow row in resultRows) row.StopStarRotation();
-    }
+    public void StopStarRotation() => resultRows.ForEach(row => row.StopStarRotation());
 
     // in a low window the kings sink behind the panel, so that the header stays readable
     protected override void LateUpdate(float seconds) => kings.AnchoredPosition =
         new(0, Math.Min(0, (Height - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+
+    private static Label Line(TextStyle style, Tone tone) => new() { Style = style, Tone = tone, Align = Anchor.Centre, Active = false };
 
     private static Label ColumnTitle() => new() { Style = Typography.CaptionBold, Tone = Tones.TextSoft, Align = Anchor.Right };
 }

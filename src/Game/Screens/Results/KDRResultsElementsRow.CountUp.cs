@@ -15,7 +15,7 @@ public sealed partial class KDRResultsElementsRow
 
     private KDRTimerBase? scoreCountUpAudioTimer;
 
-    private void Show(Label label, KDRIResultsValue value, bool playScoreAudio)
+    private void Show(Label label, KDRIResultsValue value)
     {
         switch (value)
         {
@@ -24,7 +24,7 @@ public sealed partial class KDRResultsElementsRow
                 break;
             case KDRResultsTweenedValue counted:
                 CountUp(label, counted);
-                if (playScoreAudio) StartCountingSound();
+                if (shouldPlayScoreAudio) StartCountingSound();
                 break;
         }
     }

@@ -6,35 +6,55 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
     /// <summary>Seconds in which a star turns once.</summary>
     public const float objectRotationDuration = 60;
 
-    private readonly KDRResultsData.KDRResultDataRow data;
+    private readonly Label rowTitle, leftColumnValue, rightColumnValue, leaderboardRanking;
     private readonly Icon personalRecordStar;
     private KDRRotationTweener? starRotationTweener;
+    private bool hasStar, shouldPlayScoreAudio;
+
+    public KDRResultsElementsRow()
+    {
+        MinHeight = Metrics.RowHeight;
+        Add(new Box { IgnoresLayout = true, Anchor = Anchor.FillTop, Height = Metrics.LineWidth, Tone = Tones.Line });
+        Columns = (
+            rowTitle = new Label { Style = Typography.RowTitle },
+            new Row
+            {
+                Align = Anchor.Right, Spacing = Metrics.TextGap,
+                Children =
+                [
+                    leaderboardRanking = new Label { Style = Typography.RowValue, Tone = Tones.AccentText },
+                    personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Normal },
+                    leftColumnValue = new Label { Style = Typography.Value },
+                ],
+            },
+            rightColumnValue = new Label { Style = Typography.RowText, Align = Anchor.Right });
+    }
 
     /// <param name="playScoreAudio">A number that counts up is heard.</param>
-    public KDRResultsElementsRow(KDRResultsData.KDRResultDataRow data, bool playScoreAudio)
+    public void Configure(KDRResultsData.KDRResultDataRow data, bool playScoreAudio)
     {
-        this.data = data;
-        MinHeight = Metrics.RowHeight;
+        StopStarRotation();
         bool isRanked = data.leaderboardRank != -1;
-        Tone tone = isRanked ? Tones.AccentText : Tones.TextSoft;
-        var rank = new Label { Style = Typography.RowValue, Tone = tone, Active = isRanked };
-        var you = new Label { Style = Typography.Value, Tone = isRanked ? tone : Tones.Text };
-        var best = new Label { Style = Typography.RowText, Tone = tone, Align = Anchor.Right };
-        personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Active = false };
-        personalRecordStar.Tone = ButtonLook.Gold.Normal;
-        Columns = (
-            new Label { Text = data.rowTitle, Style = Typography.RowTitle, Tone = tone },
-            new Row { Align = Anchor.Right, Spacing = Metrics.TextGap, Children = [rank, personalRecordStar, you] },
-            best);
-        rank.Text = KDRLocalization.Get(LocKey.KDR.LEADERBOARD_RANK, data.leaderboardRank);
-        Show(you, data.leftColumnValue, playScoreAudio);
-        Show(best, data.rightColumnValue, playScoreAudio);
+        (hasStar, shouldPlayScoreAudio) = (data.newPersonalRecord && !isRanked, playScoreAudio);
+        SetRowTitle(data.rowTitle);
+        SetLeftColumnValue(data.leftColumnValue);
+        Show(rightColumnValue, data.rightColumnValue);
+        personalRecordStar.Active = false;
+        leaderboardRanking.Active = isRanked;
+        leaderboardRanking.Text = KDRLocalization.Get(LocKey.KDR.LEADERBOARD_RANK, data.leaderboardRank);
+        rowTitle.Tone = isRanked ? Tones.AccentText : Tones.TextSoft;
+        leftColumnValue.Tone = isRanked ? Tones.AccentText : Tones.Text;
+        rightColumnValue.Tone = isRanked ? Tones.AccentText : Tones.TextSoft;
     }
+
+    public void SetRowTitle(string text) => rowTitle.Text = text;
+
+    public void SetLeftColumnValue(KDRIResultsValue value) => Show(leftColumnValue, value);
 
     /// <summary>Shows the star of a new record, which then turns slowly.</summary>
     public void StartStarRotation()
     {
-        if (!data.newPersonalRecord || data.leaderboardRank != -1) return;
+        if (!hasStar) return;
         personalRecordStar.Active = true;
         if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true) return;
         KDRScaleTweener.GetPooledTween(Vector3.Zero, Vector3.One, personalRecordStar, tweenInWorldSpace: false,

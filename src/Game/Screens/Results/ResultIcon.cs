@@ -5,7 +5,7 @@ internal sealed class ResultIcon : Box
 {
     private const float Disc = 200, Ring = 12, Art = 100;
 
-    private readonly Icon stars;
+    private readonly Icon sign;
     private readonly KDRResultsCrownView crownView;
 
     public ResultIcon()
@@ -15,14 +15,21 @@ internal sealed class ResultIcon : Box
         this.Tone = ButtonLook.Gold.Normal;
         this.BorderTone = Tones.Surface;
         BorderWidth = Ring;
-        stars = Add(new Icon { Art = "icons/star-full", Size = new(Art), Tone = ButtonLook.Gold.Text });
+        sign = Add(new Icon { Art = "icons/star-full", Size = new(Art), Tone = ButtonLook.Gold.Text });
         crownView = Add(new KDRResultsCrownView { Size = new(Art), Active = false });
     }
 
     public void Show(KDRResultIcons icon)
     {
-        stars.Active = icon == KDRResultIcons.Stars;
-        crownView.Active = !stars.Active;
+        sign.Art = icon switch
+        {
+            KDRResultIcons.Stars => "icons/star-full",
+            KDRResultIcons.MultiplayerGameLost => "icons/person",
+            KDRResultIcons.PuzzlePiece => "icons/picture",
+            _ => "",
+        };
+        sign.Active = sign.Art.Length > 0;
+        crownView.Active = !sign.Active;
         if (crownView.Active) crownView.LoadCrownForResultsType(icon);
     }
 }

@@ -1,61 +1,92 @@
 namespace Game.Screens;
 
-/// <summary>A bar that floats over the table's lower edge, with five places of the same width.</summary>
+/// <summary>A bar that floats over the table's lower edge; the buttons that are shown share its width.</summary>
 public sealed class KDRToolbarElements : HudElements
 {
+    private readonly Element slider;
     private KDRHandedness currentHandedness = KDRHandedness.Right;
 
-    public KDRToolbarElements() => Add(toggleContainer = new KDRToggleableContainer
+    public KDRToolbarElements()
     {
-        Anchor = Anchor.FillBottom, Fades = false,
-        showParameters = new(PivotPreset.BottomCenter, PivotPreset.BottomCenter),
-        hideParameters = new(PivotPreset.TopCenter, PivotPreset.BottomCenter),
-        Children =
-        [
-            toolbarContainerRect = new Box
-            {
-                Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
-                Children =
-                [
-                    buttonParent = new Row
-                    {
-                        Anchor = Anchor.Fill, StretchesAcross = true,
-                        Children =
-                        [
-                            settingsButton = new ToolbarButton { Art = "icons/settings", Text = Text(LocKey.KDR.SETTINGS) },
-                            helpButton = new ToolbarButton { Art = "icons/help", Text = Text(LocKey.KDR.HELP) },
-                            playButton = new ToolbarButton
-                            {
-                                Art = "icons/play", Text = Text(LocKey.KDR.PLAY), IsProminent = true,
-                            },
-                            hintButton = new ToolbarButton { Art = "icons/hint", Text = Text(LocKey.KDR.HINT) },
-                            undoButton = new ToolbarButton { Art = "icons/undo", Text = Text(LocKey.KDR.UNDO) },
-                        ],
-                    },
-                ],
-            },
-        ],
-    });
+        Add(handle = new ToolbarHandle { Active = false });
+        Add(slider = new Element
+        {
+            Anchor = Anchor.FillBottom,
+            Children =
+            [
+                bannerAdSpace = new Element { Anchor = Anchor.FillBottom },
+                toolbarContainerRect = new Box
+                {
+                    Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
+                    Children =
+                    [
+                        buttonParent = new Row
+                        {
+                            Anchor = Anchor.Fill, StretchesAcross = true,
+                            Children =
+                            [
+                                settingsButton = Button("settings", LocKey.KDR.SETTINGS),
+                                moreGamesButton = Button("more-games", LocKey.KDR.GAMES),
+                                helpButton = Button("help", LocKey.KDR.HELP),
+                                goalsButton = Button("goals", LocKey.KDR.GOALS),
+                                playButton = Button("play", LocKey.KDR.PLAY),
+                                hintButton = Button("hint", LocKey.KDR.HINT),
+                                undoButton = Button("undo", LocKey.KDR.UNDO),
+                                autoCompleteButton = Button("auto-complete", LocKey.KDR.COMPLETE),
+                            ],
+                        },
+                    ],
+                },
+            ],
+        });
+        playButton.IsProminent = true;
+        moreGamesButton.Active = goalsButton.Active = autoCompleteButton.Active = false;
+    }
 
-    public KDRToggleableContainer toggleContainer { get; }
     public Box toolbarContainerRect { get; }
     public Row buttonParent { get; }
     public ToolbarButton settingsButton { get; }
+    public ToolbarButton moreGamesButton { get; }
     public ToolbarButton helpButton { get; }
+    public ToolbarButton goalsButton { get; }
     public ToolbarButton playButton { get; }
     public ToolbarButton hintButton { get; }
     public ToolbarButton undoButton { get; }
+    public ToolbarButton autoCompleteButton { get; }
+
+    /// <summary>Below the buttons, as high as <see cref="TableEdges.ToolbarBannerHeight"/>.</summary>
+    public Element bannerAdSpace { get; }
+
+    public ToolbarHandle handle { get; }
+
+    /// <summary>From 0, below the window, to 1, in its place.</summary>
+    public float Shown
+    {
+        get;
+        set
+        {
+            field = value;
+            slider.AnchoredPosition = new(0, (value - 1) * slider.Height);
+        }
+    } = 1;
 
     /// <summary>Null for what the toolbar doesn't hold.</summary>
     public ToolbarButton? GetToolbarButton(KDRToolbarButtons button) => button switch
     {
         KDRToolbarButtons.Settings => settingsButton,
+        KDRToolbarButtons.MoreGames => moreGamesButton,
         KDRToolbarButtons.Help => helpButton,
-        KDRToolbarButtons.Play => playButton,
+        KDRToolbarButtons.Goals => goalsButton,
+        KDRToolbarButtons.Winning or KDRToolbarButtons.DailyChallenge => null,
         KDRToolbarButtons.Hint => hintButton,
         KDRToolbarButtons.Undo => undoButton,
-        _ => null,
+        KDRToolbarButtons.AutoComplete => autoCompleteButton,
+        _ => playButton,
     };
+
+    public bool GetToolbarButtonIsInteractable(KDRToolbarButtons button) => GetToolbarButton(button) is { IsEnabled: true };
+
+    public bool GetToolbarButtonObjectIsActive(KDRToolbarButtons button) => GetToolbarButton(button) is { Active: true };
 
     /// <summary>Undo, which is pressed most, lies under the player's thumb.</summary>
     public void HandleHandednessChanged(KDRHandedness handedness)
@@ -68,10 +99,14 @@ public sealed class KDRToolbarElements : HudElements
     protected override void FitToWindow()
     {
         TableEdges edges = TableEdges.Current;
-        toolbarContainerRect.Size = new(edges.ToolbarWidth, edges.ToolbarHeight - edges.ToolbarOffset);
-        toggleContainer.Height = KDRUIManager.safeAreaBottomOffset + edges.ToolbarHeight;
-        toggleContainer.SetVisibility(toggleContainer.isShowing, animate: false);
+        float bottom = KDRUIManager.safeAreaBottomOffset;
+        toolbarContainerRect.Size = new(edges.ToolbarWidth, TableEdges.ButtonBarHeight(KDRUIManager.isPortrait));
+        toolbarContainerRect.AnchoredPosition = new(SafeMiddle, 0);
+        (bannerAdSpace.Height, bannerAdSpace.AnchoredPosition) = (edges.ToolbarBannerHeight, new(0, bottom));
+        handle.AnchoredPosition = new(SafeMiddle, bottom);
+        slider.Height = bottom + edges.ToolbarHeight;
+        Shown = Shown;
     }
 
-    private static string Text(LocKey.KDR key) => KDRLocalization.Get(key);
+    private static ToolbarButton Button(string icon, LocKey.KDR text) => new() { Art = $"icons/{icon}", Text = KDRLocalization.Get(text) };
 }

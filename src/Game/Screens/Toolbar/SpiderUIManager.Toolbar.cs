@@ -3,11 +3,28 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public sealed partial class SpiderUIManager
 {
+    private bool wasStuckOrOver;
+
     /// <summary>Off while cards are dealt, until the rules are explained, from the last move of a won game to its results,
     /// and while a solution is shown.</summary>
     public bool IsToolbarButtonsActive() =>
         GameLogic is { gameState: KDRGameLogic.State.Normal, waitingForHowToPlayToShow: false }
         && !GameLogic.IsWaitingOnAnimationForGameWon() && !GameLogic.IsDoingWinningSequence() && !GameLogic.IsGameBeingReplayed();
+
+    /// <summary>Help stands in the place of More Games where there are none to show.</summary>
+    public override void RefreshToolbarButtons()
+    {
+        bool showsHelp = !LocalParameters.GetBool("MoreGamesInToolbar", false);
+        toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);
+        toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, !showsHelp);
+    }
+
+    /// <summary>The goals live in the header.</summary>
+    public override void ShowDealBasedToolbarButtons()
+    {
+        base.ShowDealBasedToolbarButtons();
+        toolBar.ShowToolbarButton(KDRToolbarButtons.Goals, false);
+    }
 
     /// <summary>Who has sent the toolbar away by accident finds it with the back key, too.</summary>
     protected override void GoBack()
@@ -23,34 +40,40 @@ public sealed partial class SpiderUIManager
         Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
         toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
+        toolBar.currentlyDisplayedElement.handle.Clicked = () => SetToolbarShowing(true);
 
-        void Bind(KDRToolbarButtons button, Action action) => toolBar.SetToolbarButtonCallback(button, () =>
-        {
-            if (IsToolbarButtonsActive()) action();
-        });
+        void Bind(KDRToolbarButtons button, Action action) => toolBar.SetToolbarButtonCallback(button, BehindToolbarGate(action));
     }
 
+    private Action BehindToolbarGate(Action action) => () =>
+    {
+        if (IsToolbarButtonsActive()) action();
+    };
+
+    /// <summary>Never unlocks what a caller has locked, and leaves the glow alone until the game's own wish changes.</summary>
     private void UpdateToolbarButtons()
     {
-        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Undo, GameLogic.CanPerformUndo());
-        toolBar.SetInteractionWithToolbarButton(KDRToolbarButtons.Hint, GameLogic.CanCardsBeTouchedRightNow());
-        if (GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed()) toolBar.StartPlayButtonGlow();
-        else toolBar.StopPlayButtonGlow();
-    }
-
-    /// <summary>Ctrl+Z is a short press of Undo.</summary>
-    private void FollowUndoKey()
-    {
-        if (!Stage.Keyboard.IsControlHeld || !Stage.Keyboard.WentDown(Key.Z) || IsViewDisplayed()) return;
-        OnUndoButtonPressed();
-        OnUndoButtonRelease();
+        KDRToolbarElements bar = toolBar.currentlyDisplayedElement;
+        bar.undoButton.IsOfUse = GameLogic.CanPerformUndo();
+        bar.hintButton.IsOfUse = GameLogic.CanCardsBeTouchedRightNow();
+        bar.handle.Active = IsHUDSetToShow && !toolBar.IsToolbarShowing() && toolBar.CanToggleToolbar();
+        bool isStuckOrOver = GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed();
+        if (isStuckOrOver == wasStuckOrOver) return;
+        wasStuckOrOver = isStuckOrOver;
+        if (isStuckOrOver) StartPlayButtonGlow();
+        else StopPlayButtonGlow();
     }
 
     private void OnSettingButtonPressed() => ShowSettingsMenu();
 
     private void OnHelpButtonPressed() => ShowTutorialView();
 
-    private void OnPlayButtonPressed() => ShowPlayMenu();
+    private void OnPlayButtonPressed()
+    {
+        toolBar.RemoveBadgeFromPlayButton();
+        StopPlayButtonGlow();
+        ShowPlayMenu();
+    }
 
     private static void OnHintButtonPressed()
     {

@@ -3,7 +3,9 @@ namespace Game.Spider;
 // How players read about a deal.
 public sealed partial class SpiderDeal
 {
-    public string userFacingNumSuits => KDRLocalization.GetTranslatedValue(numSuits switch
+    public string userFacingNumSuits => GetUserFacingSuitNumber(numSuits);
+
+    public static string GetUserFacingSuitNumber(int numSuits) => KDRLocalization.GetTranslatedValue(numSuits switch
     {
         2 => LocKey.Game.TWO_SUIT,
         3 => LocKey.Game.THREE_SUIT,

@@ -24,8 +24,8 @@ public partial class SpiderGameLogic
         LocKey.Game game = deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME;
         resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
         string message = GetGameWonMessage(forCongratsScreen: true, result);
-        if (result.newPersonalBest || deal.isSpiderette) resultsScreen.SetSubHeaderText(message);
-        else resultsScreen.SetInfoText(message);
+        resultsScreen.SetSubHeaderText(message, newHighScore: result.newPersonalBest || deal.isSpiderette);
+        resultsScreen.SetVariantText(SpiderDeal.GetUserFacingSuitNumber(deal.numSuits));
         resultsScreen.SetCompletedRuns([.. foundations.Select(foundation => foundation.GetTopCard()!.suit)]);
 
         resultsScreen.InsertTableEntries(new(KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(LocKey.KDR.YOUR_BEST),

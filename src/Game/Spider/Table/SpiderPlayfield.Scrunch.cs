@@ -13,7 +13,7 @@ public sealed partial class SpiderPlayfield
             return column.LocalPosition.Y - tableaus[firstOfLowerRow].LocalPosition.Y - layout.GetDoubleTableauRowsBuffer() - cardHeight;
 
         TableEdges edges = TableEdges.Current;
-        float covered = edges.IsToolbarShowing ? edges.ToolbarHeight + edges.ToolbarOffset : 0;
+        float covered = edges.IsToolbarShowing ? edges.BottomBarHeight + edges.ToolbarOffset : 0;
         float lowest = KDRUtil.GetSafeAreaInWorldSpace().Bottom + layout.ConvertCanvasSpaceScalarToPlayfieldSpace(covered);
         return column.LocalPosition.Y - cardHeight / 2 - lowest;
     }

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>A place of the toolbar: an icon above its label. The one that matters most stands on a pale field, which can
-/// call for a press. <see cref="Element.Pressed"/> and <see cref="Element.Released"/> serve for holding it.</summary>
+/// call for a press.</summary>
 public sealed class ToolbarButton : KDRButton
 {
     private const float FieldInset = 14;
@@ -9,16 +9,15 @@ public sealed class ToolbarButton : KDRButton
     private readonly Box ground;
     private readonly Icon icon;
     private readonly Element content;
-    private readonly KDRImageFlasher flasher;
-    private bool isProminent;
+    private bool isHeld;
 
     public ToolbarButton()
     {
         (FlexibleWidth, PreferredWidth) = (1, 0);
         var field = Add(new Element { Anchor = Anchor.Fill, Inset = new(FieldInset) });
-        flasher = field.Add(new KDRImageFlasher(Tones.Glow));
+        Flasher = field.Add(new KDRImageFlasher(Tones.Glow));
         // the light stays around the field, where no letters are
-        flasher.Add(new Box
+        Flasher.Add(new Box
         {
             Anchor = Anchor.Fill, Inset = new(GlowBox.Ring), Radius = Metrics.ButtonCorner, Tone = Tones.ChromeSolid,
         });
@@ -34,29 +33,97 @@ public sealed class ToolbarButton : KDRButton
         });
     }
 
-    public string Art { set => icon.Art = value; }
+    public string Art { get => icon.Art; set => icon.Art = value; }
 
     public string Text { get => label!.Text; set => label!.Text = value; }
 
+    public KDRImageFlasher Flasher { get; }
+
+    /// <summary>Seen only while the button can be used.</summary>
+    public KDRBadge? Badge { get; private set; }
+
     /// <summary>Stands on the pale field.</summary>
-    public bool IsProminent
+    public bool IsProminent { get; set => Keep(ref field, value); }
+
+    /// <summary>Off while something has locked the button.</summary>
+    public bool IsAllowed { get; set => Keep(ref field, value); } = true;
+
+    /// <summary>Off while the game gives it nothing to do.</summary>
+    public bool IsOfUse { get; set => Keep(ref field, value); } = true;
+
+    public bool IsEnabled => IsAllowed && IsOfUse;
+
+    /// <summary>Answers a click although the button looks disabled.</summary>
+    public Action? ClickedWhileDisabled { get; set => Keep(ref field, value); }
+
+    /// <summary>For a button that works as long as it is held.</summary>
+    public Action? HoldBegan { get; set; }
+
+    /// <summary>Also when the pointer leaves it.</summary>
+    public Action? HoldEnded { get; set; }
+
+    public void ShowBadge(bool show)
     {
-        get => isProminent;
-        set
-        {
-            isProminent = value;
-            ShowState(State, instantly: true);
-        }
+        if (show == Badge is not null) return;
+        Badge?.DestroyNow();
+        Badge = show ? KDRBadge.Attach(icon) : null;
+        Badge?.SetPosition(Anchor.TopRight, new(Metrics.BadgeHeight * 0.6f, 0));
+        Badge?.Active = IsEnabled;
     }
 
-    /// <summary>The field breathes until the player has pressed it.</summary>
-    public bool CallsForPress { set => flasher.SetFlashing(value); }
+    protected override void OnClicked(PointerEvent pointer)
+    {
+        if (IsEnabled) base.OnClicked(pointer);
+        else ClickedWhileDisabled?.Invoke();
+    }
+
+    protected override void OnPressed(PointerEvent pointer)
+    {
+        base.OnPressed(pointer);
+        isHeld = IsEnabled && InteractableInTree;
+        if (isHeld) HoldBegan?.Invoke();
+    }
+
+    protected override void OnReleased(PointerEvent pointer)
+    {
+        base.OnReleased(pointer);
+        EndHold();
+    }
+
+    protected override void OnExited(PointerEvent pointer)
+    {
+        base.OnExited(pointer);
+        EndHold();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        EndHold();
+    }
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        bool isLit = state is ControlState.Highlighted or ControlState.Pressed;
-        ground.Tone = state == ControlState.Pressed ? Tones.ChromePressed
-            : isProminent || isLit ? Tones.ChromeButton : Tones.Clear;
+        if (!IsEnabled) state = ControlState.Disabled;
+        ground.Tone = state == ControlState.Pressed ? Tones.ChromePressed : IsProminent ? Tones.ChromeButton : Tones.Clear;
+        Tone ink = state is ControlState.Highlighted or ControlState.Pressed ? Tones.Glow : Tones.OnFelt;
+        icon.Tone = ink;
+        label!.Tone = ink;
         content.Opacity = state == ControlState.Disabled ? 0.5f : 1;
+    }
+
+    private void EndHold()
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        HoldEnded?.Invoke();
+    }
+
+    private void Keep<T>(ref T held, T value)
+    {
+        if (!Set(ref held, value, Change.Look)) return;
+        Interactable = IsEnabled || ClickedWhileDisabled is not null;
+        Badge?.Active = IsEnabled;
+        ShowState(State, instantly: true);
     }
 }

@@ -7,11 +7,11 @@ public sealed class KDRBackgroundDimmerShared : KDRBackgroundDimmer
 
     private sealed record DimUser(KDRIDimmableViewShared user, Action<KDRBackgroundDimmer>? delOnTouch);
 
-    public void AddUser(KDRIDimmableViewShared view, Action<KDRBackgroundDimmer>? onTouch)
+    public void AddUser(KDRIDimmableViewShared view, Action<KDRBackgroundDimmer>? onTouch, bool forceInstantDim = false)
     {
         users.Add(new(view, onTouch));
         MoveBehindLastUser();
-        Dim(instant: users.Count == 1);
+        Dim(instant: forceInstantDim || users.Count == 1);
     }
 
     public void RemoveUser(KDRIDimmableViewShared view)

@@ -10,7 +10,7 @@ public abstract partial class KDRUIManager
     public void ShowMessageBox(KDRMessageBoxController box)
     {
         ShowView(box);
-        KDRGameManagerBase.instance?.gameLogicBase.PauseGameplayTimerIfNeeded();
+        PauseGameplayTimer();
     }
 
     public void DismissMessageBox(KDRMessageBoxController box) => DismissView(box);

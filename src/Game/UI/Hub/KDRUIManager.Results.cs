@@ -4,16 +4,19 @@ public abstract partial class KDRUIManager
 {
     /// <summary>A new results screen, to be filled at once.</summary>
     /// <param name="onShown">When it stands in its place.</param>
-    public KDRResultsController ShowResultsUI(Action onShown)
+    public KDRResultsController ShowResultsUI(bool performNewRecordAnimations, Action? onShown = null)
     {
         KDRResultsController results = InstantiateMultiLayoutUI(() => new KDRResultsController());
+        results.SetPerformNewRecordAnimations(performNewRecordAnimations);
         ShowView(results, onViewTweenComplete: onShown, argPlayDefaultSound: false);
         return results;
     }
 
     public bool IsResultsUIShowing() => IsShowingUI<KDRResultsController>();
 
-    public void DismissResultsUI()
+    public void RefreshResultsView() => GetShowingUI<KDRResultsController>()?.RefreshAdditionalButtons();
+
+    public virtual void DismissResultsUI()
     {
         if (GetShowingUI<KDRResultsController>() is { } results) DismissView(results);
     }

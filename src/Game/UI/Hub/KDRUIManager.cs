@@ -6,6 +6,8 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 {
     protected KDRUIManager()
     {
+        toolBar = InstantiateMultiLayoutUI(() => new KDRToolbarController());
+        inGameHeader = InstantiateMultiLayoutUI(() => new KDRHeaderController());
         loadingIndicator = uiRoot.Add(new KDRLoadingIndicator { Active = false, setVisibilityDelegate = SetLoadingIndicatorVisibility });
     }
 
@@ -23,16 +25,19 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     {
         base.DoUpdate(argTimeVals);
         toastManager.DoUpdate(argTimeVals);
+        for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(argTimeVals);
     }
 
     public override void HandleScreenResize()
     {
         base.HandleScreenResize();
+        foreach (KDRIPersistentUI view in persistentViews) (view as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
+        foreach (IToolbarCompanion companion in toolbarCompanions) companion.HandleScreenSizeChanged(currentLayout);
         toastManager.HandleScreenSizeChanged();
         ScreenFit.Current.TellScreenSizeChanged();
     }
 
-    /// <summary>Off keeps all taps from the interface.</summary>
+    /// <summary>Keeps all clicks and the back key from the interface.</summary>
     public void DisableInput() => Stage.Pointer.Enabled = false;
 
     public void EnableInput() => Stage.Pointer.Enabled = true;
@@ -40,10 +45,14 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     /// <summary>From canvas units to pixels.</summary>
     public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
-    protected override void HandlePushedView(KDRIPresentableUIView view)
+    protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen;
+
+    protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.gameLogicBase.PauseGameplayTimerIfNeeded();
+
+    protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         bool isFirst = !WillAnyViewBeShowing();
-        base.HandlePushedView(view);
+        base.HandlePushedView(view, forceInstantDim);
         if (isFirst) HandleFirstViewPushed();
     }
 
@@ -51,10 +60,11 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     protected override bool CheckForUIVisibility()
     {
         bool visible = base.CheckForUIVisibility();
+        isTableCovered = !visible;
         if (KDRGameManagerBase.instance is { } game) game.gameLogicBase.playfieldBase.Active = visible;
         return visible;
     }
 
     /// <summary>The table is left for a screen.</summary>
-    protected virtual void HandleFirstViewPushed() { }
+    protected virtual void HandleFirstViewPushed() => StopPlayButtonGlow();
 }

@@ -29,6 +29,8 @@ public sealed class KDRLoadingIndicator : Element, KDRIPresentableUIView
     /// <summary>Shows or dismisses the indicator as a view.</summary>
     public Action<bool>? setVisibilityDelegate { get; set; }
 
+    public bool BlocksTheScreen => inputBlocker.ActiveInTree;
+
     private int numLoadingOperations => cancellationCallbacks.Count;
 
     private bool cancelable => cancelDisabledOperationIds.Count == 0;

@@ -1,20 +1,24 @@
 namespace Game.UI;
 
-public sealed partial class KDRMessageBoxController
+public partial class KDRMessageBoxController
 {
     private bool dismissOnButton1Click = true, dismissOnButton2Click = true;
 
     /// <summary>The left button. A click closes the box first, then runs the action.</summary>
     public KDRMessageBoxController SetButton1(string? labelText, Action? onClickAction, ButtonColor color) =>
-        SetButton(elements => elements.button1, labelText, () => Close(dismissOnButton1Click, onClickAction), color);
+        SetButton(elements => elements.button1, labelText, onClickAction, () => dismissOnButton1Click, color);
 
     /// <summary>The right button.</summary>
     public KDRMessageBoxController SetButton2(string? labelText, Action? onClickAction, ButtonColor color) =>
-        SetButton(elements => elements.button2, labelText, () => Close(dismissOnButton2Click, onClickAction), color);
+        SetButton(elements => elements.button2, labelText, onClickAction, () => dismissOnButton2Click, color);
 
     public void SetButton1Active(bool argIsActive) => ForEachLayout(elements => elements.button1.Active = argIsActive);
 
     public void SetButton2Active(bool argIsActive) => ForEachLayout(elements => elements.button2.Active = argIsActive);
+
+    public void SetButton1Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button1.Interactable = argIsInteractable);
+
+    public void SetButton2Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button2.Interactable = argIsInteractable);
 
     /// <summary>Marks the right button as new.</summary>
     public void SetButton2Badge() => ForEachLayout(elements => KDRBadge.Attach(elements.button2));
@@ -33,7 +37,7 @@ public sealed partial class KDRMessageBoxController
     }
 
     private KDRMessageBoxController SetButton(
-        Func<KDRMessageBoxElements, KDRTMPButton> find, string? labelText, Action onClicked, ButtonColor color)
+        Func<KDRMessageBoxElements, KDRTMPButton> find, string? labelText, Action? action, Func<bool> dismisses, ButtonColor color)
     {
         if (string.IsNullOrEmpty(labelText)) return this;
         return With(elements =>
@@ -42,7 +46,9 @@ public sealed partial class KDRMessageBoxController
             button.Active = true;
             button.Text = labelText;
             button.Look = GetButtonStyleForColor(color);
-            button.Clicked = onClicked;
+            button.Clicked = () => Close(dismisses(), action);
+            if (action is null) buttonsWithoutAction.Add(button);
+            else buttonsWithoutAction.Remove(button);
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed partial class KDRMessageBoxController
+public partial class KDRMessageBoxController
 {
     public enum ContentType { Any, WholeNumber }
 

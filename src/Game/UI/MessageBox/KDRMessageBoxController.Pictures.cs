@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed partial class KDRMessageBoxController
+public partial class KDRMessageBoxController
 {
     private const string ResourcesFolder = "Resources/", imageFilePath = "Images/";
 

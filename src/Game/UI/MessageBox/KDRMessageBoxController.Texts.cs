@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed partial class KDRMessageBoxController
+public partial class KDRMessageBoxController
 {
     public KDRMessageBoxController SetTitle(string title) => With(elements => elements.titleText.Text = title);
 

@@ -8,28 +8,17 @@ namespace Game.UI;
 ///     .SetButton1("Keep Trying", null, KDRMessageBoxController.ButtonColor.Grey)
 ///     .SetButton2("New Deal", Deal, KDRMessageBoxController.ButtonColor.Blue));
 /// </code></summary>
-public sealed partial class KDRMessageBoxController() : PopupController<KDRMessageBoxElements>(() => new())
+public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxElements>(() => new())
 {
     public const float ALPHA_FADE_DURATION = 0.25f;
     public const float DIM_ALPHA_IN_DURATION = 0.12f, DIM_ALPHA_OUT_DURATION = 0.25f;
 
+    private const float SecondsToBeSeen = 0.5f;
+    private const float ShieldScale = 2; // reaches beyond the safe area, as the dimmer does
+
     public enum ButtonColor { Blue, Green, Red, Grey, Gold }
 
-    private bool isCancelable = true;
-    private Action? cancelAction, onDismissedAction, onDismissedCompleteAction;
-
-    /// <summary>Whether the back key or a tap beside the box closes it.</summary>
-    public KDRMessageBoxController SetCancelable(bool argIsCancelable)
-    {
-        isCancelable = argIsCancelable;
-        return this;
-    }
-
-    public KDRMessageBoxController SetCancelAction(Action? argCancelAction)
-    {
-        cancelAction = argCancelAction;
-        return this;
-    }
+    private Action? onDismissedAction, onDismissedCompleteAction;
 
     /// <summary>When the box starts to leave: before the action of the button that closed it.</summary>
     public KDRMessageBoxController SetOnDismissedAction(Action? argDismissedAction)
@@ -45,10 +34,6 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
         return this;
     }
 
-    public override bool clickingDimmerDismissesView => isCancelable;
-
-    public override void ViewDismissedByClickingDimmer() => Cancel();
-
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -62,6 +47,7 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
     {
         dimmer.tweenDuration = DIM_ALPHA_OUT_DURATION; // it has begun to darken, and clears next
         KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, this, ALPHA_FADE_DURATION).Start();
+        if (!Stage.Pointer.IsClicking) KeepPressesAwayUntilSeen();
     }
 
     public override void ViewWillBeDismissed()
@@ -77,10 +63,11 @@ public sealed partial class KDRMessageBoxController() : PopupController<KDRMessa
         base.ViewWasDismissed();
     }
 
-    private void Cancel()
+    /// <summary>A click that was meant for the table must not answer a question which the player hasn't read.</summary>
+    private void KeepPressesAwayUntilSeen()
     {
-        Dismiss();
-        cancelAction?.Invoke();
+        Element shield = Add(new Element { Name = "Shield", Anchor = Anchor.Fill, Scale = ShieldScale, TakesInput = true });
+        new KDRGenericTweener(ALPHA_FADE_DURATION + SecondsToBeSeen, () => shield.OrNull()?.DestroyNow()).Start();
     }
 
     private void MirrorCheckBox(bool on) => ForEachLayout(elements => elements.checkBoxRow.box.IsOn = on);

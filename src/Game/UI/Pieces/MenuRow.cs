@@ -6,7 +6,7 @@ public sealed class MenuRow : KDRButton
     private const float IconField = 92, IconCorner = 24, SideInset = 36;
 
     private readonly Box ground, iconField;
-    private readonly Icon icon;
+    private readonly Icon icon, arrow;
     private readonly Label title, caption;
     private readonly Element badgePlace;
 
@@ -39,7 +39,7 @@ public sealed class MenuRow : KDRButton
                             ],
                         },
                         badgePlace = new Element { Active = false, PreferredHeight = Metrics.BadgeHeight },
-                        new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft },
+                        arrow = new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft },
                     ],
                 },
             ],
@@ -60,6 +60,9 @@ public sealed class MenuRow : KDRButton
     }
 
     public string Art { set => icon.Art = value; }
+
+    /// <summary>Off for a row that acts at once and opens no other screen.</summary>
+    public bool HasArrow { get => arrow.Active; set => arrow.Active = value; }
 
     /// <summary>Only its colours count.</summary>
     public ButtonLook Look

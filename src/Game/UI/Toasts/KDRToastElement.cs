@@ -38,7 +38,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         SetToastText(argConfig);
         SetToastImage(argConfig);
         clickableArea.Clicked = argConfig.tappedCB;
-        clickableArea.Interactable = argConfig.tappedCB is not null;
+        clickableArea.BlocksInput = argConfig.tappedCB is not null;
         (portraitYPosition, landscapeYPosition) = (argConfig.portraitYPosition, argConfig.landscapeYPosition);
         UpdateToastYPosition();
     }
@@ -47,9 +47,9 @@ public class KDRToastElement : KDRMultiLayoutElementBase
     {
         bool isPortrait = KDRUIManager.isPortrait;
         float wanted = isPortrait ? portraitYPosition : landscapeYPosition;
-        float toolbar = isPortrait ? Metrics.ToolbarHeightPortrait : Metrics.ToolbarHeightLandscape;
-        float usual = Metrics.ToolbarMargin + toolbar + Metrics.ToastAboveToolbar;
-        clickableArea.AnchoredPosition = new(0, wanted != 0 ? wanted : usual);
+        float usual = Metrics.ToolbarMargin + TableEdges.ButtonBarHeight(isPortrait) + Metrics.ToastAboveToolbar;
+        float height = wanted != 0 ? wanted - KDRUIManager.safeAreaBottomOffset : usual;
+        clickableArea.AnchoredPosition = new(0, height + KDRUIManager.instance!.GetToastVerticalOffset());
     }
 
     protected virtual void SetToastText(KDRToastConfig argConfig)

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed partial class KDRToastManager
+public partial class KDRToastManager
 {
     private KDRToastController? currentToastInstance;
     private KDRTweenerBase? currentToastTweener;
@@ -28,12 +28,13 @@ public sealed partial class KDRToastManager
 
     public void HandleScreenSizeChanged() => currentToastInstance?.HandleScreenSizeChanged(ScreenFit.Current.Layout);
 
-    private static bool CanShowToast() =>
+    protected virtual bool CanShowToast() =>
         KDRUIManager.instance is { } ui && !ui.IsViewDisplayed() && !KDRLoadingScreenController.isLoadingScreenVisible;
 
     /// <summary>The toast of a daily challenge that is not played any more.</summary>
     private static bool IsOutdated(ToastType type) =>
-        type == ToastType.DailyChallenge && KDRGameManagerBase.instance?.gameLogicBase.currDealBase is { type: not KDRDealBase.Type.Daily };
+        type == ToastType.DailyChallenge && KDRGameManagerBase.instance is { } game
+        && game.gameLogicBase.currDealBase is not { type: KDRDealBase.Type.Daily };
 
     private void ShowNextToast()
     {

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>Shows short messages one after the other, while no screen covers the game.</summary>
-public sealed partial class KDRToastManager : KDRIUpdatable
+public partial class KDRToastManager : KDRIUpdatable
 {
     public enum ToastType
     {

@@ -29,6 +29,8 @@ public abstract partial class KDRUIManagerBase<T>
     public static bool isLandscape => !isPortrait;
 
     // what covers the window's edges, in canvas units
+    public static float safeAreaLeftOffset => ScreenFit.Current.SafeInsets.Left;
+    public static float safeAreaRightOffset => ScreenFit.Current.SafeInsets.Right;
     public static float safeAreaTopOffset => ScreenFit.Current.SafeInsets.Top;
     public static float safeAreaBottomOffset => ScreenFit.Current.SafeInsets.Bottom;
 
@@ -73,10 +75,13 @@ public abstract partial class KDRUIManagerBase<T>
             (screenWasSeen, lastScreenSize, lastInsets) = (true, Stage.WindowSize, insets);
             HandleScreenResize();
         }
-        if (Stage.Keyboard.WentDown(Key.Escape)) GoBack();
+        if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) GoBack();
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(argTimeVals);
         LetLowerPanelsStepAside(argTimeVals.deltaGameTime);
     }
+
+    /// <summary>What keeps clicks away keeps the back key away, too.</summary>
+    protected virtual bool TakesBackKey => Stage.Pointer.Enabled;
 
     /// <summary>The back key does what a tap beside the topmost view would do.</summary>
     protected virtual void GoBack()

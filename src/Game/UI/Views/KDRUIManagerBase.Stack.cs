@@ -15,18 +15,20 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Puts a view on top. Ignored while it is on the stack, also when it is leaving.</summary>
     /// <param name="onViewTweenComplete">When the view stands in its place.</param>
     /// <param name="argAddTweenIfMissing">With the animation that the view brings along.</param>
-    public void ShowView(KDRIPresentableUIView argViewToPush,
-        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true)
+    /// <param name="argTweener">In the place of that animation; it is started here.</param>
+    public virtual void ShowView(KDRIPresentableUIView argViewToPush,
+        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true,
+        bool forceInstantDim = false, KDRTweenerBase? argTweener = null)
     {
         if (displayedViews.Contains(argViewToPush)) return;
 
         bool wasMoving = RemoveUITweenerForView(argViewToPush, argTweenToEnd: true);
         if (!wasMoving) FinishShowAnimation();
-        HandlePushedView(argViewToPush);
+        HandlePushedView(argViewToPush, forceInstantDim);
         displayedViews.Add(argViewToPush);
 
-        KDRTweenerBase? tweener = argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving) : null;
+        KDRTweenerBase? tweener = argTweener ?? (argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving) : null);
         if (tweener is null)
         {
             Complete();
@@ -49,20 +51,21 @@ public abstract partial class KDRUIManagerBase<T>
     /// <param name="argIgnoreViewState">Off refuses a view that is not the topmost.</param>
     public bool DismissView(KDRIPresentableUIView argViewToDismiss,
         Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true,
-        bool argPlayDefaultSound = true)
+        bool argPlayDefaultSound = true, KDRTweenerBase? argTweener = null)
     {
         displayedViews.RemoveAll(static view => view is Node { Destroyed: true });
         if (IsLeaving(argViewToDismiss) || !displayedViews.Contains(argViewToDismiss)) return false;
         if (!argIgnoreViewState && displayedViews[^1] != argViewToDismiss) return false;
 
         bool wasMoving = RemoveUITweenerForView(argViewToDismiss, argTweenToEnd: false);
+        if (!IsViewDisplayed(argViewToDismiss)) return false; // the end of its entrance has sent it away
         dismissingViews[argViewToDismiss] = Shield(argViewToDismiss);
         ClearDimmerForView(argViewToDismiss);
         Guard(argViewToDismiss.ViewWillBeDismissed);
         CheckForUIVisibility();
 
-        KDRTweenerBase? tweener = argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving) : null;
+        KDRTweenerBase? tweener = argTweener ?? (argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving) : null);
         if (tweener is null)
         {
             Complete();
@@ -119,24 +122,24 @@ public abstract partial class KDRUIManagerBase<T>
         FinishCurrOutTweener();
     }
 
-    protected virtual void HandlePushedView(KDRIPresentableUIView view)
+    protected virtual void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         if (view is Node node)
         {
             node.Active = true;
             node.MoveToFront();
         }
-        DimBackgroundForView(view);
+        DimBackgroundForView(view, forceInstantDim);
         Guard(view.ViewWillBeShown);
     }
 
-    private void HandleShownView(KDRIPresentableUIView view)
+    protected virtual void HandleShownView(KDRIPresentableUIView view)
     {
         CheckForUIVisibility();
         Guard(view.ViewWasShown);
     }
 
-    private void HandlePoppedView(KDRIPresentableUIView view)
+    protected virtual void HandlePoppedView(KDRIPresentableUIView view)
     {
         if (view is Node node)
         {

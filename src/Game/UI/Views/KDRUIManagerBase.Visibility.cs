@@ -18,7 +18,7 @@ public abstract partial class KDRUIManagerBase<T>
         return visible;
     }
 
-    private void DimBackgroundForView(KDRIPresentableUIView view)
+    private void DimBackgroundForView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
         bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
@@ -34,11 +34,11 @@ public abstract partial class KDRUIManagerBase<T>
         };
         if (!isSpecial && view is KDRIDimmableViewShared shared)
         {
-            sharedBackgroundDimmer.AddUser(shared, onClicked);
+            sharedBackgroundDimmer.AddUser(shared, onClicked, forceInstantDim);
             return;
         }
         dimmer.onClicked = onClicked;
-        dimmer.Dim();
+        dimmer.Dim(forceInstantDim);
     }
 
     private void ClearDimmerForView(KDRIPresentableUIView view)

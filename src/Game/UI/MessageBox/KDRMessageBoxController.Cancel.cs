@@ -1,0 +1,40 @@
+namespace Game.UI;
+
+// The back key and a click beside the box never leave its caller without an answer.
+public partial class KDRMessageBoxController
+{
+    private static readonly LocKey.KDR[] Refusals = [LocKey.KDR.NO, LocKey.KDR.CANCEL, LocKey.KDR.CLOSE, LocKey.KDR.NO_THANKS, LocKey.KDR.LATER];
+
+    private readonly HashSet<KDRTMPButton> buttonsWithoutAction = [];
+    private bool isCancelable = true;
+    private Action? cancelAction;
+
+    public override bool clickingDimmerDismissesView => isCancelable;
+
+    /// <summary>Off for a box that must be answered with one of its buttons, such as a lone "Accept".</summary>
+    public KDRMessageBoxController SetCancelable(bool argIsCancelable)
+    {
+        isCancelable = argIsCancelable;
+        return this;
+    }
+
+    /// <summary>Without one, cancelling presses the only button or the one that declines. A box that has neither stays.</summary>
+    public KDRMessageBoxController SetCancelAction(Action? argCancelAction)
+    {
+        cancelAction = argCancelAction;
+        return this;
+    }
+
+    public override void ViewDismissedByClickingDimmer()
+    {
+        KDRMessageBoxElements elements = currentlyDisplayedElement;
+        KDRTMPButton[] shown = [.. new[] { elements.button1, elements.button2 }.Where(button => button.Active)];
+        if (cancelAction is not null || shown.Length == 0) Close(dismisses: true, cancelAction);
+        else if ((shown.Length == 1 ? shown[0] : FindDeclining(shown)) is { Interactable: true } button) button.Clicked?.Invoke();
+    }
+
+    private KDRTMPButton? FindDeclining(KDRTMPButton[] buttons) =>
+        Array.Find(buttons, button => Refusals.Any(key => KDRLocalization.Get(key) == button.Text))
+        ?? Array.Find(buttons, button => button.Look == ButtonLook.Grey)
+        ?? Array.Find(buttons, buttonsWithoutAction.Contains);
+}

@@ -1,0 +1,111 @@
+using Game.Screens;
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.Screens;
+
+/// <summary>What features ask of header and toolbar holds, whatever the game does in the frames after.</summary>
+public class HubOrdersTests
+{
+    private static SpiderUIManager UI => SpiderUIManager.gameInstance;
+
+    private static KDRToolbarElements Bar => UI.toolBar.currentlyDisplayedElement;
+
+    [Fact]
+    public void Locked_buttons_stay_locked_and_a_glow_waits_for_them()
+    {
+        using TableGame game = new TableGame().Deal().DragMove(new(4, 3, 1));
+        UI.toolBar.AttachBadgeToSettings();
+        UI.SetUIButtonInteraction(false);
+        UI.StartPlayButtonGlow();
+        game.Program.Play(1).Click("Undo").Click("Hint").Click("Settings").Play(1);
+        Assert.Equal((1, 0, false), (game.Logic.playerLogicState.movesMade, game.Logic.playerLogicState.hintsUsed, UI.IsViewDisplayed()));
+        Assert.Equal((false, false), (Bar.playButton.Flasher.IsFlashing, Bar.settingsButton.Badge!.Active));
+
+        UI.SetUIButtonInteraction(true);
+        game.Program.Play(1);
+        Assert.Equal((true, true, true), (Bar.undoButton.IsEnabled, Bar.playButton.Flasher.IsFlashing, Bar.settingsButton.Badge.Active));
+    }
+
+    [Fact]
+    public void A_button_that_looks_disabled_can_answer_otherwise()
+    {
+        using var game = new TableGame();
+        List<string> log = [];
+        UI.toolBar.SetToolbarButtonCallback(KDRToolbarButtons.Help, () => log.Add("on"));
+        UI.toolBar.SetToolbarButtonDisabledCallback(KDRToolbarButtons.Help, () => log.Add("off"));
+        foreach (bool isOn in (bool[])[false, true])
+        {
+            UI.SetToolBarButtonInteraction(KDRToolbarButtons.Help, isOn);
+            game.Program.Click("Help");
+        }
+        Assert.Equal(["off", "on"], log);
+    }
+
+    [Fact]
+    public void The_last_wish_for_the_HUD_counts_also_after_a_covering_screen()
+    {
+        using TableGame game = new TableGame().Deal();
+        UI.ShowHUD(false);
+        UI.ShowHUD(true);
+        game.Program.Play(1);
+        Assert.True(UI.toolBar.Active && UI.inGameHeader.Active && game.Program.FindShown("Undo") is not null);
+
+        UI.ShowHUD(false);
+        UI.ShowSettingsMenu();
+        game.Program.Play(1).Press(Key.Escape).Play(1);
+        Assert.False(UI.toolBar.Active || UI.inGameHeader.Active);
+    }
+
+    [Fact]
+    public void A_hidden_toolbar_leaves_a_handle_and_an_empty_table_keeps_its_toolbar()
+    {
+        using var game = new TableGame();
+        game.Program.Click(300, 600).Play(0.5f);
+        Assert.True(UI.toolBar.IsToolbarShowing());
+
+        game.Deal().Program.Click(300, 600).Play(0.5f);
+        Assert.True(Bar.handle.ActiveInTree);
+        game.Program.Click(640, 792).Play(0.5f);
+        Assert.Equal((true, false), (UI.toolBar.IsToolbarShowing(), Bar.handle.Active));
+    }
+
+    [Fact]
+    public void Banners_and_strips_push_the_table_and_what_floats_above_the_toolbar()
+    {
+        using TableGame game = new TableGame(1024, 1366).Deal();
+        (float card, float bar, float hint) = Places();
+        var strip = new Strip();
+        UI.SetBannerSpace(headerHeight: 200, toolbarHeight: 100);
+        UI.AddToolbarCompanion(strip);
+        game.Program.Play(0.5f);
+        (float cardNow, float barNow, float hintNow) = Places();
+        Assert.Equal(-100, cardNow - card, 1f); // a pixel is two units
+        Assert.Equal(50, barNow - bar, 1f);
+        Assert.Equal(90, hintNow - hint, 1f);
+
+        UI.SetUIButtonInteraction(false);
+        UI.ShowHUD(false);
+        Assert.Equal((false, false), (strip.CanInteract, strip.IsToolbarShowing));
+
+        (float, float, float) Places() => (game.Logic.stock.cards[0].LocalPosition.Y, Bar.toolbarContainerRect.ScreenBox.Top,
+            UI.hintBanner.currentlyDisplayedElement.hintBanner.ScreenBox.Top);
+    }
+
+    private sealed class Strip : IToolbarCompanion
+    {
+        public bool CanInteract = true, IsToolbarShowing;
+
+        public float HeightAboveToolbar => 80;
+
+        public void SetButtonsInteraction(bool canInteract) => CanInteract = canInteract;
+
+        public void OnToolbarToggled(bool isShowing) => IsToolbarShowing = isShowing;
+
+        public void RefreshVisibility() { }
+
+        public void HandleScreenSizeChanged(KDRLayout currentLayout) { }
+
+        public void DoUpdate(KDRTimeVals timeVals) { }
+    }
+}
