@@ -60,6 +60,7 @@ public class FirstTimeOverlayTests
     {
         using var game = new TableGame();
         SpiderUIManager ui = SpiderUIManager.gameInstance;
+        ui.inGameHeader.SetSettingsButtonVisible(true);
         ui.inGameHeader.SetDealTypeButtonVisible(true);
         game.Program.Play(0.1f);
         int dismissed = 0;

@@ -42,7 +42,7 @@ public class SettingsTests
         using TableGame game = new TableGame().Deal(suits: 1);
         Open(game);
         Choose("NumberOfSuits", 1);
-        game.Program.Play(0.5f);
+        game.Program.Play(1);
         Assert.Equal((1, 2), (game.Logic.currDeal!.numSuits, game.Settings.numSuitsOptionDesired));
         Assert.NotNull(game.Program.FindShown("Your next deal will have the new number of suits."));
         game.Program.Click("OK").Play(0.5f);

@@ -30,6 +30,6 @@ public class TwoSuitInvitationTests
     {
         for (int i = 0; i < winsBefore; i++) game.Logic.stats.UpdateGameWonStatistics(game.Logic.currDeal!, game.Logic.logicStateBase, 500);
         game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
-        game.Program.Play(1);
+        game.Program.Play(1.5f);
     }
 }

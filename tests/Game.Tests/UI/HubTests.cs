@@ -10,10 +10,10 @@ public class HubTests
         using var game = new UIGame();
         int deals = 0;
         game.UI.ShowDealForfeitPopup(() => deals++, goalsRedeal: false);
-        game.Game.Play(0.5f).Click("Cancel").Play(0.5f);
+        game.Game.Play(1).Click("Cancel").Play(0.5f);
         Assert.Equal(0, deals);
         game.UI.ShowDealForfeitPopup(() => deals++, goalsRedeal: false);
-        game.Game.Play(0.5f).Click("New Deal").Play(0.5f);
+        game.Game.Play(1).Click("New Deal").Play(0.5f);
         Assert.Equal(1, deals);
         Assert.False(game.UI.IsViewDisplayed());
     }
@@ -52,7 +52,7 @@ public class HubTests
         help.SetKeepOpenUntilEnd(true);
         help.SetOnCloseButtonPressed(help.Dismiss);
         game.UI.ShowView(help);
-        game.Game.Play(0.5f).Click("Next").Click("Next").Press(Key.Escape).Play(0.5f);
+        game.Game.Play(1).Click("Next").Click("Next").Press(Key.Escape).Play(0.5f);
         Assert.Equal((1, 3), (help.GetCurrentPageIndex(), help.GetPageCount()));
         Assert.True(game.UI.IsViewDisplayed());
 

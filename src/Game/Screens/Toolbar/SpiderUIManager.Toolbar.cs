@@ -14,7 +14,7 @@ public sealed partial class SpiderUIManager
     /// <summary>Help stands in the place of More Games where there are none to show.</summary>
     public override void RefreshToolbarButtons()
     {
-        bool showsHelp = !LocalParameters.GetBool("MoreGamesInToolbar", false);
+        bool showsHelp = !KDRAdManager.GetAdParamBool("MoreGamesInToolbar", false);
         toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);
         toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, !showsHelp);
     }

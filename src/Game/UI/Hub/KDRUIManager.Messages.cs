@@ -13,7 +13,20 @@ public abstract partial class KDRUIManager
         PauseGameplayTimer();
     }
 
-    public void DismissMessageBox(KDRMessageBoxController box) => DismissView(box);
+    public void ShowMessageBox(KDRMessageBoxController box, string analyticsPopupName)
+    {
+        ShowMessageBox(box);
+        KDRAnalyticsManager.FirePopupShownEvent(analyticsPopupName);
+    }
+
+    public void DismissMessageBox(KDRMessageBoxController box)
+    {
+        DismissView(box);
+        HandleStartupPopupDismissed();
+    }
+
+    /// <summary>A question has been answered: whoever waits with the next one may go on.</summary>
+    public virtual void HandleStartupPopupDismissed() { }
 
     public KDRTextBlockMenuController ShowTextBlockMenu(string title, string description)
     {

@@ -34,6 +34,8 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
         return this;
     }
 
+    public override void Dismiss() => KDRUIManager.instance!.DismissMessageBox(this);
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);

@@ -32,5 +32,5 @@ public abstract class ViewController<T> : KDRMultiLayoutUI<T>, KDRIPresentableUI
 
     public bool IsCovering() => currentlyDisplayedElement.isCovering;
 
-    public void Dismiss() => KDRUIManager.instance!.DismissView(this);
+    public virtual void Dismiss() => KDRUIManager.instance!.DismissView(this);
 }
