@@ -20,8 +20,17 @@ public class KDROneToOneMap<T1, T2> where T1 : notnull where T2 : notnull
 
     public bool ContainsFirst(T1 argFirst) => firstToSecond.ContainsKey(argFirst);
 
+    public bool ContainsSecond(T2 argSecond) => secondToFirst.ContainsKey(argSecond);
+
+    public bool GetFirst(T2 argSecond, [MaybeNullWhen(false)] out T1 outFirst) => secondToFirst.TryGetValue(argSecond, out outFirst);
+
     public bool GetSecond(T1 argFirst, [MaybeNullWhen(false)] out T2 outSecond) =>
         firstToSecond.TryGetValue(argFirst, out outSecond);
+
+    public void RemoveFirst(T1 argFirst)
+    {
+        if (firstToSecond.Remove(argFirst, out T2? second)) secondToFirst.Remove(second);
+    }
 
     public void RemoveSecond(T2 argSecond)
     {
@@ -33,6 +42,19 @@ public class KDROneToOneMap<T1, T2> where T1 : notnull where T2 : notnull
         firstToSecond.Clear();
         secondToFirst.Clear();
     }
+
+    /// <summary>The action must not change the map.</summary>
+    public void ExecuteOnEachFirst(Action<T1> action)
+    {
+        foreach (T1 first in firstToSecond.Keys) action(first);
+    }
+
+    public void ExecuteOnEachSecond(Action<T2> action)
+    {
+        foreach (T2 second in secondToFirst.Keys) action(second);
+    }
+
+    public void FillWithFirsts(List<T1> argToFill) => argToFill.AddRange(firstToSecond.Keys);
 
     public void FillWithSeconds(List<T2> argToFill) => argToFill.AddRange(secondToFirst.Keys);
 }

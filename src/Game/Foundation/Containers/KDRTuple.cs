@@ -1,9 +1,27 @@
 namespace Game.Foundation;
 
-/// <summary>Two values that are compared together.</summary>
-public record KDRTuple<T1, T2>(T1 item1, T2 item2);
-
-public record KDRIntTuple : KDRTuple<int, int>
+/// <summary>Two values that are compared together. A pair that serves as a key must not change.</summary>
+public class KDRTuple<T1, T2>(T1 argItem1, T2 argItem2) : IEquatable<KDRTuple<T1, T2>>
 {
-    public KDRIntTuple(int argNum1, int argNum2) : base(argNum1, argNum2) { }
+    public T1 item1 = argItem1;
+    public T2 item2 = argItem2;
+
+    public KDRTuple() : this(default!, default!) { } // filled by its maker
+
+    /// <summary>A missing pair equals nothing; ask "is null" for it.</summary>
+    public static bool operator ==(KDRTuple<T1, T2>? one, KDRTuple<T1, T2>? other) => one is not null && one.Equals(other);
+
+    public static bool operator !=(KDRTuple<T1, T2>? one, KDRTuple<T1, T2>? other) => !(one == other);
+
+    public bool Equals(KDRTuple<T1, T2>? other) => other is not null && (item1, item2).Equals((other.item1, other.item2));
+
+    public override bool Equals(object? obj) => Equals(obj as KDRTuple<T1, T2>);
+
+    public override int GetHashCode() => (item1?.GetHashCode() ?? 0) ^ (item2?.GetHashCode() ?? 0);
+
+    public override string ToString() => $"[<{item1}, {item2}>";
+
+    public void Deconstruct(out T1 first, out T2 second) => (first, second) = (item1, item2);
 }
+
+public class KDRIntTuple(int argNum1, int argNum2) : KDRTuple<int, int>(argNum1, argNum2);

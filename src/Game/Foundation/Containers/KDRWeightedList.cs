@@ -6,6 +6,14 @@ public interface KDRIWeightedItem
     int weight { get; }
 }
 
+/// <summary>Gives any value a weight.</summary>
+public class KDRWeightedContainer<T> : KDRIWeightedItem
+{
+    public required T item;
+
+    public int weight { get; set; }
+}
+
 /// <summary>A list from which one entry is drawn, the heavier the likelier.</summary>
 public class KDRWeightedList<T> : List<T> where T : KDRIWeightedItem
 {
@@ -16,6 +24,8 @@ public class KDRWeightedList<T> : List<T> where T : KDRIWeightedItem
     /// <summary>Null when nothing is left to draw from.</summary>
     public T? GetRandomItem(IEnumerable<T>? argExcludedItems = null) =>
         GetRandomItem(Stage.Current.Random, argExcludedItems);
+
+    public T? GetRandomItem(T? argExcludedItem) => GetRandomItem(Stage.Current.Random, argExcludedItem is null ? [] : [argExcludedItem]);
 
     /// <summary>The same seed always draws the same entry.</summary>
     public T? GetRandomItem(int argRNGSeed, IEnumerable<T>? argExcludedItems = null) =>

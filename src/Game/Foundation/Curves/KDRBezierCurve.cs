@@ -29,6 +29,10 @@ public sealed class KDRBezierCurve
     /// <summary>The point at a time from 0 to 1; earlier and later times give the ends.</summary>
     public Vector3 this[float normalizedTime] => GetPointAlongCurve(Math.Clamp(normalizedTime, 0, 1));
 
+    public Vector3 GetStartPoint() => start;
+
+    public Vector3 GetEndPoint() => end;
+
     /// <summary>Times outside 0 to 1 give points beyond the ends.</summary>
     public Vector3 GetPointAlongCurve(float t)
     {

@@ -5,6 +5,13 @@ public sealed class KDRBezierPath
 {
     private readonly List<KDRBezierCurve> bezierCurves = [];
 
+    public KDRBezierPath() { }
+
+    public KDRBezierPath(IEnumerable<KDRBezierCurve> curves)
+    {
+        foreach (KDRBezierCurve curve in curves) AddBezierCurve(curve);
+    }
+
     public int totalCurves => bezierCurves.Count;
 
     public float totalCurveLength { get; private set; }
@@ -21,6 +28,15 @@ public sealed class KDRBezierPath
         GetPointAndTanAlongPath(normalizedTime, out Vector3 point, out _);
         return point;
     }
+
+    public Vector3 GetTangentAlongPath(float normalizedTime)
+    {
+        GetPointAndTanAlongPath(normalizedTime, out _, out Vector3 tangent);
+        return tangent;
+    }
+
+    /// <summary>At even times from the start on; the end is not among them.</summary>
+    public Vector2[] GetPointsAlongPath(int count) => [.. Enumerable.Range(0, count).Select(i => GetPointOnPath((float)i / count).AsVector2())];
 
     /// <summary>Both are zero on an empty path.</summary>
     public void GetPointAndTanAlongPath(float normalizedTime, out Vector3 point, out Vector3 tangent)

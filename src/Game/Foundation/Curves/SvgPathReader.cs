@@ -1,11 +1,8 @@
-using System.Text.RegularExpressions;
-
 namespace Game.Foundation;
 
 /// <summary>Turns the commands of an SVG path into curves. SVG's y grows downwards, that of the curves upwards.</summary>
-internal sealed partial class SvgPathReader(string data, float scaleFactor)
+internal sealed class SvgPathReader(string[] tokens, float scaleFactor)
 {
-    private readonly string[] tokens = [.. Tokens().Matches(data).Select(match => match.Value)];
     private readonly KDRBezierPath path = new();
     private int next;
     private bool relative;
@@ -28,10 +25,6 @@ internal sealed partial class SvgPathReader(string data, float scaleFactor)
         }
         return path;
     }
-
-    // a number, or a command
-    [GeneratedRegex(@"[-+]?(?:\d+\.?\d*|\.\d+)(?:[eE][-+]?\d+)?|[A-Za-z]")]
-    private static partial Regex Tokens();
 
     private void Draw(char command)
     {

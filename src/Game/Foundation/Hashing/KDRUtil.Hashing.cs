@@ -10,13 +10,14 @@ public static partial class KDRUtil
     public static string CalcMD5(string? text) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(text ?? "")));
 
     /// <summary>Empty when the player has no such file, or it can't be read.</summary>
-    public static string CalcMD5FromFile(string path)
+    public static string CalcMD5FromFile(string? path)
     {
+        if (path is null) return "";
         try
         {
             return Stage.Current.Platform.Files.Read(path) is { } bytes ? Convert.ToHexStringLower(MD5.HashData(bytes)) : "";
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             return "";
         }

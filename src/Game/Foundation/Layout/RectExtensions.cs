@@ -2,6 +2,9 @@ namespace Game.Foundation;
 
 public static class RectExtensions
 {
+    public static bool Contains(this Rect rect, Rect other) =>
+        rect.Left <= other.Left && rect.Right >= other.Right && rect.Bottom <= other.Bottom && rect.Top >= other.Top;
+
     public static float Area(this Rect rect) => rect.Width * rect.Height;
 
     public static float SmallerDimension(this Rect rect) => Math.Min(rect.Width, rect.Height);

@@ -19,6 +19,45 @@ public static class RectTransformExtensions
     public static Vector3 AlignToContainer(this Element element, Element target, PivotPreset own, PivotPreset targets) =>
         target.GetWorldPoint(targets.ToPivot()) - element.GetWorldPoint(own.ToPivot());
 
+    /// <summary>What must be added to the element's world position to put one of its points there.</summary>
+    public static Vector3 AlignToPoint(this Element element, Vector3 worldPoint, PivotPreset own) => worldPoint - element.GetWorldPoint(own.ToPivot());
+
+    /// <summary>In the world, with y up.</summary>
+    public static Rect GetWorldSpaceRect(this Element element)
+    {
+        Vector2 lowerLeft = element.GetWorldPoint(Vector2.Zero).AsVector2();
+        return new(lowerLeft, element.GetWorldPoint(Vector2.One).AsVector2() - lowerLeft);
+    }
+
+    /// <summary>In the world, with y down: the rectangle's Y is its upper edge.</summary>
+    public static Rect GetWorldRect(this Element element)
+    {
+        Rect rect = element.GetWorldSpaceRect();
+        return rect with { Y = -rect.Top };
+    }
+
+    /// <summary>In pixels from the window's middle, with y down. From its lower-left corner it is <see cref="Element.ScreenBox"/>.</summary>
+    public static Rect GetScreenSpaceRect(this Element element) => element.GetWorldRect();
+
+    /// <summary>The part of a camera's world that lies behind the element.</summary>
+    public static Rect GetWorldSpaceRectRelativeToCamera(this Element element, Camera worldCamera)
+    {
+        Rect box = element.ScreenBox;
+        Vector2 min = worldCamera.ScreenToWorld(new(box.Min, 0)).AsVector2();
+        return new(min, worldCamera.ScreenToWorld(new(box.Max, 0)).AsVector2() - min);
+    }
+
+    /// <summary>A point of <see cref="GetCanvasSpaceRect"/>.</summary>
+    public static Vector2 GetCanvasSpacePivotPoint(this Element element, PivotPreset preset)
+    {
+        if (!Enum.IsDefined(preset))
+        {
+            KDRLogger.LogErrorFormat("Unable to find PivotPreset: {0}", preset);
+            preset = PivotPreset.MiddleCenter;
+        }
+        return KDRCoordinatesUtil.WorldPointToCanvasPoint(element.GetWorldPoint(preset.ToPivot()));
+    }
+
     /// <summary>In canvas units from the window's middle, with y down: the rectangle's Y is its upper edge.</summary>
     public static Rect GetCanvasSpaceRect(this Element element)
     {

@@ -1,9 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Game.Foundation;
 
 public static class ArrayExtensions
 {
+    [return: NotNullIfNotNull(nameof(array))]
+    public static T[]? FillWith<T>(this T[]? array, T value)
+    {
+        if (array is not null) Array.Fill(array, value);
+        return array;
+    }
+
     /// <summary>Hands out the array's elements in random order, each once before any comes again. What was handed out is
     /// remembered with the array itself.</summary>
     /// <param name="reshuffleOnRestart">Each round has an order of its own, and none begins with the element that ended

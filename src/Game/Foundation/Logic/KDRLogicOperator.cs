@@ -25,3 +25,5 @@ public class KDRLogicOperatorBase<T> where T : IComparable<T>
 }
 
 public class KDRLogicOperatorInt : KDRLogicOperatorBase<int>;
+
+public class KDRLogicOperatorFloat : KDRLogicOperatorBase<float>;

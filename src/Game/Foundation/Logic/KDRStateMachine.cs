@@ -14,14 +14,29 @@ public abstract class KDRState : KDRIUpdatable
     public virtual void DoExit() { }
 }
 
+public interface KDRIStateMachine : KDRIUpdatable
+{
+    bool SwitchToState<T>() where T : KDRState, new();
+
+    bool SwitchToState(KDRState? argStateToSwitchTo);
+
+    void ForceSwitchToState<T>() where T : KDRState, new();
+
+    void ForceSwitchToState(KDRState? argStateToSwitchTo);
+}
+
 /// <summary>Passes its owner's updates on to one current state.</summary>
-public class KDRStateMachine : KDRIUpdatable
+public class KDRStateMachine : KDRIStateMachine
 {
     public KDRState? currentState { get; protected set; }
 
     public void DoFirstUpdate() { }
 
     public void DoUpdate(KDRTimeVals timeVals) => currentState?.DoUpdate(timeVals);
+
+    public bool SwitchToState<T>() where T : KDRState, new() => SwitchToState(new T());
+
+    public void ForceSwitchToState<T>() where T : KDRState, new() => ForceSwitchToState(new T());
 
     /// <summary>False when the current state doesn't let go.</summary>
     public bool SwitchToState(KDRState? argStateToSwitchTo)

@@ -2,20 +2,38 @@ namespace Game.Foundation;
 
 /// <summary>Effects of one kind for use again and again: a fetched one plays, and comes back by itself when it has
 /// ended.</summary>
-/// <param name="sourceParticles">Makes one effect.</param>
-/// <param name="poolParent">Holds them all.</param>
-public class KDRParticleQueue(Func<KDRParticles> sourceParticles, Node poolParent)
+public class KDRParticleQueue
 {
-    private readonly KDRPool<KDRParticles> particlePool = new(() =>
+    private readonly KDRPool<KDRParticles> particlePool;
+    private Node poolParent;
+
+    /// <param name="sourceParticles">Makes one effect.</param>
+    /// <param name="poolParent">Holds them all.</param>
+    public KDRParticleQueue(Func<KDRParticles> sourceParticles, Node poolParent)
     {
-        KDRParticles made = poolParent.Add(sourceParticles());
-        made.Active = false;
-        return made;
-    });
+        this.poolParent = poolParent;
+        particlePool = new(() =>
+        {
+            KDRParticles made = this.poolParent.Add(sourceParticles());
+            made.PrewarmParticles();
+            made.Active = false;
+            return made;
+        });
+    }
 
     /// <summary>Makes effects ahead until this many are idle.</summary>
-    public void InitializeCacheAndPrewarm(int numSystemsToCache) =>
+    public void InitializeCacheAndPrewarm(int numSystemsToCache, Node? particleParent = null)
+    {
+        if (particleParent is not null) SetTransformParent(particleParent);
         particlePool.Prepopulate(numSystemsToCache - particlePool.Count);
+    }
+
+    /// <summary>Effects that are playing stay where they are.</summary>
+    public void SetTransformParent(Node newParticleParent)
+    {
+        poolParent = newParticleParent;
+        particlePool.PerformOnEach(idle => idle.SetParent(newParticleParent));
+    }
 
     public KDRParticles Fetch()
     {

@@ -16,15 +16,21 @@ public class KDRParticles : Node
         foreach (Emitter emitter in emitters) Add(emitter);
     }
 
+    /// <summary>Gets the emitters ready for their first play.</summary>
+    public void PrewarmParticles()
+    {
+        foreach (Emitter emitter in managedParticleSystems) emitter.Simulate(0);
+    }
+
     public void Play()
     {
         foreach (Emitter emitter in managedParticleSystems) emitter.Play();
     }
 
     /// <summary>What flies goes on, unless it is cleared.</summary>
-    public void StopParticles(bool clear = false)
+    public void StopParticles(bool withChildren = true, bool clear = false)
     {
-        foreach (Emitter emitter in managedParticleSystems) emitter.Stop(clear: clear);
+        foreach (Emitter emitter in managedParticleSystems) emitter.Stop(withChildren, clear);
     }
 
     /// <summary>As a factor of the size in which the effect was made.</summary>

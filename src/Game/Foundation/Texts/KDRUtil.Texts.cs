@@ -7,6 +7,8 @@ namespace Game.Foundation;
 
 public static partial class KDRUtil
 {
+    public const char TRUE_CHAR = 't', FALSE_CHAR = 'f', SEPARATOR_CHAR = '\u0002';
+
     private const string URL_PARAM_REGEX_FORMAT = @"[?&]{0}=([^&#]*)(?:&|\/?$)";
 
     /// <summary>Each number is followed by a space.</summary>
@@ -21,6 +23,17 @@ public static partial class KDRUtil
         string.Concat((values ?? []).Select(value => value ? '1' : '0'));
 
     public static bool[] DeserializeStringToBoolArray(string? text) => [.. (text ?? "").Select(letter => letter == '1')];
+
+    /// <summary>Rows of so many numbers each; none when the numbers don't fill their last row.</summary>
+    public static List<int[]> ParseListOfIntArraysFromString(string? dataString, int expectedArraySize, char delimiter)
+    {
+        string[] pieces = (dataString ?? "").Split(delimiter, StringSplitOptions.RemoveEmptyEntries);
+        if (expectedArraySize < 1 || pieces.Length % expectedArraySize != 0) return [];
+        return [.. pieces.Select(piece => piece.ToInt32()).Chunk(expectedArraySize)];
+    }
+
+    public static List<long> ParseListOfLongsFromString(string? dataString, char delimiter) =>
+        [.. (dataString ?? "").Split(delimiter, StringSplitOptions.RemoveEmptyEntries).Select(piece => piece.ToLong())];
 
     /// <summary>The still encoded value of a parameter, whose name may be written in any case; null without it.</summary>
     public static string? GetUrlParamByName(string paramName, string url)
