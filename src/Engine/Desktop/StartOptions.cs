@@ -47,19 +47,24 @@ public sealed record StartOptions
                 _ => throw new FormatException($"'{name}' is no option, or its value is missing"),
             };
         }
+        Vector2 size = options.Size ?? new(1280, 800);
+        (float left, float bottom, float right, float top) = options.Insets;
+        if (left + right > size.X / 2 || bottom + top > size.Y / 2) throw Wrong("--insets", $"{left},{bottom},{right},{top}");
         return options;
     }
 
     private StartOptions With(string name, string value) => name switch
     {
+        _ when string.IsNullOrWhiteSpace(value) => throw Wrong(name, value),
         "--data" => this with { DataFolder = value },
         "--settings" => this with { SettingsFile = value },
         "--size" => this with { Size = ReadSize(value) },
         "--device" => this with { IsTablet = value switch { "tablet" => true, "phone" => false, _ => throw Wrong(name, value) } },
         "--insets" => this with { Insets = ReadInsets(value) },
-        "--dpi" => this with { DotsPerInch = ReadNumbers(name, value, ',', 1)[0] },
+        "--dpi" => this with { DotsPerInch = ReadNumbers(name, value, ',', 1)[0] is >= 24 and <= 1200 and var dpi ? dpi : throw Wrong(name, value) },
         "--region" => this with { Region = value },
-        "--time" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, out var time) => this with { Time = time },
+        "--time" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, out var time) && time.Year is >= 1970 and < 9000 =>
+            this with { Time = time },
         "--time" => throw Wrong(name, value),
         "--script" => this with { ScriptFile = value },
         _ => throw new FormatException($"There is no option '{name}'"),
@@ -74,7 +79,7 @@ public sealed record StartOptions
     private static Insets ReadInsets(string value)
     {
         float[] sides = ReadNumbers("--insets", value, ',', 4);
-        return new(sides[0], sides[1], sides[2], sides[3]);
+        return sides.All(side => side >= 0) ? new(sides[0], sides[1], sides[2], sides[3]) : throw Wrong("--insets", value);
     }
 
     private static float[] ReadNumbers(string name, string value, char separator, int count)

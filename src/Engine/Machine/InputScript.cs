@@ -7,7 +7,8 @@ namespace Engine.Machine;
 /// <summary>Plays written input. A line is a command, which comes one frame after the line before it, or at its own time
 /// as in <c>at 2.5 press 300 400</c>. Points are pixels from the window's top-left corner.</summary>
 /// <remarks>Commands: press X Y, move X Y, release, click X Y, click NAME OR TEXT, wheel NOTCHES, key NAME, text ANYTHING,
-/// resize W H, picture FILE, wait SECONDS, quit. Lines that begin with # are comments.</remarks>
+/// resize W H, picture FILE, wait SECONDS, quit, and time DATE or time +DAYS.HH:MM, which sets the wall clock.
+/// Lines that begin with # are comments.</remarks>
 public sealed class InputScript
 {
     private readonly Queue<(int Line, double? Time, Action<Stage> Run)> commands = new();
@@ -56,7 +57,7 @@ public sealed class InputScript
             {
                 next.Run(stage);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
             {
                 stage.Platform.Log.Write(LogLevel.Error, $"Line {next.Line} of the script: {error.Message}");
             }
@@ -96,6 +97,10 @@ public sealed class InputScript
             case ("wait", 1):
                 float seconds = Number(words[0]);
                 return _ => waitUntil = now + seconds;
+            case ("time", 1) when rest[0] is '+' or '-' && TimeSpan.TryParse(rest.TrimStart('+'), CultureInfo.InvariantCulture, out TimeSpan span):
+                return stage => WallClock(stage).Now += span;
+            case ("time", 1) when DateTimeOffset.TryParse(rest, CultureInfo.InvariantCulture, out DateTimeOffset moment):
+                return stage => WallClock(stage).Now = moment;
             case ("quit", 0): return stage => stage.Platform.Window.Send(new(InputKind.Quit));
             default: throw new FormatException("no such command, or not with these values");
         }
@@ -118,6 +123,9 @@ public sealed class InputScript
         pointer = point;
         foreach (InputKind kind in kinds) stage.Platform.Window.Send(new(kind) { Position = point });
     }
+
+    private static ManualClock WallClock(Stage stage) =>
+        stage.Platform.Clock as ManualClock ?? throw new InvalidOperationException("this clock can't be set");
 
     private static string TakeWord(ref string rest)
     {

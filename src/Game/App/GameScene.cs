@@ -18,6 +18,7 @@ public static class GameScene
         {
             gameSettings = settings,
             gameLogic = logic = new SpiderGameLogic(),
+            // the managers, which are loaded and saved in this order
             Children =
             [
                 new KDRThreadManager(),
@@ -26,9 +27,9 @@ public static class GameScene
                 new KDRAdManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
+                logic,
                 new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
-                logic,
                 new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
             ],

@@ -20,19 +20,46 @@ public abstract partial class KDRGameManagerBase
 
     public string oldestAppVersionRan { get; private set; } = "";
 
+    /// <summary>The version that wrote the save; null without one.</summary>
+    public string? lastAppVersionRan { get; private set; }
+
     /// <summary>Days on which this version was started.</summary>
     public int realDaysPlayedSinceLastUpdate { get; private set; }
 
     /// <summary>Has played an older version.</summary>
     public bool isExistingUser { get; private set; }
 
+    /// <summary>The save was made from the older edition's data.</summary>
+    public bool isMigratedNativeUser { get; set; }
+
+    public DateTime migratedDate { get; set; }
+
+    public string migratedVersion { get; set; } = "";
+
     private DateTime lastRealDayPlayed;
+    private int numberTimesUserAuthenticationFailedAtLaunch;
 
     private static string AppVersion => KDRUtil.versionFull;
 
-    public static string GetAppTitle() => KDRLocalization.Get(LocKey.Game.APPTITLE);
+    public virtual string GetAppTitle() => "!!APP TITLE NOT SET!!";
 
     public static string GetVersionDescriptionLabel() => $"Version {AppVersion}";
+
+    protected virtual void OnFreshInstall()
+    {
+        isFreshInstall = true;
+        freshInstallDateTime = currVersionInstallDateTime = gameLastRanDateTime = KDRDateTime.Now;
+        oldestAppVersionRan = AppVersion;
+        ShellAnalytics.NewUserInstall();
+    }
+
+    /// <summary>This version starts for the first time, over the save of another one.</summary>
+    protected virtual void OnNewVersion()
+    {
+        isExistingUser = true;
+        currVersionInstallDateTime = KDRDateTime.Now;
+        (realDaysPlayedSinceLastUpdate, lastRealDayPlayed) = (1, KDRDateTime.Today);
+    }
 
     private void SaveInstallData(KDRIStorageWriter writer)
     {
@@ -44,34 +71,38 @@ public abstract partial class KDRGameManagerBase
         writer.SetInt("RealDaysPlayedSinceLastUpdate", realDaysPlayedSinceLastUpdate);
         writer.SetDateTime("LastRealDayPlayed", lastRealDayPlayed);
         writer.SetBool("IsExistingUser", isExistingUser);
+        writer.SetBool("MigratedNativeUser", isMigratedNativeUser);
+        writer.SetInt("NumberTimesUserAuthenticationFailedAtLaunch", numberTimesUserAuthenticationFailedAtLaunch);
+        if (!isMigratedNativeUser) return;
+        writer.SetDateTime("MigratedDate", migratedDate);
+        writer.SetString("MigratedVersion", migratedVersion);
     }
 
     private void LoadInstallData(KDRIStorageReader reader)
     {
-        isFreshInstall = !reader.HasKey(FRESH_INSTALL_TIME_KEY);
-        if (isFreshInstall)
+        if (!reader.HasKey(FRESH_INSTALL_TIME_KEY))
         {
-            freshInstallDateTime = currVersionInstallDateTime = gameLastRanDateTime = KDRDateTime.Now;
-            oldestAppVersionRan = AppVersion;
+            OnFreshInstall();
             return;
         }
-        string lastVersion = reader.GetString("LastAppVersionRan", "") ?? "";
         freshInstallDateTime = reader.GetDateTime(FRESH_INSTALL_TIME_KEY, default);
         currVersionInstallDateTime = reader.GetDateTime("CurrVersionInstallTime", default);
         gameLastRanDateTime = reader.GetDateTime("GameLastRanTime", gameBootDateTime);
-        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", lastVersion) ?? "";
+        lastAppVersionRan = reader.GetString("LastAppVersionRan", null);
+        oldestAppVersionRan = reader.GetString("OldestAppVersionRan", lastAppVersionRan) ?? AppVersion;
         realDaysPlayedSinceLastUpdate = reader.GetInt("RealDaysPlayedSinceLastUpdate", 0);
         lastRealDayPlayed = reader.GetDateTime("LastRealDayPlayed", default);
         isExistingUser = reader.GetBool("IsExistingUser", false);
-        if (lastVersion != AppVersion)
+        isMigratedNativeUser = reader.GetBool("MigratedNativeUser", false);
+        numberTimesUserAuthenticationFailedAtLaunch = reader.GetInt("NumberTimesUserAuthenticationFailedAtLaunch", 0);
+        if (isMigratedNativeUser)
         {
-            isExistingUser = true;
-            currVersionInstallDateTime = KDRDateTime.Now;
-            realDaysPlayedSinceLastUpdate = 0;
-            lastRealDayPlayed = default;
+            migratedDate = reader.GetDateTime("MigratedDate", default);
+            migratedVersion = reader.GetString("MigratedVersion", null) ?? "";
         }
-        if (KDRDateTime.Today <= lastRealDayPlayed) return;
-        realDaysPlayedSinceLastUpdate++;
-        lastRealDayPlayed = KDRDateTime.Today;
+
+        if (lastAppVersionRan != AppVersion) OnNewVersion();
+        else if (KDRDateTime.Today > lastRealDayPlayed)
+            (realDaysPlayedSinceLastUpdate, lastRealDayPlayed) = (realDaysPlayedSinceLastUpdate + 1, KDRDateTime.Today);
     }
 }

@@ -5,6 +5,17 @@ public abstract partial class KDRGameManagerBase
     /// <summary>The window is minimised.</summary>
     public bool isPaused { get; private set; }
 
+    protected virtual void OnPause()
+    {
+        KDRAnalyticsManager.instance!.OnAppPause();
+        KDRUIManager.instance!.FinishCurrOutTweener();
+    }
+
+    protected virtual void OnResume()
+    {
+        KDRAnalyticsManager.instance!.OnAppResume();
+    }
+
     protected override void Destroying()
     {
         Stage.PausedChanged -= OnPausedChanged;
@@ -21,20 +32,16 @@ public abstract partial class KDRGameManagerBase
 
     private void OnPausedChanged(bool isPausedNow)
     {
+        if (isPausedNow == isPaused) return;
         isPaused = isPausedNow;
         if (!isInitialized) return;
-        if (isPausedNow) OnPause();
+        if (isPausedNow)
+        {
+            OnPause();
+            SavePreferences(ignoreMinTimeBetweenSavesRule: true); // no frame follows that could make up for it
+        }
         else OnResume();
     }
-
-    private void OnPause()
-    {
-        KDRUIManager.instance?.FinishCurrOutTweener();
-        gameLogicBase.PauseGameplayTimerIfNeeded();
-        SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-    }
-
-    private void OnResume() => gameLogicBase.AdjustGameplayTimerForResumedFocus();
 
     private void OnFocusChanged(bool hasFocus)
     {

@@ -2,53 +2,118 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
-    private const double MIN_SECONDS_BETWEEN_SAVES = 1, MostSecondsUnsaved = 20;
-    private const string DataFolder = "";
+    private const double MIN_SECONDS_BETWEEN_SAVES = 1, MostSecondsUnsaved = 1.5;
+    private const string PLAYFIELD_BANNER_AD_ENABLED_KEY = "PlayfieldBannerAdEnabled";
+    private const string HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY = "HasEverWaitedForAdParams";
 
+    private readonly StorageNotices storageNotices = new();
+    private bool savingIsAllowed = true;
     private double timeOfLastSave = double.NegativeInfinity;
+    private double timeWhenAllWasSaved;
     private int movesAtLastSave;
+    private Task<bool>? lastWrite;
+    private KDRIStorageReader? defaultStorageReader;
 
-    /// <summary>Saves the player's whole state.</summary>
+    /// <summary>What is saved and is no node, in the order of loading. The managers follow in the order of the scene.</summary>
+    protected virtual IEnumerable<KDRISaveable?> OwnedSaveables =>
+    [
+        baseSettings,
+        termsOfServicePrompt,
+        privacyPolicyPrompt,
+        darkModePrompt,
+        disableDarkModePrompt,
+        updateAppPrompt,
+        userTrackingPopup,
+        frameRateLimiter,
+        tapMovePrompt,
+    ];
+
+    private IEnumerable<KDRISaveable> SavedParts => [.. OwnedSaveables.OfType<KDRISaveable>(), .. Children.OfType<KDRISaveable>()];
+
+    private static KDRStorageManager Storage => KDRStorageManager.instance!;
+
+    /// <summary>Saves the player's whole state. The disk is written in the background.</summary>
     /// <param name="ignoreMinTimeBetweenSavesRule">Also when the last save was a moment ago.</param>
-    public void SavePreferences(bool ignoreMinTimeBetweenSavesRule = false)
+    /// <param name="ignoreInitializedRule">Also before the first update has succeeded.</param>
+    public void SavePreferences(bool ignoreMinTimeBetweenSavesRule = false, bool ignoreInitializedRule = false)
     {
-        if (!isInitialized) return;
+        if (!savingIsAllowed || !isInitialized && !ignoreInitializedRule) return;
         if (gameLogicBase.IsWaitingOnAnimationForGameWon()) gameLogicBase.OnGameWon(); // saves a won game, not one in progress
         double now = Stage.Time.RealSeconds;
         if (!ignoreMinTimeBetweenSavesRule && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
 
-        timeOfLastSave = now;
+        timeOfLastSave = timeWhenAllWasSaved = now;
         movesAtLastSave = gameLogicBase.playerLogicState.movesMade;
-        KDRStorageManager storage = KDRStorageManager.instance!;
-        SaveMyData(storage.GetAndResetStorageWriter(DataFolder));
-        storage.WriteStorageValues(DataFolder);
+        SaveMyData(Storage.GetAndResetStorageWriter(KDRUtil.GetPersistentDataPath()));
+        lastWrite = Storage.WriteStorageValues(KDRUtil.GetPersistentDataPath());
     }
 
-    /// <summary>Settings, prompts, and every manager that stands below this one in the scene.</summary>
-    public void SaveMyData(KDRIStorageWriter writer)
+    public void SetSavingIsAllowed(bool argAllowSaving) => savingIsAllowed = argAllowSaving;
+
+    public virtual void SaveMyData(KDRIStorageWriter writer)
     {
         SaveInstallData(writer);
+        writer.SetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, hasEverPerformedATTPromptStartupDelay);
+        writer.SetBool(PLAYFIELD_BANNER_AD_ENABLED_KEY, playfieldBannerAdEnabledByAdParams);
         SaveRemoteConfig(writer);
         foreach (KDRISaveable part in SavedParts) part.SaveGuarded(writer);
     }
 
-    public void LoadMyData(KDRIStorageReader reader)
+    public virtual void LoadMyData(KDRIStorageReader reader)
     {
         LoadInstallData(reader);
+        playfieldBannerAdEnabledByAdParams = reader.GetBool(PLAYFIELD_BANNER_AD_ENABLED_KEY, true);
+        baseSettings.isStatusBarEnabled = reader.GetBool("statusBar", false);
+        hasEverPerformedATTPromptStartupDelay = reader.GetBool(HAS_EVER_PERFORMED_ATT_PROMPT_STARTUP_DELAY_KEY, false);
         LoadRemoteConfig(reader);
         foreach (KDRISaveable part in SavedParts) part.LoadGuarded(reader);
-        if (isFreshInstall) KDRAdManager.RegisterOnAdParamsReadyCB(termsOfServicePrompt.OnFreshInstall);
+        if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
     }
 
-    private IEnumerable<KDRISaveable> SavedParts => [baseSettings, .. Prompts, .. Children.OfType<KDRISaveable>()];
-
-    /// <summary>A crash must not cost much, also when the player never rests. It takes less than a millisecond.</summary>
-    private void SaveNowAndThen()
+    /// <summary>Deletes all that is kept of the player. What is in memory stays, so saving is usually ended with it.</summary>
+    public virtual void DeleteGameData(bool argAllowSaving)
     {
-        bool hasPlayed = gameLogicBase.playerLogicState.movesMade != movesAtLastSave;
-        bool isDue = hasPlayed && Stage.Time.RealSeconds - timeOfLastSave >= MostSecondsUnsaved;
+        savingIsAllowed = argAllowSaving;
+        KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
+        KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
+        DeleteThirdPartyData();
+    }
+
+    protected virtual void DeleteThirdPartyData() => KDRAnalyticsManager.instance?.StopAllServices();
+
+    protected virtual void LoadPreferences(KDRIStorageReader reader) => LoadMyData(reader);
+
+    /// <summary>A save has reached the disk.</summary>
+    protected virtual void OnSavePreferencesCompleted() { }
+
+    protected KDRIStorageReader GetDefaultStorageReader() =>
+        defaultStorageReader ??= Storage.GetAndReloadStorageReader(KDRUtil.GetPersistentDataPath());
+
+    private void LoadUserData()
+    {
+        LoadPreferences(GetDefaultStorageReader());
+        defaultStorageReader = null;
+        if (Storage.hasLoadFailed) storageNotices.ReportLostProgress();
+    }
+
+    /// <summary>A crash must not cost more than the last move or two.</summary>
+    private void SaveSoonAfterMoves()
+    {
+        double now = Stage.Time.RealSeconds;
+        if (gameLogicBase.playerLogicState.movesMade == movesAtLastSave) timeWhenAllWasSaved = now;
+        bool isDue = now - timeWhenAllWasSaved >= MostSecondsUnsaved;
         if (isDue && !gameLogicBase.IsWaitingOnAnimationForGameWon()) SavePreferences(); // would end the last run's flight
     }
 
-    private void LoadUserData() => LoadMyData(KDRStorageManager.instance!.GetAndReloadStorageReader(DataFolder));
+    private void FollowLastSave()
+    {
+        if (lastWrite is { IsCompleted: true, Result: var isOnDisk })
+        {
+            lastWrite = null;
+            if (isOnDisk) OnSavePreferencesCompleted();
+            else storageNotices.ReportFailedSave();
+        }
+        bool mayInterrupt = dismissLoadingScreen && Stage.Pointer.Phase == PointerPhase.None;
+        if (storageNotices.IsPending && mayInterrupt && CanShowResumePrompts()) storageNotices.AttemptToShow();
+    }
 }

@@ -1,19 +1,37 @@
 namespace Game.App;
 
+public enum KDREnvType { Local, Dev, Test, Stage, Prod }
+
 /// <summary>Drives the whole application: starts all managers in a fixed order, updates them once a frame, and has them
 /// saved and loaded.</summary>
 public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGameManagerBase>, KDRISaveable
 {
+    public const KDREnvType ENV = KDREnvType.Prod;
+
     private const float LongestGameFrame = 0.2f;
 
-    private int numFailedInitializations;
+    /// <summary>Only in a developer's own build.</summary>
+    public static bool DEBUG => ENV == KDREnvType.Local;
 
-    /// <summary>The first update has succeeded.</summary>
-    public bool isInitialized { get; private set; }
+    /// <summary>Slows everything down, or speeds it up, where <see cref="DEBUG"/> is on.</summary>
+    public float debugTimeScale { get; init; } = 1;
+
+    /// <summary>How dropped cards settle on their column.</summary>
+    public TweenEasing cardDragTweeningMethod { get; init; } = TweenEasing.QuadOut;
+
+    public float cardDragTweeningDuration { get; init; } = 0.15f;
 
     public abstract KDRGameLogic gameLogicBase { get; }
 
     public abstract KDRUserSettings baseSettings { get; }
+
+    public virtual void PauseGameplayTimer() => gameLogicBase.PauseGameplayTimerIfNeeded();
+
+    /// <summary>The last view that lay over the table has gone.</summary>
+    public virtual void OnBlockingViewDismissed() { }
+
+    /// <summary>For whoever has changed something that the open menu shows.</summary>
+    public virtual void UpdateSettingsMenu() { }
 
     protected override void Created()
     {
@@ -23,48 +41,24 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         RestoreScreenToSupportedOrientation();
         RestoreAndroidFullscreenSetting();
         FollowTheWindow();
+        KDRPlayerPrefs.onFailureLogged += ShellAnalytics.LoadOrSaveFailed;
     }
 
     protected override void Update(float seconds)
     {
         FollowFullScreenKey();
+        if (!TrySystemChecks()) return;
         if (!isInitialized)
         {
             TryFirstUpdate();
             return;
         }
-        var timeVals = new KDRTimeVals(Math.Min(seconds, LongestGameFrame), seconds);
-        DoUpdate(timeVals);
-        frameRateLimiter.DoUpdate(timeVals);
-        SaveNowAndThen();
+        float scale = DEBUG ? debugTimeScale : 1;
+        DoUpdate(new(Math.Min(seconds, LongestGameFrame) * scale, seconds * scale));
+        SaveSoonAfterMoves();
+        FollowLastSave();
+        CountDownToMemoryCleanup();
     }
 
-    /// <summary>Runs again in the next frame when it fails.</summary>
-    protected abstract void DoFirstUpdate();
-
-    protected abstract void DoUpdate(KDRTimeVals timeVals);
-
-    private void TryFirstUpdate()
-    {
-        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(static result =>
-        {
-            if (!result.isFunctionalityAvailable) KDRLogger.LogError("Pictures can't be packed into an atlas");
-        });
-        try
-        {
-            LoadUserData();
-            SetupFirebaseRemoteConfig();
-            KDRAdManager.RegisterOnAdParamsReadyCB(frameRateLimiter.ReadIdleRate);
-            DoFirstUpdate();
-        }
-        catch (Exception error)
-        {
-            if (numFailedInitializations++ == 0)
-                KDRLogger.LogException("DoFirstUpdateFailed", "There was an exception in DoFirstUpdate", error);
-            return;
-        }
-        if (numFailedInitializations > 0)
-            KDRLogger.LogWarning($"The first update needed {numFailedInitializations + 1} attempts");
-        isInitialized = true;
-    }
+    protected virtual void DoUpdate(KDRTimeVals timeVals) { }
 }

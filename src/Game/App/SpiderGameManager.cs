@@ -3,7 +3,7 @@ using System.Text;
 namespace Game.App;
 
 /// <summary>The one object through which every part reaches the running game.</summary>
-public sealed partial class SpiderGameManager : KDRGameManagerBase
+public partial class SpiderGameManager : KDRGameManagerBase
 {
     /// <summary>The deals that new players get first.</summary>
     public KDRDealScriptableObject[] tutorialDeals { get; private set; } = [];
@@ -18,11 +18,23 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
 
     public override KDRUserSettings baseSettings => gameSettings;
 
+    public override string GetAppTitle() => KDRLocalization.Get(LocKey.Game.APPTITLE);
+
     /// <summary>Of the deal on the table, or else of the next one.</summary>
     public bool IsCurrentGameModeOrGameSettingSpiderette() => gameLogic.currDeal?.isSpiderette ?? gameSettings.selectedGameModeIsSpiderette;
 
+    // dialogs stop the play time, and hints have waited in vain behind them
+    public override void OnBlockingViewDismissed()
+    {
+        base.OnBlockingViewDismissed();
+        if (KDRUIManager.instance!.WillAnyViewBeShowing() || !gameLogic.IsGameInProgress()) return;
+        gameLogic.hintManager.ScheduleAutoHints();
+        gameLogic.AdjustGameplayTimerForResumedFocus();
+    }
+
     protected override void DoFirstUpdate()
     {
+        base.DoFirstUpdate();
         KDRAdManager.instance!.DoFirstUpdate();
         KDRAdManager.instance.InitializeAds();
         KDRAnalyticsManager.instance!.DoFirstUpdate();
@@ -30,13 +42,17 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
         Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         KDRUIManager.instance!.DoFirstUpdate();
-        SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
+        KDRAudioManager.instance!.DoFirstUpdate();
+        SpiderNumberedDealsManager.instance!.DoFirstUpdate();
+        SpiderMusicManager.gameInstance?.DoFirstUpdate();
+        ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)
     {
+        base.DoUpdate(timeVals);
         KDRThreadManager.instance!.DoUpdate(timeVals);
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
@@ -44,6 +60,23 @@ public sealed partial class SpiderGameManager : KDRGameManagerBase
         gameLogic.DoUpdate(timeVals);
         KDRUIManager.instance!.DoUpdate(timeVals);
         KDRAudioManager.instance!.DoUpdate(timeVals);
+        SpiderMusicManager.gameInstance?.DoUpdate(timeVals);
+        KDRAdManager.instance!.DoUpdate(timeVals);
+        SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
+        UpdateFrameRateLimiter(timeVals);
+    }
+
+    protected override void OnPause()
+    {
+        base.OnPause();
+        gameLogic.PauseGameplayTimerIfNeeded();
+        KDRAnalyticsManager.instance!.SendQueuedEvents();
+    }
+
+    protected override void OnResume()
+    {
+        base.OnResume();
+        gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 
     // one deal in each line

@@ -122,10 +122,10 @@ public sealed class StartTests : IDisposable
 
         bool IsOffered(string newest, int day, string answer)
         {
-            HeadlessGame game = Start(day: day, settings: new() { ["UpdatePromptVersionNumber"] = newest, ["HomePage"] = "https://example.org" });
+            HeadlessGame game = Start(day: day, settings: new() { ["UpdatePromptVersionNumber"] = newest, ["AppStorePageUrl"] = "https://example.org/{0}", ["AppStoreID"] = "spider" });
             if (game.FindShown(answer) is null) return false;
             game.Click(answer).Play(0.5f);
-            Assert.Equal(answer == "Update" ? ["https://example.org"] : [], game.Window.OpenedAddresses);
+            Assert.Equal(answer == "Update" ? ["https://example.org/spider"] : [], game.Window.OpenedAddresses);
             return true;
         }
     }

@@ -129,9 +129,10 @@ public class KDRPlayerPrefsTests
         files.Full = true;
         Assert.False(await Save(storage, 2));
         Assert.False(await storage.WriteStorageValues(""));
-        string told = Assert.Single(game.Log.Errors); // once, and in one line, until a save succeeds
-        Assert.Contains("No space left", told);
-        Assert.DoesNotContain('\n', told);
+        Assert.Collection(game.Log.Errors, // each cause once, however often it is tried
+            told => Assert.Matches("FileSaveWriteException.*No space left", told),
+            told => Assert.Contains("PlayerPrefsSaveException", told),
+            told => Assert.Equal("All attempts to save has failed!", told));
 
         files.Full = false;
         Assert.True(await storage.WriteStorageValues(""));

@@ -1,25 +1,69 @@
 namespace Game.App;
 
+// At most one prompt at each start. Every attempt answers whether it has shown something.
 public abstract partial class KDRGameManagerBase
 {
     private readonly KDRTermsOfServiceUpdatePrompt termsOfServicePrompt = new();
+    private readonly KDRPrivacyPolicy privacyPolicyPrompt = new();
     private readonly KDRDarkModePrompt darkModePrompt = new();
     private readonly KDRDisableDarkModePrompt disableDarkModePrompt = new();
     private readonly KDRUpdateAppPrompt updateAppPrompt = new();
+    private readonly KDRUserTrackingPopup userTrackingPopup = new();
 
-    private KDRISaveable[] Prompts => [termsOfServicePrompt, darkModePrompt, disableDarkModePrompt, updateAppPrompt];
+    /// <summary>Only for a game that wants the tip.</summary>
+    public KDRTapMovePrompt? tapMovePrompt { get; init; }
 
-    /// <summary>The player sees the table for the first time in this run.</summary>
-    public void HandleLoadingScreenDismissed()
+    /// <summary>The table is at rest, and nothing lies over it.</summary>
+    public virtual bool CanShowResumePrompts() =>
+        !KDRUIManager.instance!.IsViewDisplayed()
+        && gameLogicBase.gameState != KDRGameLogic.State.Dealing
+        && !gameLogicBase.IsWaitingOnAnimationForGameWon()
+        && !gameLogicBase.IsDoingWinningSequence()
+        && !gameLogicBase.IsGameBeingReplayed();
+
+    public bool AttemptToShowUserTrackingPopup(Action? onPopupDismissed, bool shouldShowPrePopup) =>
+        userTrackingPopup.AttemptToShow(onPopupDismissed, shouldShowPrePopup);
+
+    protected virtual void ShowBeforeStartupPrompts(Action? onPromptsDismissed)
     {
-        KDRTextHintsLoader.KeepForNextStart(KDRAdManager.GetAdParamString("Hints", ""));
-        ShowStartupPrompts();
+        if (!AttemptToShowUserTrackingPopup(onPromptsDismissed, shouldShowPrePopup: true)) onPromptsDismissed?.Invoke();
     }
 
-    /// <summary>Shows the first prompt that has a reason; true when there is one.</summary>
-    protected virtual bool ShowStartupPrompts() =>
-        !isFreshInstall && (termsOfServicePrompt.AttemptToShow() || AttemptToShowDarkModePopup()
-            || AttemptToShowDisableDarkModePopup() || updateAppPrompt.AttemptToShow());
+    protected virtual bool ShowStartupPrompts()
+    {
+        if (isFreshInstall) return false;
+        return termsOfServicePrompt.AttemptToShow()
+            || AttemptToShowPrivacyPolicyPrompt()
+            || AttemptToShowUrgentPrompts()
+            || AttemptToShowInvitations();
+    }
+
+    protected virtual bool ShouldShowPrivacyPolicyPrompt() => privacyPolicyPrompt.ShouldShowPrivacyPolicyMessageBox();
+
+    protected virtual bool AttemptToShowNewFeaturesPopups() => false;
+
+    /// <summary>What has ended or changed since the last start. These come even before the screen that a reminder leads to.</summary>
+    private bool AttemptToShowUrgentPrompts() =>
+        AttemptToShowNewFeaturesPopups()
+        || AttemptToShowDarkModePopup()
+        || AttemptToShowDisableDarkModePopup();
+
+    /// <summary>What there is to play or to get.</summary>
+    private bool AttemptToShowInvitations() =>
+        updateAppPrompt.AttemptToShow();
+
+    private void AttemptToShowStartupPrompts()
+    {
+        if (!isInitialized) KDRTimerManager.instance!.StartFrameTimer(1, _ => AttemptToShowStartupPrompts());
+        else if (!storageNotices.AttemptToShow(() => ShowStartupPrompts())) ShowStartupPrompts();
+    }
+
+    private bool AttemptToShowPrivacyPolicyPrompt()
+    {
+        if (!ShouldShowPrivacyPolicyPrompt()) return false;
+        privacyPolicyPrompt.ShowPrivacyPolicyMessageBox(() => AttemptToShowNewFeaturesPopups());
+        return true;
+    }
 
     private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(isExistingUser);
 

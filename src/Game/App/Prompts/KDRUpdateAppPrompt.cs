@@ -3,7 +3,7 @@ using static Game.UI.KDRMessageBoxController;
 namespace Game.App;
 
 /// <summary>Invites players to get a newer version of the game: a few times for each, and never twice on a day. The makers'
-/// settings name the version, and their home page has it.</summary>
+/// settings name the version, and the store has it.</summary>
 public sealed class KDRUpdateAppPrompt : KDRISaveable
 {
     private const int MAX_PROMPT_COUNT = 3;
@@ -15,8 +15,9 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     public bool AttemptToShow()
     {
-        if (!KDRGameManagerBase.HasHomePage || !ShouldShow()) return false;
+        if (!KDRGameManagerBase.HasAppStorePage || !ShouldShow()) return false;
         Show();
+        ShellAnalytics.UpdatePromptShown();
         return true;
     }
 
@@ -58,8 +59,9 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     private void GetUpdate()
     {
-        timesPrompted = MAX_PROMPT_COUNT;
-        KDRGameManagerBase.ShowQuorvaneWebpage();
+        ShellAnalytics.UpdatePromptConfirmed();
+        KDRGameManagerBase.instance!.LaunchAppStorePage();
+        (timesPrompted, scheduledTime) = (MAX_PROMPT_COUNT, default);
     }
 
     private static Version GetCurrentVersion() => ReadVersion(KDRUtil.versionFull);

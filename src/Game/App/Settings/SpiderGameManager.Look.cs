@@ -1,7 +1,7 @@
 namespace Game.App;
 
 // How the table looks.
-public sealed partial class SpiderGameManager
+public partial class SpiderGameManager
 {
     /// <summary>Takes another table, card face or card back. The dark mode ends with it.</summary>
     public void ChangeLook(KDRResourceDefinition choice)

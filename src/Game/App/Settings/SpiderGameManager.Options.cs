@@ -1,7 +1,7 @@
 namespace Game.App;
 
 // What the player can choose, where a choice does more than to be remembered.
-public sealed partial class SpiderGameManager
+public partial class SpiderGameManager
 {
     /// <param name="userInitiated">The player chose the number itself, and is told that it doesn't change the game in play.</param>
     public void SetNumSuitsOption(int numSuits, bool userInitiated)

@@ -1,15 +1,17 @@
 namespace Game.App;
 
-public sealed partial class SpiderGameManager
+public partial class SpiderGameManager
 {
-    /// <summary>For whoever has changed something that the open menu shows.</summary>
-    public static void UpdateSettingsMenu() => KDRUIManager.instance?.settingsMenu?.Refresh();
+    public override void UpdateSettingsMenu() => KDRUIManager.instance!.settingsMenu?.Refresh();
 
     public void DismissSettingsMenu()
     {
         KDRUIManager.instance!.DismissSettingsMenu();
         SavePreferences();
     }
+
+    /// <summary>The play time stands still meanwhile.</summary>
+    public void ShowHowToPlay(int startPage = 0) => SpiderUIManager.gameInstance.ShowTutorialView(startPage);
 
     // Spiderette always deals with empty columns
     public static string GetDealRestrictionSettingName() =>

@@ -11,7 +11,11 @@ public abstract partial class KDRGameManagerBase
         baseSettings.SaveEnginePreferenceValues();
         RestoreAndroidFullscreenSetting();
         if (!isFullScreen) RestoreScreenToSupportedOrientation(); // it may have been chosen meanwhile
+        ShellAnalytics.FullscreenChosen();
     }
+
+    /// <summary>A desktop always has the setting.</summary>
+    public string GetAndroidFullscreenSettingAnalyticDescription() => GetAndroidFullscreenSetting() ? "On" : "Off";
 
     private void RestoreAndroidFullscreenSetting()
     {

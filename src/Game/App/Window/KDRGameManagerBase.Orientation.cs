@@ -1,7 +1,10 @@
 namespace Game.App;
 
+// A window is upright or wide, and has no sides to be turned over to.
 public abstract partial class KDRGameManagerBase
 {
+    private KDRScreenOrientation restoreOrientation = KDRScreenOrientation.Auto;
+
     public KDRScreenOrientation GetSupportedScreenOrientation() => baseSettings.supportedOrientation;
 
     /// <summary>The choice holds for the next starts, too.</summary>
@@ -12,7 +15,22 @@ public abstract partial class KDRGameManagerBase
         RestoreScreenToSupportedOrientation();
     }
 
-    private void RestoreScreenToSupportedOrientation() => Stage.Platform.Window.Shape = baseSettings.supportedOrientation switch
+    /// <summary>Before a passing lock.</summary>
+    public void RememberRestoreOrientation() =>
+        restoreOrientation = KDRScreen.height > KDRScreen.width ? KDRScreenOrientation.Portrait : KDRScreenOrientation.Landscape;
+
+    /// <summary>Ends a passing lock: the player's choice holds again.</summary>
+    public void RestoreScreenToSupportedOrientation(bool argUseRestoreOrientation = false) =>
+        LockScreenOrientation(baseSettings.supportedOrientation, argUseRestoreOrientation);
+
+    /// <param name="argUseRestoreOrientation">A window that is set free first turns back to how it was remembered.</param>
+    public void LockScreenOrientation(KDRScreenOrientation argOrientation, bool argUseRestoreOrientation = false)
+    {
+        if (argUseRestoreOrientation && ShapeOf(argOrientation) == WindowShape.Any) Stage.Platform.Window.Shape = ShapeOf(restoreOrientation);
+        Stage.Platform.Window.Shape = ShapeOf(argOrientation);
+    }
+
+    private static WindowShape ShapeOf(KDRScreenOrientation orientation) => orientation switch
     {
         KDRScreenOrientation.Portrait => WindowShape.Upright,
         KDRScreenOrientation.Landscape => WindowShape.Wide,

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using System.Text.Json;
 
 namespace Game.Foundation;
@@ -98,8 +99,9 @@ public sealed class EnginePreferences
                 else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out int number)) values[entry.Name] = number;
             }
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) // whatever the file holds, the game must start
         {
+            values.Clear();
             KDRLogger.LogException("PreferencesUnreadable", "The preferences start empty", error);
         }
     }
@@ -113,7 +115,7 @@ public sealed class EnginePreferences
             foreach ((string key, object value) in values)
             {
                 if (value is int number) writer.WriteNumber(key, number);
-                else writer.WriteString(key, (string)value);
+                else writer.WriteString(key, Encoding.UTF8.GetBytes((string)value)); // mends half a surrogate pair
             }
             writer.WriteEndObject();
         }

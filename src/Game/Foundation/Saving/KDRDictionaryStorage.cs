@@ -2,7 +2,7 @@ namespace Game.Foundation;
 
 /// <summary>Values by key, in the order in which they were first written. A value keeps its type: what was written as an
 /// int is read as an int.</summary>
-public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter
+public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter, IDisposable
 {
     protected readonly Dictionary<string, object> dictionary = [];
     private string currKeyPrefix = "";
@@ -86,8 +86,14 @@ public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter
         currKeyPrefix = "";
     }
 
+    /// <summary>The entries themselves, by their full keys.</summary>
+    public Dictionary<string, object> GetDictionary() => dictionary;
+
+    public void Dispose() => DeleteAll();
+
     protected virtual void SetValue(string key, object value)
     {
+        if (key is null) throw new ArgumentNullException(nameof(key), "Can not assign a key of null.");
         lastKeyWrittenTo = GetKeyWithCurrPrefix(key);
         dictionary[lastKeyWrittenTo] = value;
     }

@@ -9,6 +9,12 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     private const string FILENAME_B = "KDRPlayerPrefsB.txt";
     private const string LAST_SAVE_FILE_KEY = "KDR_LastSaveFile";
     private const string FILE_SAVE_METHOD_VALUE = "FileSave";
+    private const string DamagedEnding = ".damaged";
+
+    private readonly HashSet<string> untouchable = []; // could be neither read nor set aside
+
+    /// <summary>The last load looked for a save that was written once.</summary>
+    public bool IsSaveExpected { get; private set; }
 
     private static IFiles Files => Stage.Current.Platform.Files;
 
@@ -19,11 +25,13 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
     {
         string newest = GetLastFileSavedPath() ?? PathA, other = GetAlternateFilePath(newest);
+        IsSaveExpected = EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY) || DoPlayerPrefsFilesExist();
         if (LoadPrefsFromFile(argPlayerPrefs, newest)) return true;
         if (LoadPrefsFromFile(argPlayerPrefs, other))
         {
             KDRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{newest}] but found in [{other}]", null);
             EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, other); // the next save replaces the damaged one
+            KeepAside(newest);
             return true;
         }
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
@@ -51,7 +59,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            SaveFailure = $"FilePlayerPrefsException: Failed to save to file location in Engine Player Prefs. {error.Message}";
+            ReportSaveFailure("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
             return false;
         }
     }
@@ -63,12 +71,24 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         new KDRFileSaveLoad(KDRUtil.GetPersistentDataPath()).DeleteAllFilesOnDisk();
     }
 
+    /// <summary>Also those that were set aside.</summary>
     public void DeleteAllFilesOnDisk()
     {
         EnginePreferences.Current.DeleteKey(LAST_SAVE_FILE_KEY);
-        Files.Delete(PathA);
-        Files.Delete(PathB);
+        foreach (string path in (string[])[PathA, PathB, PathA + DamagedEnding, PathB + DamagedEnding])
+        {
+            try
+            {
+                Files.Delete(path);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                KDRLogger.LogException(error);
+            }
+        }
     }
+
+    public bool DoPlayerPrefsFilesExist() => Files.Exists(PathA) || Files.Exists(PathB);
 
     /// <summary>Without a record of it, the file that changed last; null when there is none.</summary>
     private string? GetLastFileSavedPath()
@@ -83,38 +103,48 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     private string GetAlternateFilePath(string path) => path == PathA ? PathB : PathA;
 
     /// <summary>What can't be read may be all that a player has: the game starts anew and must not write over it.</summary>
-    private static void KeepAside(string path)
+    private void KeepAside(string path)
     {
         try
         {
-            if (Files.Exists(path)) Files.Copy(path, path + ".damaged");
+            if (Files.Exists(path)) Files.Move(path, path + DamagedEnding, overwrite: true); // needs no right to read it
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            KDRPlayerPrefs.LogFailure("DamagedFileNotKept", $"No copy could be made of {path}", error);
+            untouchable.Add(path);
+            KDRPlayerPrefs.LogFailure("DamagedFileNotKept", $"{path} could not be set aside", error);
         }
     }
 
     private bool SavePrefsToFile(string argSaveData, string path)
     {
+        if (untouchable.Contains(path)) return false;
         try
         {
             Files.Write(path, Encoding.ASCII.GetBytes(argSaveData));
             return true;
         }
-        catch (IOException error)
+        catch (Exception error)
         {
-            SaveFailure =
-                $"FileSaveWriteException: PlayerPrefs was not able to write the encrypted serialized output. {error.Message}";
+            (string failType, string description) = error.GetBaseException() switch
+            {
+                UnauthorizedAccessException => ("FileSaveUnauthorizedAccessException",
+                    $"Access to the save file path was denied. The save file path attempted to use was '{path}'"),
+                DirectoryNotFoundException => ("FileSaveDirectoryNotFoundException",
+                    $"The given path at '{path}' was not valid. The directory could not be found."),
+                IOException => ("FileSaveWriteException", "PlayerPrefs was not able to write the encrypted serialized output."),
+                _ => ("FileSaveException", $"KDRPlayerPrefs.SavePrefs: There was an error with the file path provided. (File Path: {path})"),
+            };
+            ReportSaveFailure(failType, description, error);
             return false;
         }
     }
 
     private static bool LoadPrefsFromFile(KDRPlayerPrefs argPlayerPrefs, string path)
     {
+        if (ReadFile(path) is not { } bytes) return false;
         try
         {
-            if (Files.Read(path) is not { } bytes) return false;
             argPlayerPrefs.DeleteAll();
             if (argPlayerPrefs.DecryptAndDeserialize(Encoding.ASCII.GetString(bytes))) return true;
             KDRPlayerPrefs.LogFailure(
@@ -126,5 +156,22 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
                 "FileDecryptionException", $"Exception thrown when decrypting file data. File was: {path}", error);
         }
         return false;
+    }
+
+    private static byte[]? ReadFile(string path)
+    {
+        try
+        {
+            return Files.Read(path);
+        }
+        catch (DirectoryNotFoundException error)
+        {
+            KDRPlayerPrefs.LogFailure("DirectoryInaccesible", $"Directory could not be accessed or found. File was: [{path}]", error);
+        }
+        catch (Exception error)
+        {
+            KDRPlayerPrefs.LogFailure("DirectoryException", $"Unknown exception thrown when loading from directory. File was: [{path}]", error);
+        }
+        return null;
     }
 }

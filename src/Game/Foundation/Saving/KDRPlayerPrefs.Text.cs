@@ -49,9 +49,11 @@ public sealed partial class KDRPlayerPrefs
         }
     }
 
-    /// <summary>The form in which the save text is stored.</summary>
+    /// <summary>The form in which the save text is stored. Half a surrogate pair becomes the replacement character.</summary>
     public static string Encrypt(string originalString) =>
-        originalString.Length == 0 ? "" : Convert.ToBase64String(SaveKey.Cipher.Encrypt(StrictUtf8.GetBytes(originalString)));
+        originalString.Length == 0 ? "" : Convert.ToBase64String(SaveKey.Cipher.Encrypt(Encoding.UTF8.GetBytes(originalString)));
+
+    public string SerializeAndEncrypt() => Encrypt(Serialize());
 
     /// <summary>Throws when the text was not written by <see cref="Encrypt"/>, or was damaged since.</summary>
     public static string Decrypt(string cryptedString) =>

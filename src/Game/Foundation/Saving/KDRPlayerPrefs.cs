@@ -9,18 +9,37 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     private volatile bool dictionaryChanged;
     private bool isFailing; // a full disk is told once, not with every save
 
+    /// <summary>With the kind of failure and its description; on the game's own thread, in the frame after it.</summary>
+    public static event Action<string, string>? onFailureLogged
+    {
+        add => Stage.Current.Shared<Listeners>().Failure += value;
+        remove => Stage.Current.Shared<Listeners>().Failure -= value;
+    }
+
+    /// <summary>There was a save, and none of its copies could be read.</summary>
+    public bool hasLoadFailed { get; private set; }
+
+    public static bool DoesPlayerPrefsDataExist(string directory) =>
+        new KDRFileSaveLoad(directory).DoPlayerPrefsFilesExist() || KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist();
+
+    /// <summary>The files, and all preferences with them.</summary>
+    public static void ClearAllPlayerPrefsSaveData(string directory)
+    {
+        SaveWriter.Current.Finish();
+        new KDRFileSaveLoad(directory).DeleteAllFilesOnDisk();
+        KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
+    }
+
     /// <summary>Takes what the first place gives that has a readable save; without one the state is empty.</summary>
     public void LoadPrefs()
     {
         SaveWriter.Current.Finish();
-        foreach (KDRSaveLoadChain place in GetLoadChain())
-        {
-            DeleteAll();
-            if (place.AttemptLoad(this)) return;
-        }
+        hasLoadFailed = false;
+        if (GetLoadChain().Any(TryLoad)) return;
         DeleteAll();
-        if (KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist())
-            LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
+        bool isInPreferences = KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist();
+        if (isInPreferences) LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
+        hasLoadFailed = isInPreferences || files.IsSaveExpected;
     }
 
     /// <summary>Ends with true when everything is on the disk. False means that no place took the data: it then still
@@ -38,6 +57,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     {
         if (exception is null) KDRLogger.LogException(failType, description, "");
         else KDRLogger.LogException(failType, description, exception);
+        Stage.Current.Post(() => Stage.Current.Shared<Listeners>().Failure?.Invoke(failType, description));
     }
 
     public override void DeleteKey(string key)
@@ -64,12 +84,12 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         {
             if (text.Length == 0) files.DeleteAllFilesOnDisk();
             string storedForm = Encrypt(text);
-            if (files.AttemptSave(storedForm) || preferences.AttemptSave(storedForm))
+            if (TrySave(files, storedForm) || TrySave(preferences, storedForm))
             {
                 isFailing = false;
                 return true;
             }
-            if (!isFailing) KDRLogger.LogError($"All attempts to save has failed! {files.SaveFailure}");
+            if (!isFailing) KDRLogger.LogError("All attempts to save has failed!");
             isFailing = true;
         }
         catch (Exception error)
@@ -80,6 +100,38 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         return false;
     }
 
+    private static bool TrySave(KDRSaveLoadChain place, string storedForm)
+    {
+        try
+        {
+            return place.AttemptSave(storedForm);
+        }
+        catch (Exception error)
+        {
+            KDRLogger.LogError("Failed to save data! Moving to next chain!\n" + error);
+            return false;
+        }
+    }
+
+    private bool TryLoad(KDRSaveLoadChain place)
+    {
+        DeleteAll();
+        try
+        {
+            return place.AttemptLoad(this);
+        }
+        catch (Exception error)
+        {
+            KDRLogger.LogError("Exception raised during loading process! Moving to next chain!\n" + error);
+            return false;
+        }
+    }
+
     private KDRSaveLoadChain[] GetLoadChain() =>
         preferences.WasUsedLast ? [preferences, files] : [files, preferences];
+
+    private sealed class Listeners
+    {
+        public Action<string, string>? Failure;
+    }
 }

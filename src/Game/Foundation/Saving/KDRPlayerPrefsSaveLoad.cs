@@ -6,7 +6,7 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
     private const string PLAYER_PREFS_SAVE_KEY = "PlayerPrefsStorage";
     private const string PLAYER_PREFS_METHOD_VALUE = "EnginePlayerPrefsSave";
 
-    public static bool DoesPlayerPrefsSaveDataExist() => EnginePreferences.Current.HasKey(PLAYER_PREFS_SAVE_KEY);
+    public static bool DoesPlayerPrefsSaveDataExist() => EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY).Length > 0;
 
     public bool WasUsedLast => EnginePreferences.Current.GetString(LAST_SAVE_METHOD_KEY) == PLAYER_PREFS_METHOD_VALUE;
 
@@ -14,7 +14,14 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
     public static void DeleteKnownPlayerDataFromPlayerPrefs()
     {
         EnginePreferences.Current.DeleteAll();
-        EnginePreferences.Current.Flush();
+        try
+        {
+            EnginePreferences.Current.Flush();
+        }
+        catch (IOException error)
+        {
+            KDRLogger.LogException(error);
+        }
     }
 
     public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
@@ -43,7 +50,7 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
         }
         catch (IOException error)
         {
-            SaveFailure = $"PlayerPrefsSaveException: The preferences could not be written. {error.Message}";
+            ReportSaveFailure("PlayerPrefsSaveException", "The preferences could not be written.", error);
             return false;
         }
     }

@@ -5,6 +5,9 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
 {
     private KDRPlayerPrefs? thePlayerPrefs;
 
+    /// <summary>There was a save, and none of its copies could be read.</summary>
+    public bool hasLoadFailed => thePlayerPrefs is { hasLoadFailed: true };
+
     /// <summary>Begins a save: every object writes all its keys, then comes <see cref="WriteStorageValues"/>.</summary>
     public KDRIStorageWriter GetAndResetStorageWriter(string directory)
     {
@@ -22,6 +25,18 @@ public sealed class KDRStorageManager : KDRSingletonManagerBehaviour<KDRStorageM
         KDRPlayerPrefs prefs = Initialize(directory);
         prefs.LoadPrefs();
         return prefs;
+    }
+
+    /// <summary>As it is in memory, neither emptied nor loaded.</summary>
+    public KDRIStorageWriter GetStorageWriter(string directory) => Initialize(directory);
+
+    public KDRIStorageReader GetStorageReader(string directory) => Initialize(directory);
+
+    /// <summary>Forgets what is in memory; the disk stays as it is.</summary>
+    public void ClearAndDeleteCurrPlayerPrefs()
+    {
+        thePlayerPrefs?.DeleteAll();
+        thePlayerPrefs = null;
     }
 
     protected override void Destroying() => SaveWriter.Current.Finish();

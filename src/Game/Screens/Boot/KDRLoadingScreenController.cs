@@ -3,8 +3,10 @@ namespace Game.Screens;
 /// <summary>The first thing the player sees. The game is built behind it; as soon as the table stands it fades away.</summary>
 public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadingScreenController>
 {
+    private enum Phase { Consent, Loading, Fading }
+
     private const int CanvasOrder = 20; // above everything
-    private const float FadeSeconds = 0.25f, LongestFadeStep = 1 / 30f;
+    private const float FadeSeconds = 0.25f, LongestFadeStep = 1 / 30f, PauseAfterConsent = 0.1f;
     private const float SpinnerDelay = 0.3f, IconSize = 480, SpinnerGap = 120;
 
     private readonly Canvas screen;
@@ -12,7 +14,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     private readonly KDRTextHintsLoader loadingScreenTips;
     private Spinner? loadingAnimation;
     private float waitedSeconds;
-    private bool isWaiting = true;
+    private Phase phase;
 
     public KDRLoadingScreenController() => screen = Add(new Canvas
     {
@@ -26,28 +28,48 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     });
 
     /// <summary>The game is not ready: no sounds and no messages until it is.</summary>
-    public static bool isLoadingScreenVisible => instance is { isWaiting: true };
+    public static bool isLoadingScreenVisible => instance is { phase: Phase.Loading };
 
     public required Action BuildGame { get; init; }
 
-    protected override void Started()
-    {
-        loadingScreenTips.ShowHintIfAble();
-        Stage.Post(BuildGame); // in the next frame: this one shows the screen
-    }
+    /// <summary>Answers true when the player has to be asked first, and then calls what it is given when he has agreed.
+    /// Until then nothing of the game is built or started.</summary>
+    public Func<Action, bool>? AttemptToShowConsent { get; init; }
+
+    protected override void Started() => BeginLoadingProcess();
 
     protected override void LateUpdate(float seconds)
     {
-        if (isWaiting) WaitToDismiss(seconds);
-        else DismissLoadingScreen(seconds);
+        if (phase == Phase.Loading) WaitToDismiss(seconds);
+        else if (phase == Phase.Fading) DismissLoadingScreen(seconds);
+    }
+
+    private void BeginLoadingProcess()
+    {
+        if (AttemptToShowConsent?.Invoke(() => Run(WaitBeforeStartGameLoading())) == true) loadingScreenTips.HideHint();
+        else StartGameLoading();
+    }
+
+    private IEnumerator<Wait?> WaitBeforeStartGameLoading()
+    {
+        yield return Wait.ForSeconds(PauseAfterConsent);
+        StartGameLoading();
+    }
+
+    private void StartGameLoading()
+    {
+        if (phase != Phase.Consent) return;
+        phase = Phase.Loading;
+        loadingScreenTips.ShowHintIfAble();
+        Stage.Post(BuildGame); // in the next frame: this one shows the screen
+        KDRFirebaseHandler.Initialize();
     }
 
     private void WaitToDismiss(float seconds)
     {
-        if (KDRGameManagerBase.instance is { isInitialized: true } game)
+        if (KDRGameManagerBase.instance is { isInitialized: true, dismissLoadingScreen: true })
         {
-            isWaiting = false;
-            game.HandleLoadingScreenDismissed();
+            phase = Phase.Fading;
             return;
         }
         waitedSeconds += seconds;
@@ -59,6 +81,10 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     {
         screen.Opacity -= Math.Min(seconds, LongestFadeStep) / FadeSeconds;
         icon.Opacity = screen.Opacity; // faster than the ground, or its edge would be seen
-        if (screen.Opacity <= 0) Destroy();
+        if (screen.Opacity > 0) return;
+        KDRGameManagerBase game = KDRGameManagerBase.instance!;
+        game.ScheduleMemoryCleanup(3);
+        game.OnLoadingScreenDismissed();
+        Destroy();
     }
 }

@@ -3,8 +3,12 @@ namespace Game.Screens;
 /// <summary>Shows a tip, at each start the next one. They are written in English and shown to its readers only.</summary>
 public sealed class KDRTextHintsLoader : Label
 {
+    public const string AdParamsHintKey = "Hints";
+
     private const string HintsTextKey = "Hints", CurrentHintIndexKey = "Hint_Index";
     private const char HintDelimiter = '{';
+
+    private bool isHidden;
 
     public KDRTextHintsLoader()
     {
@@ -28,7 +32,10 @@ public sealed class KDRTextHintsLoader : Label
         int index = EnginePreferences.Current.GetInt(CurrentHintIndexKey);
         if (index < 0 || index >= hints.Length) index = 0;
         Text = hints[index];
-        Active = true;
+        Active = !isHidden;
         EnginePreferences.Current.SetInt(CurrentHintIndexKey, index + 1);
     }
+
+    /// <summary>For the rest of this start.</summary>
+    public void HideHint() => (isHidden, Active) = (true, false);
 }

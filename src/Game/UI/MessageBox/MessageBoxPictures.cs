@@ -7,8 +7,11 @@ public static class MessageBoxPictures
     public const string
         App = Folder + "Img_Popup_Icon_MessageBox_AppIcon_",
         DarkMode = Folder + "img_messagebox_dark_mode",
+        Jacks = Folder + "Img_Popup_Icon_MessageBox_Weird_Jack_",
         Kings = Folder + "img_messagebox_happy_king",
+        NewFeatures = Folder + "img_messagebox_new_features",
         NoNetwork = Folder + "Img_Popup_Icon_MessageBox_Wifi_",
+        Privacy = Folder + "Img_Popup_Icon_MessageBox_Privacy_",
         Replay = Folder + "Img_Popup_Icon_MessageBox_ReplayWinningDeal_",
         Settings = Folder + "KDR_ui_v5_img_messagebox_settings",
         Table = Folder + "Img_Popup_Icon_MessageBox_ChangeBackground_",
