@@ -26,6 +26,9 @@ public abstract partial class KDRGameLogic
     public KDRCardFaceDefinition lastSavedCardFace { get; private set; } = null!;
     public KDRCardBackDefinition lastSavedCardBack { get; private set; } = null!;
 
+    /// <summary>The background that the player had chosen is gone.</summary>
+    public bool revertedBgToDefault { get; private set; }
+
     /// <param name="forceReload">Also when the choice is the same: the player's own picture may have changed.</param>
     public void ChangeCardVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back, bool forceReload = false)
     {
@@ -59,7 +62,9 @@ public abstract partial class KDRGameLogic
     {
         KDRCustomizationOptions options = playCustomizationOptions;
         int defaultFace = KDRUtil.IsDeviceTablet() ? DEFAULT_TABLET_FACE_ID : DEFAULT_PHONE_FACE_ID;
-        currentBackground = options.GetBackgroundForIdOrDefault(reader.GetInt(CURRENT_BACKGROUND_CHOICE, 0));
+        int backgroundId = reader.GetInt(CURRENT_BACKGROUND_CHOICE, 0);
+        revertedBgToDefault = options.GetBackgroundForId(backgroundId) is null;
+        currentBackground = options.GetBackgroundForIdOrDefault(backgroundId);
         currentCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_CHOICE, defaultFace));
         currentCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(CURRENT_CARD_BACK_CHOICE, 0));
         currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(reader.GetInt(CURRENT_CARDSPOT_CHOICE, 0));

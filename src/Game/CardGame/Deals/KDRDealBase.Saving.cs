@@ -2,13 +2,14 @@ namespace Game.CardGame;
 
 public abstract partial class KDRDealBase
 {
-    private bool HasSeed => IsEventLevel || type is Type.Random or Type.Numbered or Type.SpecialEvent;
+    private bool HasSeed => type is Type.Random or Type.Numbered or Type.SpecialEvent;
 
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
         if (type == Type.Invalid) return;
         writer.SetInt("Type", (int)type);
         writer.SetInt("LayoutId", layoutId);
+        writer.SetBool("IsDebugDeal", isDebugDeal);
         writer.SetBool("IsReplayDeal", isDealReplay);
         writer.SetString("CardOrderList", GetEncodedDealOrder());
         if (HasSolution)
@@ -30,6 +31,7 @@ public abstract partial class KDRDealBase
         layoutId = reader.GetInt("LayoutId", layoutId);
         randomSeed = reader.GetInt("RandomSeed", randomSeed); // first: a bad card order is replaced by the seed's own
         LoadEncodedDealOrder(reader.GetString("CardOrderList", "") ?? "");
+        isDebugDeal = reader.GetBool("IsDebugDeal", false);
         isDealReplay = reader.GetBool("IsReplayDeal", false);
         if (HasSolution || IsEventLevel) gameId = reader.GetInt("GameId", 0);
         else if (type == Type.Random) gameId = randomSeed;

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Game.CardGame;
 
 /// <summary>One game to be played: what kind of deal it is, and the order in which the cards come off the deck.</summary>
@@ -22,13 +20,14 @@ public abstract partial class KDRDealBase : KDRISaveable
     /// <summary>Its wins and losses are not in the player's records.</summary>
     public bool IsEventLevel => type is Type.WeeklyEvent or Type.HolidayEvent or Type.TravelEvent;
 
+    /// <summary>The kinds of which a server may keep a solution and leaderboards.</summary>
     private bool HasSolution => type is Type.Winning or Type.Daily or Type.Numbered;
 
     /// <summary>Whether the same deal is played again.</summary>
     public bool isDealReplay { get; private set; }
 
-    /// <summary>The card that is dealt first comes first.</summary>
-    public List<CardRankSuit> cardOrderList { get; } = new(104);
+    /// <summary>A developer's tool has made it.</summary>
+    public bool isDebugDeal { get; set; }
 
     /// <summary>The number under which players and servers know the deal; an event's level; a random deal's seed.</summary>
     public int gameId { get; set; }
@@ -48,31 +47,26 @@ public abstract partial class KDRDealBase : KDRISaveable
     /// <summary>The moves of the known solution, or null when there is none that can be read.</summary>
     public abstract List<KDRMoveData>? GetSolutionMoves();
 
-    public bool IsValidDeal() => type != Type.Invalid && cardOrderList.Count > 0;
+    /// <summary>0 without a solution.</summary>
+    public abstract int GetNumSolutionMoves();
 
-    public virtual void LoadEncodedDealOrder(string encoded)
-    {
-        cardOrderList.Clear();
-        encoded = encoded.Replace(" ", "");
-        for (int i = 0; i + 1 < encoded.Length; i += 2) cardOrderList.Add(new(encoded[i], encoded[i + 1]));
-    }
+    public abstract string GetAnalyticsNameForLayout();
 
-    public string GetEncodedDealOrder()
-    {
-        var text = new StringBuilder(2 * cardOrderList.Count);
-        foreach (CardRankSuit card in cardOrderList) text.Append(card.ToEncodedString());
-        return text.ToString();
-    }
+    public virtual bool IsValidDeal() => type != Type.Invalid && cardOrderList.Count > 0;
 
     /// <summary>Called each time the deal is dealt.</summary>
-    public void PrepareForNewDeal(bool isReplay) => isDealReplay = isReplay;
+    public virtual void PrepareForNewDeal(bool isReplay) => isDealReplay = isReplay;
 
     /// <summary>An event's deal can go on as an ordinary one.</summary>
-    public void ChangeDealType(Type newType) => type = newType;
+    public virtual void ChangeDealType(Type newType) => type = newType;
 
     public void SetDealEntryPoint(string entryPoint) => dealEntryPoint = entryPoint;
 
     public virtual bool CanViewShowMeHowToWin() => HasSolution;
+
+    public virtual bool CanViewLeaderboard() => HasSolution;
+
+    public virtual bool ShouldShowLeaderboardButton() => true;
 
     /// <summary>Whether the player has changed the settings that the deal was made for.</summary>
     public virtual bool IsOutOfSyncWithSettings() => false;

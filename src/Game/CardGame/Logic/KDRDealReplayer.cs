@@ -19,6 +19,8 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
 
     public bool isPaused { get; private set; }
 
+    public KDRDealBase? dealBeingReplayed { get; private set; }
+
     protected List<KDRMoveData>? replayMoves { get; private set; }
 
     /// <summary>Of the next move.</summary>
@@ -28,11 +30,16 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
 
     public bool IsActive() => currentState != ReplayState.Stopped;
 
+    public bool IsReplayingMoves() => currentState is ReplayState.WaitingForTimer or ReplayState.WaitingForMove;
+
+    public bool IsDoneReplayingMoves() => currentState == ReplayState.WaitingToEnd;
+
     public void ReplaySolution(KDRDealBase deal)
     {
         EndReplay();
         isPaused = false;
         currentState = ReplayState.WaitingForDeal; // from here on the game works on the replay's state
+        dealBeingReplayed = deal;
         replayMoves = deal.GetSolutionMoves();
         gameLogic.SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
         gameLogic.DealGame(deal, isReplay: true);
@@ -55,9 +62,11 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         else if (currentState == ReplayState.WaitingForTimer && flightTime <= 0) PerformNextMove();
     }
 
+    public void ResumeReplay() => isPaused = false;
+
     public void ResumeAtSpeed(ReplaySpeed speed)
     {
-        isPaused = false;
+        ResumeReplay();
         currentSpeed = speed;
         waitTime = Math.Min(waitTime, WaitBetweenMoves);
     }
@@ -71,12 +80,13 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     }
 
     /// <summary>The solution can't be played.</summary>
-    public void HandleSHMTWFailue() => OnReplayComplete(wasStopped: false);
+    public virtual void HandleSHMTWFailue() => OnReplayComplete(wasStopped: false);
 
     public void EndReplay()
     {
         currentState = ReplayState.Stopped;
         currentSpeed = ReplaySpeed.Double;
+        dealBeingReplayed = null;
         replayMoves = null;
         moveIndex = 0;
     }

@@ -4,13 +4,22 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
-    private const int LowestRandomSeed = 0;
-    private const int RandomSeedsEnd = 100000;
+    /// <summary>Null in a game without winnable deals.</summary>
+    public IWinningDealCache? winningDealCache { get; set; }
 
     /// <summary>The follow-up of the current deal.</summary>
     public abstract void DealNextGame();
 
     public abstract void DealNewRandomGame();
+
+    /// <summary>The place for a game that has winnable deals.</summary>
+    public virtual void DealNewWinningGame() { }
+
+    /// <summary>The place for a game that has special events with deals of their own.</summary>
+    public virtual void DealGameForSpecialEvent() { }
+
+    /// <summary>The place for an ordinary game that counts for a special event.</summary>
+    public virtual void DealClassicGameForSpecialEvent() { }
 
     /// <summary>Deals what all the given wishes have in common.</summary>
     public void DealGameForDealDescriptions(KDRDealDescription[] descriptions) =>
@@ -18,8 +27,14 @@ public abstract partial class KDRGameLogic
 
     public virtual void DealGameForDealDescription(KDRDealDescription description)
     {
-        if (description.dealType == KDRDealBase.Type.Random) DealNewRandomGame();
-        else DealNextGame();
+        switch (description.dealType)
+        {
+            case KDRDealBase.Type.Random: DealNewRandomGame(); break;
+            case KDRDealBase.Type.Winning: DealNewWinningGame(); break;
+            case KDRDealBase.Type.Multi: RequestMultiplayerMatch(); break;
+            case KDRDealBase.Type.SpecialEvent: DealGameForSpecialEvent(); break;
+            default: DealNextGame(); break;
+        }
     }
 
     /// <summary>Whether a deal serves a wish. What the wish doesn't say clearly matches.</summary>
@@ -38,11 +53,15 @@ public abstract partial class KDRGameLogic
         };
     }
 
+    /// <summary>The end is the first seed that isn't dealt.</summary>
+    protected virtual (int lowest, int end) GetRandomSeedDefaultRange() => (0, 100000);
+
     /// <summary>The seed of a new random deal. The range can be narrowed down to one seed, which makes games repeatable.</summary>
-    protected static int GetRandomSeedFromAdParams()
+    protected int GetRandomSeedFromAdParams()
     {
-        int lowest = KDRAdManager.GetAdParamInt("RandomSeedMinValue", LowestRandomSeed);
-        int end = KDRAdManager.GetAdParamInt("RandomSeedMaxValue", RandomSeedsEnd);
+        (int defaultLowest, int defaultEnd) = GetRandomSeedDefaultRange();
+        int lowest = KDRAdManager.GetAdParamInt("RandomSeedMinValue", defaultLowest);
+        int end = KDRAdManager.GetAdParamInt("RandomSeedMaxValue", defaultEnd);
         bool isEnabled = KDRAdManager.GetAdParamBool("RandomSeedEnabled", true) && lowest < end;
         return isEnabled ? Random.Shared.Next(lowest, end) : KDRDateTime.RandomSeed;
     }

@@ -17,6 +17,8 @@ public abstract partial class KDRGameLogic
     private bool CanPromptHoldUndo =>
         !holdUndoPromptedThisSession && numHoldUndoPromptsShown < holdUndoBehavior.numPromptsToUser;
 
+    public bool IsPerformingChainUndo() => isPerformingHoldUndo;
+
     /// <summary>The undo button went down: undo repeats until <see cref="StopHoldUndoBehavior"/>.</summary>
     public void StartHoldUndoBehavior()
     {
@@ -32,7 +34,7 @@ public abstract partial class KDRGameLogic
             new KDRCountdownTimer(holdUndoBehavior.timeInSecUntilNextUndoClick, _ => isPerformingHoldUndo = false).Start();
     }
 
-    private void UpdateUndoButton(KDRTimeVals timeVals)
+    protected virtual void UpdateUndoButton(KDRTimeVals timeVals)
     {
         if (holdUndoTotalTime < 0 || !CanPerformUndo()) return;
         holdUndoTotalTime += timeVals.deltaRealTime;
@@ -46,9 +48,9 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Tells players who undo many moves one by one that they can hold the button.</summary>
-    protected void CheckHoldUndoMessage()
+    protected virtual void CheckHoldUndoMessage()
     {
-        if (isPerformingHoldUndo || !CanPromptHoldUndo) return;
+        if (isPerformingHoldUndo || !CanPromptHoldUndo || IsPlayingMultiplayerMatch()) return;
         if (++numIndividualUndosPerformInRow <= holdUndoBehavior.individualUndoThreshold) return;
         CountHoldUndoPrompt();
         UI.ShowMessageBox(UI.CreateMessageBox()

@@ -2,33 +2,51 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
-    /// <summary>From the last move to the test, and from a failed test to the message.</summary>
-    private const float OUT_OF_MOVES_CHECK_DELAY = 5;
+    /// <summary>From the last move to the test.</summary>
+    protected const float OUT_OF_MOVES_CHECK_DELAY = 5;
 
     private KDRTimerBase? outOfMovesCheckTimer;
     private bool isKnownToBeStuck; // until the next move
 
+    /// <summary>Seconds from a failed test to the message.</summary>
+    public float outOfMovesDelay { get; set; } = 5;
+
     public abstract bool IsOutOfMoves();
 
+    /// <summary>Whether the message offers never to come again.</summary>
+    public virtual bool CanUserDisableOutOfMovesDetection() => false;
+
     /// <summary>The player can do nothing better than to start a new game.</summary>
-    public bool ShouldGlowPlayButton() =>
+    public virtual bool ShouldGlowPlayButton() =>
         gameState == State.Normal && !IsDoingWinningSequence()
         && (!IsGameInProgress() || isKnownToBeStuck && BaseSettings.outOfMovesDetectionEnabled);
 
     /// <summary>Tells the player that the game can't go on; false when it can, or when he doesn't want to know.</summary>
-    public bool AttemptToShowOutOfMovesMessage()
+    public virtual bool AttemptToShowOutOfMovesMessage()
     {
         if (!ShouldShowOutOfMovesMessage()) return false;
         ShowOutOfMovesMessage();
         return true;
     }
 
-    /// <summary>When the player has done nothing for a while, the game is saved and tested for whether it can go on.</summary>
-    protected void ScheduleOutOfMovesCheck() => StartOutOfMovesTimer(() =>
+    /// <summary>When the player has done nothing for so many seconds, the game is tested for whether it can go on.</summary>
+    public void ScheduleOutOfMovesCheck(float delay = OUT_OF_MOVES_CHECK_DELAY)
     {
-        GameManager.SavePreferences();
-        CheckOutOfMoves();
-    });
+        CancelOutOfMovesCheckTimer();
+        if (delay <= 0) CheckOutOfMoves();
+        else StartOutOfMovesTimer(delay, () =>
+        {
+            GameManager.SavePreferences();
+            CheckOutOfMoves();
+        });
+    }
+
+    /// <param name="onGameOver">For the player who gives up; without one, the next game is dealt.</param>
+    public void ShowOutOfMovesMessageWithGameOverYesAction(Action? onGameOver)
+    {
+        outOfMovesCheckTimer?.Stop();
+        UI.ShowMessageBox(CreateOutOfMovesMessage(onGameOver));
+    }
 
     protected void CheckOutOfMoves()
     {
@@ -37,7 +55,7 @@ public abstract partial class KDRGameLogic
 
     protected virtual void OnOutOfMoves()
     {
-        StartOutOfMovesTimer(() => AttemptToShowOutOfMovesMessage());
+        StartOutOfMovesTimer(outOfMovesDelay, () => AttemptToShowOutOfMovesMessage());
         isKnownToBeStuck = true;
     }
 
@@ -48,32 +66,39 @@ public abstract partial class KDRGameLogic
         isKnownToBeStuck = false;
     }
 
-    private void StartOutOfMovesTimer(Action then)
-    {
-        CancelOutOfMovesCheckTimer();
-        outOfMovesCheckTimer = new KDRCountdownTimer(OUT_OF_MOVES_CHECK_DELAY, _ => then()).Start();
-    }
-
-    private bool ShouldShowOutOfMovesMessage() =>
-        BaseSettings.outOfMovesDetectionEnabled && currDealBase?.type is not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi)
+    protected virtual bool ShouldShowOutOfMovesMessage() =>
+        BaseSettings.outOfMovesDetectionEnabled && currDealBase is { type: not (KDRDealBase.Type.Daily or KDRDealBase.Type.Multi) }
         && !UI.WillAnyViewBeShowing() && IsOutOfMoves();
 
-    private void ShowOutOfMovesMessage()
+    protected virtual void ShowOutOfMovesMessage() => ShowOutOfMovesMessageWithGameOverYesAction(null);
+
+    private void StartOutOfMovesTimer(float seconds, Action then)
+    {
+        CancelOutOfMovesCheckTimer();
+        outOfMovesCheckTimer = new KDRCountdownTimer(seconds, _ => then()).Start();
+    }
+
+    private KDRMessageBoxController CreateOutOfMovesMessage(Action? onGameOver)
     {
         KDRMessageBoxController box = UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
             .SetImage(MessageBoxPictures.Replay)
-            .SetCheckBox(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), DealNext, KDRMessageBoxController.ButtonColor.Blue);
-        box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
-        UI.ShowMessageBox(box);
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), GiveUp, KDRMessageBoxController.ButtonColor.Blue);
+        if (CanUserDisableOutOfMovesDetection()) OfferToSwitchOff(box);
+        return box;
 
-        void DealNext()
+        void GiveUp()
         {
             SetLastKnownEntryPoint(DealEntryPoint.OutOfMovesPrompt);
-            DealNextGame();
+            (onGameOver ?? DealNextGame)();
         }
+    }
+
+    private static void OfferToSwitchOff(KDRMessageBoxController box)
+    {
+        box.SetCheckBox(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false);
+        box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
     }
 }

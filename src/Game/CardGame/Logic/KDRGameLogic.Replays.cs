@@ -6,8 +6,10 @@ public abstract partial class KDRGameLogic
 
     public bool IsGameBeingReplayed() => replayer.IsActive();
 
+    public void ReplaySolutionForCurentDeal() => ReplaySolutionForDeal(currDealBase);
+
     /// <summary>Shows how the deal is won. The player's own game ends, its deal stays.</summary>
-    public void ReplaySolutionForDeal(KDRDealBase? deal)
+    public virtual void ReplaySolutionForDeal(KDRDealBase? deal)
     {
         if (deal is null || !deal.IsValidDeal())
         {
@@ -19,14 +21,17 @@ public abstract partial class KDRGameLogic
             KDRLogger.LogError("Attempting to use Show Me How to Win while a game is being dealt.");
             return;
         }
-        if (!deal.CanViewShowMeHowToWin()) return;
+        if (!deal.CanViewShowMeHowToWin() || !IsFitToDeal(deal)) return;
+        CountPendingWin();
         playerLogicState.ResetToBeginning();
         replayLogicState.ResetState();
         replayer.ReplaySolution(deal);
     }
 
+    public virtual void StopReplay() => replayer.StopReplay();
+
     /// <summary>Called by the replayer when it has shown all, was stopped, or met a move that the rules refuse.</summary>
-    public void OnReplayCompleted(bool wasStopped)
+    public virtual void OnReplayCompleted(bool wasStopped)
     {
         bool isShown = wasStopped || HasGameBeenWon();
         CancelOutOfMovesCheckTimer();
@@ -38,6 +43,14 @@ public abstract partial class KDRGameLogic
         ShowEndOfReplay(isShown);
     }
 
+    protected virtual void OnReplayCompleteNewDeal() => UI.ShowPlayMenu();
+
+    protected virtual void OnReplayCompleteRedeal()
+    {
+        playerLogicState.currDealBase = replayLogicState.currDealBase; // the player may have come from another deal
+        DealReplay(fromShowMeHowToWin: true);
+    }
+
     private void ShowEndOfReplay(bool isShown)
     {
         KDRMessageBoxController box = UI.CreateMessageBox();
@@ -46,7 +59,7 @@ public abstract partial class KDRGameLogic
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetImage(MessageBoxPictures.Replay)
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), () => UI.ShowPlayMenu(), KDRMessageBoxController.ButtonColor.Blue)
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), OnReplayCompleteNewDeal, KDRMessageBoxController.ButtonColor.Blue)
                 .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), OnReplayCompleteRedeal, KDRMessageBoxController.ButtonColor.Blue);
         }
         else
@@ -57,11 +70,5 @@ public abstract partial class KDRGameLogic
                 .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
         }
         UI.ShowMessageBox(box);
-    }
-
-    private void OnReplayCompleteRedeal()
-    {
-        SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
-        DealGame(replayLogicState.currDealBase, isReplay: true); // the player may have come from another deal
     }
 }

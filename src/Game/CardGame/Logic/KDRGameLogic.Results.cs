@@ -3,46 +3,69 @@ namespace Game.CardGame;
 // After the show of a won game: the results, and where the player goes from there.
 public abstract partial class KDRGameLogic
 {
-    private bool showedAfterGamePrompt; // one in a run of the program is enough
+    /// <summary>A button without a label isn't shown.</summary>
+    public readonly record struct ResultButton(string label, Action onPressed);
 
-    public void ShowCongrats(KDRGameWonResult result)
+    public virtual void ShowCongrats(KDRGameWonResult? result)
     {
-        KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true, OnCongratsScreenShown);
-        screen.SetResultIcon(KDRResultIcons.Stars);
-        screen.SetupButtonOne(KDRLocalization.Get(LocKey.KDR.MENU), OnResultsScreenMenuButtonPressed);
-        screen.SetupButtonTwo(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnResultScreenNewDealButtonPressed);
-        ConfigureResultsScreen(result, screen);
+        if (result is null || currDealBase is not { } deal) return;
+        ShowResultsScreen(deal, result);
     }
 
     /// <summary>For players who don't want to see their results.</summary>
-    public void OnResultsScreenSkipped(bool showPlayMenu)
+    public virtual void OnResultsScreenSkipped(bool showPlayMenu)
     {
         OnEndGameFlowFinished();
         if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
     }
 
+    public virtual void OnEndGameFlowFinished() => UI.DismissResultsUI();
+
+    public virtual void OnResultScreenDoneButtonPressed() => OnEndGameFlowFinished();
+
     protected abstract void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen);
 
-    protected void OnEndGameFlowFinished() => UI.DismissResultsUI();
+    /// <summary>The left button and the right one.</summary>
+    protected virtual ResultButton[] GetResultScreenButtonConfigs(KDRDealBase deal) =>
+    [
+        new(KDRLocalization.Get(LocKey.KDR.MENU), OnResultsScreenMenuButtonPressed),
+        deal.type switch
+        {
+            KDRDealBase.Type.Daily => new(KDRLocalization.Get(LocKey.KDR.NEXT_DEAL), OnResultScreenDailyNextButtonPressed),
+            KDRDealBase.Type.Numbered => new(KDRLocalization.Get(LocKey.KDR.NEXT_DEAL), OnResultScreenNewDealButtonPressed),
+            _ => new(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnResultScreenNewDealButtonPressed),
+        },
+    ];
 
-    /// <summary>Answers whether the player was asked something.</summary>
-    protected virtual bool CheckForEndGamePrompts() => showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+    protected virtual void OnCongratsScreenShown() => CheckForEndGamePrompts();
 
-    /// <summary>At most one question of all that may be due.</summary>
-    protected virtual bool ShowAfterGamePrompts() => false;
-
-    private void OnCongratsScreenShown() => CheckForEndGamePrompts();
-
-    private void OnResultsScreenMenuButtonPressed()
+    protected virtual void OnResultsScreenMenuButtonPressed()
     {
         OnEndGameFlowFinished();
         UI.ShowPlayMenu();
     }
 
-    private void OnResultScreenNewDealButtonPressed()
+    protected virtual void OnResultScreenNewDealButtonPressed()
     {
         OnEndGameFlowFinished();
         SetLastKnownEntryPoint(DealEntryPoint.NextDeal);
         DealNextGame();
+    }
+
+    protected virtual void OnResultScreenDailyNextButtonPressed()
+    {
+        SetLastKnownEntryPoint(DealEntryPoint.NextDeal);
+        OnEndGameFlowFinished();
+        DealNextGame();
+    }
+
+    private void ShowResultsScreen(KDRDealBase deal, KDRGameWonResult result)
+    {
+        KDRResultsController screen = UI.ShowResultsUI(OnCongratsScreenShown);
+        screen.SetResultIcon(KDRResultIcons.Stars);
+        ResultButton[] buttons = GetResultScreenButtonConfigs(deal);
+        if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);
+        if (buttons[1].label != "") screen.SetupButtonTwo(buttons[1].label, buttons[1].onPressed);
+        ConfigureResultsScreen(result, screen);
     }
 }

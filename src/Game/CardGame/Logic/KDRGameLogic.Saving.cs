@@ -16,7 +16,7 @@ public abstract partial class KDRGameLogic
         SaveCustomizationData(writer);
         winningAnimations.SaveMyData(writer);
         if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
-        if (playerLogicState.gameInProgress && !IsGameBeingReplayed()) SaveGameInProgress(writer);
+        if (playerLogicState.gameInProgress && !IsSpecialGameDealt()) SaveGameInProgress(writer);
     }
 
     public virtual void LoadMyData(KDRIStorageReader reader)
@@ -35,7 +35,7 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Lays the saved game on the table; false when there is none or it can't be laid.</summary>
-    protected bool ResumeSavedGame()
+    protected virtual bool ResumeSavedGame()
     {
         KDRGameState? saved = savedGameState;
         savedGameState = null;
@@ -47,8 +47,7 @@ public abstract partial class KDRGameLogic
             playfieldBase.ClearAllStacks();
             return false;
         }
-        foreach (KDRMoveData move in saved.movesStack) playerLogicState.moveDataStack.Push(move);
-        foreach (KDRMoveData move in saved.totalMovesStack) playerLogicState.totalMovesDataStack.Push(move);
+        ResumeMoves(saved);
         playfieldBase.PositionAllCards();
         AdjustGameplayTimerForResumedFocus();
         hintManagerBase.ScheduleAutoHints();
@@ -58,13 +57,13 @@ public abstract partial class KDRGameLogic
 
     protected virtual void SaveGameInProgress(KDRIStorageWriter writer)
     {
-        (savedGameState ?? KDRGameState.PopulateFromCurrentGame(playerLogicState, playfieldBase)).SaveMyData(writer);
+        (savedGameState ?? CreateEmptyGameState().PopulateFromCurrentGame(playerLogicState, playfieldBase)).SaveMyData(writer);
         playerLogicState.SaveMyData(writer);
     }
 
     protected virtual void LoadGameInProgress(KDRIStorageReader reader)
     {
-        savedGameState = new();
+        savedGameState = CreateEmptyGameState();
         savedGameState.LoadMyData(reader);
         if (!savedGameState.loadingError) return;
         playerLogicState.gameInProgress = false;
@@ -73,8 +72,23 @@ public abstract partial class KDRGameLogic
 
     protected abstract KDRDealBase CreateEmptyDeal();
 
+    protected abstract KDRGameState CreateEmptyGameState();
+
+    /// <summary>Moves that don't fit the cards cost the player the undo, but not the game.</summary>
+    private void ResumeMoves(KDRGameState saved)
+    {
+        if (!saved.CanMovesBeUndone(playfieldBase))
+        {
+            KDRLogger.LogError("Saved moves don't fit the saved cards");
+            return;
+        }
+        foreach (KDRMoveData move in saved.movesStack) playerLogicState.moveDataStack.Push(move);
+        foreach (KDRMoveData move in saved.totalMovesStack) playerLogicState.totalMovesDataStack.Push(move);
+    }
+
     private bool LoadCardsIntoStacks(KDRGameState saved)
     {
+        if (saved.layoutId != currDealBase?.layoutId) return false;
         playfieldBase.ChangeLayout(saved.layoutId);
         playfieldBase.ClearAllStacks();
         playfieldBase.deck.ResetInitializingCardMapping();

@@ -34,7 +34,7 @@ public abstract partial class KDRGameLogic
     protected virtual void QueueWinningSequences(KDRDealBase deal)
     {
         EndShow();
-        winningSequencesQueue.Enqueue(GetWinningSequences(deal, gameWonResult!));
+        winningSequencesQueue.Enqueue(GetWinningSequences(deal, gameWonResultBase!));
         winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, OnWinningSequenceStarted, OnWinningSequenceEnded);
     }
 
@@ -57,7 +57,7 @@ public abstract partial class KDRGameLogic
     {
         EndShow();
         playfieldBase.SetCardVisibility(false);
-        if (BaseSettings.showResultsScreen || currDealBase is { IsEventLevel: true }) ShowCongrats(gameWonResult!);
+        if (BaseSettings.showResultsScreen || currDealBase is { IsEventLevel: true }) ShowCongrats(gameWonResultBase!);
         else OnResultsScreenSkipped(showPlayMenu: true);
     }
 

@@ -16,10 +16,10 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public abstract KDRStatistics statisticsBase { get; }
 
-    public KDRGameLogicState playerLogicState { get; } = new();
+    public abstract KDRGameLogicState playerLogicState { get; }
 
     /// <summary>While a solution is shown, the game works on this one; nothing of it is counted or saved.</summary>
-    public KDRGameLogicState replayLogicState { get; } = new();
+    public abstract KDRGameLogicState replayLogicState { get; }
 
     /// <summary>The game on the table: the player's, or the one that is being shown.</summary>
     public KDRGameLogicState logicStateBase => IsGameBeingReplayed() ? replayLogicState : playerLogicState;
@@ -28,10 +28,20 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public State gameState { get; private set; }
 
-    /// <summary>In seconds.</summary>
-    public float gameplayTime => logicStateBase.gameplayTimer.time;
+    public string currDealDescription => logicStateBase.GetCurrentDealDescription();
+
+    public string previousDealDescription => logicStateBase.previousDealDescription;
 
     public bool IsGameInProgress() => logicStateBase.gameInProgress;
+
+    /// <summary>The same deal was played before.</summary>
+    public bool IsCurrGameReplay() => logicStateBase.isCurrGameReplay;
+
+    /// <summary>A solution is shown, or a ghost match played: neither is saved or celebrated.</summary>
+    public bool IsSpecialGameDealt() => IsGameBeingReplayed() || IsPlayingMultiplayerMatch();
+
+    /// <summary>Goals count what the player does, never what a solution shows.</summary>
+    public KDRGameLogicState GetLogicStateForGoal() => playerLogicState;
 
     public abstract int CalculateGameScore();
 
@@ -50,38 +60,22 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
 
     public virtual void DoUpdate(KDRTimeVals timeVals)
     {
-        if (animateDealNextUpdate)
-        {
-            cardsWaitingToAnimate = animateDealNextUpdate = false;
-            AnimateCardsIntoDealPosition();
-        }
+        StartWaitingDealAnimation();
         playfieldBase.DoUpdate(timeVals);
-        replayer.DoUpdate(timeVals);
-        UpdateUndoButton(timeVals);
         hintManagerBase.DoUpdate();
         winningSequencesQueue.DoUpdate(timeVals);
+        replayer.DoUpdate(timeVals);
+        multiplayerReplayer?.DoUpdate(timeVals);
+        UpdateUndoButton(timeVals);
     }
 
     /// <summary>Whether the player may pick up cards.</summary>
-    public bool CanCardsBeTouchedRightNow() =>
-        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon() && !IsGameBeingReplayed()
-        && !UI.IsViewDisplayed();
+    public virtual bool CanCardsBeTouchedRightNow() =>
+        gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon()
+        && !IsGameBeingReplayed() && multiplayerReplayer?.CanCardsBeTouchedRightNow() != false
+        && !UI.IsViewDisplayed() && !isAutoCompleteRunning;
 
-    public void StartGameplayTimerIfNeeded() => logicStateBase.gameplayTimer.Start();
-
-    public void PauseGameplayTimerIfNeeded()
-    {
-        if (logicStateBase.gameplayTimer.currentState == KDRTimerBase.States.Running) logicStateBase.gameplayTimer.Pause();
-    }
-
-    /// <summary>After a pause the play time goes on from the next whole second, unless the player is still away from the table.</summary>
-    public void AdjustGameplayTimerForResumedFocus()
-    {
-        if (UI.WillAnyViewBeShowing()) return;
-        KDRCountupTimer timer = logicStateBase.gameplayTimer;
-        timer.SetTime(MathF.Ceiling(timer.time));
-        timer.Resume();
-    }
+    protected virtual void SetGameState(State state) => gameState = state;
 
     // dialogs stop the play time, and hints have waited in vain behind them
     private void OnViewDismissed()

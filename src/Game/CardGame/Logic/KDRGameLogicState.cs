@@ -28,7 +28,7 @@ public class KDRGameLogicState : KDRISaveable
 
     public string previousDealDescription { get; private set; } = "";
 
-    public void PrepareForNewDeal(KDRDealBase deal, bool isReplay)
+    public virtual void PrepareForNewDeal(KDRDealBase deal, bool isReplay)
     {
         ResetState();
         currDealBase = deal;
@@ -36,7 +36,7 @@ public class KDRGameLogicState : KDRISaveable
         isCurrGameReplay = isReplay;
     }
 
-    public void ResetState()
+    public virtual void ResetState()
     {
         previousDealDescription = GetCurrentDealDescription();
         currDealBase = null;
@@ -44,7 +44,7 @@ public class KDRGameLogicState : KDRISaveable
     }
 
     /// <summary>Ends the game but keeps the deal.</summary>
-    public void ResetToBeginning()
+    public virtual void ResetToBeginning()
     {
         gameInProgress = isCurrGameReplay = false;
         movesMade = undosUsed = hintsUsed = 0;
@@ -54,7 +54,27 @@ public class KDRGameLogicState : KDRISaveable
         gameplayTimer = NewTimer(0);
     }
 
-    public string GetCurrentDealDescription()
+    /// <summary>Won or lost: the counters stay for whoever reports it.</summary>
+    public void EndGame()
+    {
+        gameInProgress = false;
+        gameplayTimer.Stop();
+    }
+
+    /// <summary>One character for each move that stands, oldest first: the stack that it came from, counted from '0'.</summary>
+    public string GetEncodedMoves() => string.Concat(moveDataStack.Reverse().Select(move => (char)('0' + move.fromStackIdx)));
+
+    /// <summary>The game as others can play against it; null without a deal.</summary>
+    public virtual KDRMultiplayerGhostMatch? ToGhostMatch() => currDealBase is not { } deal ? null : new()
+    {
+        deckString = deal.GetEncodedDealOrder(),
+        playTime = gameplayTimer.time,
+        source = deal.type switch { KDRDealBase.Type.Multi => "multiplayer", KDRDealBase.Type.Daily => "daily", _ => "winning" },
+        platform = "android",
+        opponentMiniMoves = KDRMoveData.ToMiniMoveData(totalMovesDataStack.Reverse()),
+    };
+
+    public virtual string GetCurrentDealDescription()
     {
         if (currDealBase is not { } deal) return "";
         return (isCurrGameReplay ? "Replay of " : "") + deal.type switch
@@ -71,7 +91,7 @@ public class KDRGameLogicState : KDRISaveable
     }
 
     /// <summary>The moves are saved with the cards.</summary>
-    public void SaveMyData(KDRIStorageWriter writer)
+    public virtual void SaveMyData(KDRIStorageWriter writer)
     {
         writer.SetBool("GameInProgress", gameInProgress);
         writer.SetFloat("GameplayTimer", gameplayTimer.time);
@@ -82,11 +102,11 @@ public class KDRGameLogicState : KDRISaveable
         writer.SetString("PreviousDealDescription", previousDealDescription);
     }
 
-    public void LoadMyData(KDRIStorageReader reader)
+    public virtual void LoadMyData(KDRIStorageReader reader)
     {
         ResetToBeginning();
         gameInProgress = reader.GetBool("GameInProgress", false);
-        gameplayTimer = NewTimer(reader.GetFloat("GameplayTimer", 0));
+        gameplayTimer = NewTimer(reader.GetFloat("GameplayTimer", 0) is > 0 and < int.MaxValue and var seconds ? seconds : 0);
         movesMade = reader.GetInt("MovesMade", 0);
         hintsUsed = reader.GetInt("HintsUsed", 0);
         undosUsed = reader.GetInt("UndosUsed", 0);

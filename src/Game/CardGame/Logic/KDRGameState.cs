@@ -4,16 +4,15 @@ using System.Text;
 namespace Game.CardGame;
 
 /// <summary>Where every card of a game in progress lies, and its moves: what brings the game back after a restart.</summary>
-public sealed class KDRGameState : KDRISaveable
+public class KDRGameState : KDRISaveable
 {
-    private const int NumbersPerCard = 5;
     private const int NoLayout = -1;
 
     /// <summary>One card; -1 for one that lies in no stack, index 0 for the bottom of a stack.</summary>
     public readonly record struct GameStateCard(KDRCard.Rank rank, KDRCard.Suit suit, int stackIndex, int indexInStack, KDRCard.Side sideShowing);
 
     /// <summary>In the order of the deck.</summary>
-    public GameStateCard[] cards { get; private set; } = [];
+    public GameStateCard[] cards { get; protected set; } = [];
 
     /// <summary>Oldest first.</summary>
     public KDRMoveData[] movesStack { get; private set; } = [];
@@ -26,13 +25,23 @@ public sealed class KDRGameState : KDRISaveable
     /// <summary>The saved game can't be read and must be dropped.</summary>
     public bool loadingError { get; private set; }
 
-    public static KDRGameState PopulateFromCurrentGame(KDRGameLogicState game, KDRPlayfield table) => new()
+    /// <summary>Whether it is stored which cards lie face up.</summary>
+    protected virtual bool KeepsSides => false;
+
+    private int NumbersPerCard => KeepsSides ? 5 : 4;
+
+    public KDRGameState PopulateFromCurrentGame(KDRGameLogicState game, KDRPlayfield table)
     {
-        cards = [.. table.deck.myCards.Select(Describe)],
-        movesStack = [.. game.moveDataStack.Reverse()],
-        totalMovesStack = [.. game.totalMovesDataStack.Reverse()],
-        layoutId = table.currLayoutId,
-    };
+        cards = [.. table.deck.myCards.Select(Describe)];
+        movesStack = [.. game.moveDataStack.Reverse()];
+        totalMovesStack = [.. game.totalMovesDataStack.Reverse()];
+        layoutId = table.currLayoutId;
+        return this;
+    }
+
+    /// <summary>For a table on which the cards lie again.</summary>
+    public virtual bool CanMovesBeUndone(KDRPlayfield table) => movesStack.Concat(totalMovesStack).All(move =>
+        table.GetCardStackAtIndex(move.fromStackIdx) is not null && table.GetCardStackAtIndex(move.toStackIdx) is not null);
 
     public void SaveMyData(KDRIStorageWriter writer)
     {
@@ -58,13 +67,14 @@ public sealed class KDRGameState : KDRISaveable
         return new(card.rank, card.suit, stack?.stackIndex ?? -1, stack?.GetCardIndex(card) ?? -1, card.sideShown);
     }
 
-    private string CreateSaveDataCardsString()
+    protected string CreateSaveDataCardsString()
     {
         var text = new StringBuilder(cards.Length * 12);
         foreach (GameStateCard card in cards)
         {
             text.Append((int)card.rank).Append(' ').Append((int)card.suit).Append(' ').Append(card.stackIndex).Append(' ')
-                .Append(card.indexInStack).Append(' ').Append(card.sideShowing == KDRCard.Side.Front ? 1 : 0).Append(' ');
+                .Append(card.indexInStack).Append(' ');
+            if (KeepsSides) text.Append(card.sideShowing == KDRCard.Side.Front ? 1 : 0).Append(' ');
         }
         return text.ToString();
     }
@@ -81,7 +91,7 @@ public sealed class KDRGameState : KDRISaveable
         for (int i = 0; i < cards.Length; i++)
         {
             int[] card = [.. numbers.AsSpan(i * NumbersPerCard, NumbersPerCard).ToArray().Select(Number)];
-            cards[i] = new((KDRCard.Rank)card[0], (KDRCard.Suit)card[1], card[2], card[3], card[4] == 1 ? KDRCard.Side.Front : KDRCard.Side.Back);
+            cards[i] = new((KDRCard.Rank)card[0], (KDRCard.Suit)card[1], card[2], card[3], KeepsSides && card[4] == 1 ? KDRCard.Side.Front : KDRCard.Side.Back);
         }
         return true;
     }

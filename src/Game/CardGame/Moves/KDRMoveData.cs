@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json.Serialization;
+
 namespace Game.CardGame;
 
 /// <summary>One move between two stacks, which are named by their index. The names are stored in saved games.</summary>
@@ -34,6 +37,21 @@ public sealed class KDRMoveData
 
     /// <summary>Seconds of play when the move was made.</summary>
     public float gameplayTimestamp { get; init; }
+
+    /// <summary>On the table of the running game; null when it has no such stack.</summary>
+    [JsonIgnore]
+    public KDRCardStack? fromStack => Table?.GetCardStackAtIndex(fromStackIdx);
+
+    [JsonIgnore]
+    public KDRCardStack? toStack => Table?.GetCardStackAtIndex(toStackIdx);
+
+    private static KDRPlayfield? Table => KDRGameManagerBase.instance?.gameLogicBase.playfieldBase;
+
+    [return: NotNullIfNotNull(nameof(moves))]
+    public static List<KDRMiniMoveData>? ToMiniMoveData(IEnumerable<KDRMoveData>? moves) => moves?.Select(KDRMiniMoveData.From).ToList();
+
+    [return: NotNullIfNotNull(nameof(moves))]
+    public static List<KDRMoveData>? FromMiniMoveData(IEnumerable<KDRMiniMoveData>? moves) => moves?.Select(move => move.ToMoveData()).ToList();
 
     public override string ToString() =>
         $"[KDRMoveData: fromStackIdx={fromStackIdx}, toStackIdx={toStackIdx}, numCards={numCards}, type={type} "

@@ -14,7 +14,8 @@ public static partial class KDRMoveList
         if (string.IsNullOrEmpty(text)) return [];
         try
         {
-            return JsonSerializer.Deserialize(text, MovesJson.Default.MovesList)?.moveData ?? [];
+            KDRMoveData[] moves = JsonSerializer.Deserialize(text, MovesJson.Default.MovesList)?.moveData ?? [];
+            return Array.Exists(moves, move => move is null) ? throw new JsonException("A move is missing.") : moves;
         }
         catch (JsonException error)
         {

@@ -14,7 +14,7 @@ public abstract partial class KDRStatistics : KDRISaveable
 
     public IReadOnlyDictionary<string, Record> records => recordsByKey;
 
-    public int numGamesEverStarted { get; private set; }
+    public int numGamesEverStarted { get; protected set; }
 
     public int numGamesEverWon { get; protected set; }
 
@@ -25,13 +25,26 @@ public abstract partial class KDRStatistics : KDRISaveable
     /// <summary>Null when there is no such record, or when it is of another kind.</summary>
     public T? GetRecord<T>(string key) where T : Record => recordsByKey.GetValueOrDefault(key) as T;
 
+    public CumulativeRecord? GetCumulativeRecord(string key) => GetRecord<CumulativeRecord>(key);
+
     /// <summary>How many decimals players see: the share is more exact when there are many games.</summary>
     public static int GetWinPercentagePrecisionForGames(int games) => games < ManyGames ? 2 : 4;
 
     /// <summary>Forgets everything but the counters.</summary>
-    public void ResetAllRecords()
+    public void ResetAllRecords() => ResetAllRecordsWithExceptions(null);
+
+    public virtual void ResetAllRecordsWithExceptions(IReadOnlySet<string>? keysToKeep)
     {
-        foreach (Record record in recordsByKey.Values) record.Reset();
+        foreach (Record record in recordsByKey.Values)
+            if (keysToKeep?.Contains(record.key) != true) record.Reset();
+    }
+
+    public virtual void ResetGamesPlayed() => numGamesEverStarted = 0;
+
+    public virtual void CopyRecord(string fromKey, string toKey)
+    {
+        if (GetRecord<Record>(fromKey) is { } from && GetRecord<Record>(toKey) is { } to) to.Copy(from);
+        else KDRLogger.LogError($"****** Failed to copy stat from [{fromKey}] to [{toKey}]");
     }
 
     public virtual void UpdateGameStartedStatistics(KDRDealBase deal, bool isReplay) => numGamesEverStarted++;

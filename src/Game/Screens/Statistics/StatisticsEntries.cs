@@ -47,7 +47,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
 
     private string Value(int suits, string name) => (name, Find(suits, name)) switch
     {
-        ("wins", IntRecord wins) => WithPercentage(wins, losses: ((IntRecord)Find(suits, "losses")).value),
+        ("wins", SingleIntRecord wins) => WithPercentage(wins, losses: ((SingleIntRecord)Find(suits, "losses")).value),
         (_, AverageRecord average) => average.DecimalValueString(),
         var (_, record) => record.ValueString(),
     };
@@ -55,7 +55,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     private Record Find(int suits, string name) =>
         stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, stats.isSpiderette))!;
 
-    private static string WithPercentage(IntRecord wins, int losses)
+    private static string WithPercentage(SingleIntRecord wins, int losses)
     {
         int games = wins.value + losses;
         if (games == 0) return wins.ValueString();

@@ -33,6 +33,6 @@ internal sealed class StatisticsSummary : Column
         share.Value = KDRLocalization.ToPercent(played == 0 ? 0 : (float)won / played, decimals: 0);
         streak.Value = Find("currWinStreak").ValueString();
 
-        IntRecord Find(string name) => stats.GetRecord<IntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, stats.isSpiderette))!;
+        SingleIntRecord Find(string name) => stats.GetRecord<SingleIntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, stats.isSpiderette))!;
     }
 }

@@ -4,14 +4,16 @@ public sealed partial class SpiderDeal
 {
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
+    private static SpiderGameLogic GameLogic => SpiderGameManager.AsGM!.gameLogic;
+
     /// <summary>For the suits and the game mode that the player has chosen.</summary>
-    public static SpiderDeal CreateRandomDeal(int seed) => CreateRandomDealWithNumSuits(seed, Settings.numSuitsOptionDesired,
-        SpiderRules.GetLayoutId(Settings.selectedGameModeIsSpiderette));
+    public static SpiderDeal CreateRandomDeal(int seed) =>
+        CreateRandomDealWithNumSuits(seed, Settings.numSuitsOptionDesired, GameLogic.GetDealLayoutType());
 
     public static SpiderDeal CreateRandomDealWithNumSuits(int seed, int numSuits, int layoutId)
     {
         var deal = new SpiderDeal(Type.Random, default, layoutId, numSuits, Settings.unrestrictedDealOption);
-        deal.CreateRandomShuffle(seed);
+        deal.BuildOrderFromSeed(seed);
         return deal;
     }
 
@@ -20,7 +22,7 @@ public sealed partial class SpiderDeal
     {
         var deal = new SpiderDeal(
             Type.Numbered, default, SpiderRules.SPIDER_LAYOUT_ID, Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
-        deal.CreateRandomShuffle(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
+        deal.BuildOrderFromSeed(SpiderNumberedDealsManager.instance!.GetSeedForGameId(gameId, deal.numSuits, deal.isUnrestricted));
         deal.gameId = gameId;
         return deal;
     }
@@ -34,7 +36,15 @@ public sealed partial class SpiderDeal
         return deal;
     }
 
-    private void CreateRandomShuffle(int seed)
+    /// <summary>A level of an event: always Spider, and a row may always be dealt.</summary>
+    public static SpiderDeal CreateEventDeal(Type type, int seed, int numSuits)
+    {
+        var deal = new SpiderDeal(type, default, SpiderRules.SPIDER_LAYOUT_ID, numSuits, isUnrestricted: true);
+        deal.BuildOrderFromSeed(seed);
+        return deal;
+    }
+
+    private void BuildOrderFromSeed(int seed)
     {
         randomSeed = gameId = seed;
         cardOrderList.Clear();

@@ -5,6 +5,8 @@ public sealed partial class SpiderDeal
 {
     public string userFacingNumSuits => GetUserFacingSuitNumber(numSuits);
 
+    public string userFacingRestrictedStatus => GetUserFacingRestrictedStatus(isUnrestricted);
+
     public static string GetUserFacingSuitNumber(int numSuits) => KDRLocalization.GetTranslatedValue(numSuits switch
     {
         2 => LocKey.Game.TWO_SUIT,
@@ -13,10 +15,14 @@ public sealed partial class SpiderDeal
         _ => LocKey.Game.ONE_SUIT,
     });
 
-    public string userFacingRestrictedStatus => KDRLocalization.GetTranslatedValue(
+    public static string GetUserFacingRestrictedStatus(bool isUnrestricted) => KDRLocalization.GetTranslatedValue(
         isUnrestricted ? LocKey.Game.UNRESTRICTED_LEADERBOARD_ENTRY : LocKey.Game.RESTRICTED_LEADERBOARD_ENTRY);
 
     /// <summary>The number with suits and dealing rule.</summary>
     public string GetUserFacingGameId() =>
         KDRLocalization.Get(LocKey.Game.LEADERBOARD_DEAL_FORMAT, gameId, userFacingNumSuits, userFacingRestrictedStatus);
+
+    /// <summary>The day with suits and dealing rule.</summary>
+    public string GetUserFacingDailyChallengeGameId() => KDRLocalization.Get(LocKey.Game.DC_DEAL_NUMBER_FORMAT,
+        spiderDealDate.ToString("d", KDRLocalization.currentCulture), userFacingNumSuits, userFacingRestrictedStatus);
 }

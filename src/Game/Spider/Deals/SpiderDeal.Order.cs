@@ -16,8 +16,14 @@ public sealed partial class SpiderDeal
         return order;
     }
 
-    /// <summary>Accepts 52 or 104 cards, written with two characters each, or with three of which the last means nothing.</summary>
     public override void LoadEncodedDealOrder(string encoded)
+    {
+        LoadEncodedDealOrderWithoutValidation(encoded);
+        ValidateAndReplaceDealOrder();
+    }
+
+    /// <summary>Accepts 52 or 104 cards, written with two characters each, or with three of which the last means nothing.</summary>
+    private void LoadEncodedDealOrderWithoutValidation(string encoded)
     {
         cardOrderList.Clear();
         string cards = encoded.Replace(" ", "");
@@ -28,11 +34,11 @@ public sealed partial class SpiderDeal
         }
         int charactersPerCard = cards.Length % 3 == 0 ? 3 : 2;
         for (int i = 0; i < cards.Length; i += charactersPerCard) cardOrderList.Add(new(cards[i], cards[i + 1]));
-        if (isSpiderette) ValidateAndReplaceDealOrder();
     }
 
     private void ValidateAndReplaceDealOrder()
     {
+        if (!isSpiderette || cardOrderList.Count == 0) return;
         KDRCard.Suit[] suits = SpiderRules.GetSuits(numSuits)!;
         if (cardOrderList.Count == BlocksInSpiderette * KDRCard.allRanks.Length)
             AddBlocks(cardOrderList, suits.AsSpan(BlocksInSpiderette));

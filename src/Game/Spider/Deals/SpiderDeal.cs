@@ -9,6 +9,7 @@ public sealed partial class SpiderDeal : KDRDealBase
 
     public SpiderDeal(Type type, DateTime date, int layoutId, int numSuits, bool isUnrestricted) : base(type, date)
     {
+        spiderDealDate = date;
         this.layoutId = layoutId;
         this.numSuits = numSuits;
         this.isUnrestricted = isUnrestricted || isSpiderette;
@@ -20,14 +21,31 @@ public sealed partial class SpiderDeal : KDRDealBase
     /// <summary>A row may be dealt while a column is empty.</summary>
     public bool isUnrestricted { get; private set; }
 
+    /// <summary>The day of a daily challenge.</summary>
+    public DateTime spiderDealDate { get; private set; }
+
     public bool isSpiderette => layoutId == SpiderRules.SPIDERETTE_LAYOUT_ID;
 
     public SpiderRules Rules => SpiderRules.ForLayout(layoutId);
 
     public override List<KDRMoveData>? GetSolutionMoves() => SpiderSolution.Read(solution, Rules);
 
-    /// <summary>Numbered deals come without a solution.</summary>
-    public override bool CanViewShowMeHowToWin() => type != Type.Numbered && base.CanViewShowMeHowToWin();
+    /// <summary>In characters, three for each move.</summary>
+    public override int GetNumSolutionMoves() => solution.Length;
+
+    public override string GetAnalyticsNameForLayout() => "Spider";
+
+    public override KDRDeck GetDeck() => GameLogic.playfield.deck;
+
+    public override void PrepareForNewDeal(bool isReplay)
+    {
+        base.PrepareForNewDeal(isReplay);
+        if (!isReplay) GameLogic.unrestrictedDealWasChangedThisDeal = false;
+    }
+
+    /// <summary>Numbered deals come without a solution, and one for another dealing rule is of no use.</summary>
+    public override bool CanViewShowMeHowToWin() =>
+        type != Type.Numbered && base.CanViewShowMeHowToWin() && !GameLogic.unrestrictedDealWasChangedThisDeal;
 
     public override bool IsOutOfSyncWithSettings() =>
         numSuits != Settings.numSuitsOptionDesired || isUnrestricted != Settings.unrestrictedDealOption;
@@ -37,6 +55,8 @@ public sealed partial class SpiderDeal : KDRDealBase
         base.SaveMyData(writer);
         writer.SetInt("numSuits", numSuits);
         writer.SetBool("isUnrestricted", isUnrestricted);
+        writer.SetDateTime("date", spiderDealDate);
+        writer.SetFloat("winningPercentage", winningPercentage);
         writer.SetBool("isModeSpiderette", isSpiderette);
     }
 
@@ -46,6 +66,9 @@ public sealed partial class SpiderDeal : KDRDealBase
         layoutId = SpiderRules.GetLayoutId(reader.GetBool("isModeSpiderette", false));
         numSuits = Math.Clamp(reader.GetInt("numSuits", 1), 1, 4);
         isUnrestricted = reader.GetBool("isUnrestricted", true);
+        spiderDealDate = reader.GetDateTime("date", default);
+        winningPercentage = reader.GetFloat("winningPercentage", 0);
         base.LoadMyData(reader);
+        if (IsEventLevel) randomSeed = gameId; // a level's number is its seed
     }
 }

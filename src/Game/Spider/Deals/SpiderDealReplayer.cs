@@ -8,6 +8,19 @@ public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer
 
     protected override void PerformNextMove()
     {
+        try
+        {
+            PerformStep();
+        }
+        catch (Exception error) // a solution comes from outside
+        {
+            HandleSHMTWFailue();
+            KDRLogger.LogError("An exception occurred while attempting to make a SMHTW move: " + error);
+        }
+    }
+
+    private void PerformStep()
+    {
         if (replayMoves is null) HandleSHMTWFailue();
         else if (moveIndex >= replayMoves.Count) OnReplayComplete(wasStopped: false);
         else if (logic.stock.stackIndex == replayMoves[moveIndex].fromStackIdx) HandleMiniDeal();

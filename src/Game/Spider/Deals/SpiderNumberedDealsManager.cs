@@ -31,11 +31,10 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
         return null;
     }
 
-    /// <summary>-1 when the table of this difficulty has no deals.</summary>
+    /// <summary>-1 when there is no such difficulty, or its table has no deals.</summary>
     public int GetRandomGameId(DealDifficulty difficulty)
     {
-        var table = tables[(int)difficulty];
-        if (table.Count > 0) return table.GetAt(Random.Shared.Next(table.Count)).Key;
+        if (tables.GetIndexOrDefault((int)difficulty) is { Count: > 0 } table) return table.GetAt(Random.Shared.Next(table.Count)).Key;
         KDRLogger.LogError($"Unable to get a game id due to bad configuration. Using gameId={NoGameId} instead.");
         return NoGameId;
     }

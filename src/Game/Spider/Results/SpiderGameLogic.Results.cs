@@ -18,22 +18,43 @@ public partial class SpiderGameLogic
         return KDRLocalization.Get(forCongratsScreen ? onResults : onBanner);
     }
 
+    /// <summary>Numbered deals have no next one.</summary>
+    protected override ResultButton[] GetResultScreenButtonConfigs(KDRDealBase deal)
+    {
+        ResultButton[] buttons = base.GetResultScreenButtonConfigs(deal);
+        if (deal.type == KDRDealBase.Type.Numbered) buttons[1] = buttons[1] with { label = KDRLocalization.Get(LocKey.KDR.NEW_DEAL) };
+        return buttons;
+    }
+
     protected override void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen)
     {
         SpiderDeal deal = currDeal!;
         LocKey.Game game = deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME;
         resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
         string message = GetGameWonMessage(forCongratsScreen: true, result);
-        resultsScreen.SetSubHeaderText(message, newHighScore: result.newPersonalBest || deal.isSpiderette);
-        resultsScreen.SetVariantText(SpiderDeal.GetUserFacingSuitNumber(deal.numSuits));
-        resultsScreen.SetCompletedRuns([.. foundations.Select(foundation => foundation.GetTopCard()!.suit)]);
-
-        resultsScreen.InsertTableEntries(new(KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(LocKey.KDR.YOUR_BEST),
-            new(KDRLocalization.Get(LocKey.KDR.SCORE), Number(result.score), Number(stats.GetBestScore(deal)), result.newBestScore),
-            new(KDRLocalization.Get(LocKey.KDR.TIME), Time(result.time), Time(stats.GetBestTime(deal)), result.newBestTime),
-            new(KDRLocalization.Get(LocKey.KDR.MOVES), Number(result.moves), Number(stats.GetBestMoves(deal)), result.newBestMoves)));
-
-        static string Number(int value) => value.ToDelimitedString();
-        static string Time(int seconds) => KDRUtil.GetUserFriendlyTimeString(seconds);
+        bool isNews = result.newPersonalBest || deal.isSpiderette;
+        if (isNews) resultsScreen.SetSubHeaderText(message);
+        if ((GetDealName(deal) ?? (isNews ? null : message)) is { } info) resultsScreen.SetInfoText(info);
+        resultsScreen.SetCompletedRuns([.. foundations.Where(foundation => !foundation.IsEmpty()).Select(foundation => foundation.cards[0].suit)]);
+        resultsScreen.InsertTableEntries(GetResultsTable(result, deal));
     }
+
+    private static string? GetDealName(SpiderDeal deal) => deal.type switch
+    {
+        KDRDealBase.Type.Winning => deal.GetUserFacingGameId(),
+        KDRDealBase.Type.Daily => deal.GetUserFacingDailyChallengeGameId(),
+        _ => null,
+    };
+
+    private KDRResultsData GetResultsTable(KDRGameWonResult result, SpiderDeal deal) => new(
+        KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(LocKey.KDR.YOUR_BEST),
+        new(KDRLocalization.Get(LocKey.KDR.SCORE), NumberText(result.score), NumberText(stats.GetBestScore(deal)), result.newBestScore),
+        new(KDRLocalization.Get(LocKey.KDR.TIME), TimeText(result.time), TimeText(stats.GetBestTime(deal)), result.newBestTime),
+        new(KDRLocalization.Get(LocKey.KDR.MOVES), NumberText(result.moves), NumberText(stats.GetBestMoves(deal)), result.newBestMoves));
+
+    // a negative value stands for none
+    private static string NumberText(int value) => value < 0 ? KDRLocalization.Get(LocKey.KDR.EMPTY_VALUE) : value.ToDelimitedString();
+
+    private static string TimeText(int seconds) =>
+        seconds < 0 ? KDRLocalization.Get(LocKey.KDR.EMPTY_TIME) : KDRUtil.GetUserFriendlyTimeString(seconds);
 }

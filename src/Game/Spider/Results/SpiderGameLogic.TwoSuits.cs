@@ -11,23 +11,9 @@ public partial class SpiderGameLogic
     private bool needsToSeeTwoSuitPopup = true;
     private bool needsToSeeTwoSuitFollowupPopup;
 
-    /// <summary>A question about the game before comes with the next deal at the latest.</summary>
-    public override void DealGame(KDRDealBase? deal, bool isReplay)
+    private bool AttemptToShowTwoSuitPopup()
     {
-        base.DealGame(deal, isReplay);
-        if (needsToSeeTwoSuitFollowupPopup) ShowTwoSuitFollowupPopup();
-    }
-
-    protected override bool CheckForEndGamePrompts()
-    {
-        if (!needsToSeeTwoSuitFollowupPopup) return base.CheckForEndGamePrompts();
-        ShowTwoSuitFollowupPopup();
-        return true;
-    }
-
-    protected override bool ShowAfterGamePrompts()
-    {
-        if (currDeal is { isSpiderette: true } || !ShouldShowTwoSuitPopup()) return base.ShowAfterGamePrompts();
+        if (currDeal is null or { isSpiderette: true } or { IsEventLevel: true } || !ShouldShowTwoSuitPopup()) return false;
         ShowTwoSuitPopup();
         return true;
     }
@@ -67,7 +53,10 @@ public partial class SpiderGameLogic
     private void TryTwoSuits()
     {
         LeaveTheMenus();
-        DealNewRandomGameWithNumSuits(2);
+        int chosenSuits = Settings.numSuitsOptionDesired;
+        SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
+        DealNewWinningOrRandomGame();
+        SpiderGameManager.AsGM.SetNumSuitsOption(chosenSuits, userInitiated: false);
         needsToSeeTwoSuitFollowupPopup = true;
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
@@ -80,7 +69,7 @@ public partial class SpiderGameLogic
             {
                 LeaveTheMenus();
                 SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
-                DealNewRandomGame();
+                DealNewWinningOrRandomGame();
                 ShowTwoSuitDonePopup();
             });
     }
@@ -95,9 +84,9 @@ public partial class SpiderGameLogic
             .SetButton1(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_AWESOME), null, ButtonColor.Blue));
     }
 
-    private static void LeaveTheMenus()
+    private void LeaveTheMenus()
     {
-        UI.DismissResultsUI();
+        OnEndGameFlowFinished();
         SpiderUIManager.gameInstance.DismissPlayMenu();
     }
 

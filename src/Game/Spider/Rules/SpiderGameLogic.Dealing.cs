@@ -1,51 +1,22 @@
-using System.Globalization;
-
 namespace Game.Spider;
 
+// What Spider adds to the steps of a deal.
 public partial class SpiderGameLogic
 {
-    private int nextTutorialDealIndex;
+    /// <summary>The player changed the dealing rule in this game: it can't be compared with others of the same deal.</summary>
+    public bool unrestrictedDealWasChangedThisDeal { get; set; }
+
+    public bool hasBeenDealtSpideretteGame { get; private set; }
 
     public bool IsTutorialDeal() => currDeal?.type == KDRDealBase.Type.Tutorial;
 
     /// <summary>The player has never begun another game.</summary>
     public bool IsFirstDeal() => stats.numGamesEverStarted < 2;
 
-    public override void DealNextGame()
+    public override void DealGame(KDRDealBase? deal, bool isReplay)
     {
-        if (currDeal is { isSpiderette: true }) Settings.selectedGameModeIsSpiderette = true;
-        DealNewRandomGame();
-    }
-
-    /// <summary>New players get the tutorial deals first.</summary>
-    public override void DealNewRandomGame()
-    {
-        if (ShouldGiveTutorialDeal()) DealTutorialGame();
-        else DealNewRandomGameWithSeed(GetRandomSeedFromAdParams());
-    }
-
-    public void DealNewRandomGameWithSeed(int seed) => DealGame(SpiderDeal.CreateRandomDeal(seed), isReplay: false);
-
-    public void DealNewRandomGameWithNumSuits(int numSuits)
-    {
-        int layoutId = SpiderRules.GetLayoutId(Settings.selectedGameModeIsSpiderette);
-        DealGame(SpiderDeal.CreateRandomDealWithNumSuits(GetRandomSeedFromAdParams(), numSuits, layoutId), isReplay: false);
-    }
-
-    /// <summary>Always Spider; the chosen game mode stays for the games after it.</summary>
-    public void DealNumberedGame(int gameId)
-    {
-        bool wasSpiderette = Settings.selectedGameModeIsSpiderette;
-        DealGame(SpiderDeal.CreateNumberedDeal(gameId), isReplay: false);
-        Settings.selectedGameModeIsSpiderette = wasSpiderette;
-    }
-
-    public override void DealGameForDealDescription(KDRDealDescription description)
-    {
-        (KDRDealBase.Type type, string info) = description;
-        if (type == KDRDealBase.Type.Random && info is "1Suits" or "2Suits" or "3Suits" or "4Suits") DealNewRandomGameWithNumSuits(info[0] - '0');
-        else if (type == KDRDealBase.Type.Numbered && int.TryParse(info, CultureInfo.InvariantCulture, out int gameId)) DealNumberedGame(gameId);
-        else base.DealGameForDealDescription(description);
+        base.DealGame(deal, isReplay);
+        if (needsToSeeTwoSuitFollowupPopup) ShowTwoSuitFollowupPopup();
     }
 
     /// <summary>A game of Spider on the table ends the choice of Spiderette, except for the day's challenge.</summary>
@@ -58,7 +29,7 @@ public partial class SpiderGameLogic
     /// <summary>All cards of the deck must be in the order, once each.</summary>
     protected override bool CanNewGameBeDealt(KDRDealBase deal)
     {
-        if (SpiderRules.GetSuits(((SpiderDeal)deal).numSuits) is not { } suits) return false;
+        if (deal is not SpiderDeal spiderDeal || SpiderRules.GetSuits(spiderDeal.numSuits) is not { } suits) return false;
         var deck = suits.SelectMany(suit => KDRCard.allRanks.Select(rank => new KDRDealBase.CardRankSuit(rank, suit)));
         return Sorted(deck).SequenceEqual(Sorted(deal.cardOrderList));
 
@@ -69,18 +40,22 @@ public partial class SpiderGameLogic
     protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
     {
         base.PrepareGameLogicForNewDeal(deal, isReplay);
+        var spiderDeal = (SpiderDeal)deal;
+        gameWonPendingAnim = false;
         currentEmptyFoundationIdx = 0;
-        score = new(((SpiderDeal)deal).numSuits);
+        score = new(spiderDeal.numSuits);
+        hasBeenDealtSpideretteGame |= spiderDeal.isSpiderette;
+        DetermineWinningPercentage(spiderDeal);
     }
 
-    protected override void PrepareUIForNewDeal()
+    protected override void PrepareUIForNewDeal(KDRDealBase deal, bool isReplay)
     {
         if (!IsGameBeingReplayed()) SpiderUIManager.gameInstance.SetToolbarShowing(true);
     }
 
-    protected override void PreparePlayfieldForNewDeal(KDRDealBase deal)
+    protected override void PreparePlayfieldForNewDeal(KDRDealBase deal, bool isReplay)
     {
-        hintManager.ClearHints();
+        base.PreparePlayfieldForNewDeal(deal, isReplay);
         KDRTouchInputManager.instance?.CancelTouchingCardGroup();
         playfield.ClearAllStacks();
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
@@ -92,11 +67,11 @@ public partial class SpiderGameLogic
         hintManager.SetupTableauGroups();
     }
 
-    private bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < SpiderGameManager.AsGM!.tutorialDeals.Length;
-
-    private void DealTutorialGame()
+    protected override void HandleDealFinished()
     {
-        string order = SpiderGameManager.AsGM!.tutorialDeals[nextTutorialDealIndex++].GetEncodedStringForDeal();
-        DealGame(SpiderDeal.CreateTutorialDeal(order), isReplay: false);
+        if (gameState != State.Dealing) return;
+        base.HandleDealFinished();
+        ExplainTheRulesIfNew();
+        EnqueueWinningDealsToast();
     }
 }

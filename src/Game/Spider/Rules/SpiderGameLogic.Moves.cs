@@ -29,13 +29,13 @@ public partial class SpiderGameLogic
             return false;
         }
         KDRCard? lowest = from[from.cards.Count - move.numCards];
-        return from is SpiderTableauCardStack && from.CanRemove(lowest) && to.CanAdd(lowest!);
+        return from is SpiderTableauCardStack && lowest is not null && (debugAllowAllMoves || from.CanRemove(lowest) && to.CanAdd(lowest));
     }
 
     /// <summary>Moves the cards at once; their pictures follow.</summary>
     /// <param name="fromTop">The top card goes first.</param>
     /// <param name="whenArrived">Called when the cards have landed.</param>
-    private void MoveCardsBetweenStacks(
+    public void MoveCardsBetweenStacks(
         KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
     {
         int firstIndex = from.cards.Count - numCards;
@@ -65,7 +65,9 @@ public partial class SpiderGameLogic
 
     protected override void RecordMoveMade(KDRMoveData move, bool countAsMove)
     {
-        base.RecordMoveMade(move, countAsMove && !IsMoveAestheticOnly(move));
+        bool counts = countAsMove && !IsMoveAestheticOnly(move);
+        base.RecordMoveMade(move, counts);
+        if (counts) NoteCountedMove(move);
         hintManager.ClearHints(forceClearTutorialHints: move.isUndo || move.fromStackIdx != stock.stackIndex);
         hintManager.ScheduleAutoHints();
     }
@@ -83,8 +85,10 @@ public partial class SpiderGameLogic
         MoveCardsBetweenStacks(from, to, move.numCards, fromTop: from == stock, () =>
         {
             onMoveAttempted?.Invoke();
-            if (mayCompleteRun) HandlePossibleSpiderRunComplete((SpiderTableauCardStack)to);
+            if (mayCompleteRun && to is SpiderTableauCardStack target) HandlePossibleSpiderRunComplete(target);
+            if (gameWonPendingAnim && HasGameBeenWon()) OnGameWon();
         });
+        NoteCertainWin();
         if (from is SpiderTableauCardStack column)
         {
             FlipFaceDownCard(column);
@@ -94,6 +98,12 @@ public partial class SpiderGameLogic
         UpdateSingleTableau(to);
         GameManager.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
+    }
+
+    private void NoteCountedMove(KDRMoveData move)
+    {
+        if (move.fromStackIdx == stock.stackIndex) logicState.stockDrawnFrom = true;
+        else if (logicState.detectedNoUsefulMoves && (!move.isUndo || hintManager.HasUsefulMoves)) logicState.ResetNoUsefulMoves();
     }
 
     /// <summary>What changes nothing doesn't count as a move: the single cards of a dealt row, and a whole column that
@@ -118,7 +128,7 @@ public partial class SpiderGameLogic
     }
 
     /// <summary>Finds the run at the top of a column, and moves its cards together or apart.</summary>
-    private void UpdateSingleTableau(KDRCardStack stack)
+    public void UpdateSingleTableau(KDRCardStack stack)
     {
         if (stack is not SpiderTableauCardStack column) return;
         hintManager.SetSingleTableauHighlights(column);

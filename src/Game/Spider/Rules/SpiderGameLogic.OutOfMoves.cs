@@ -6,6 +6,8 @@ public partial class SpiderGameLogic
         IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
         && stock.IsEmpty() && !hintManager.HasUsefulMoves;
 
+    public override bool CanUserDisableOutOfMovesDetection() => true;
+
     /// <summary>The way out is the toolbar: Undo, or another deal.</summary>
     protected override void OnOutOfMoves()
     {

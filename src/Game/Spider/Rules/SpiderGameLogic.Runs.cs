@@ -12,12 +12,7 @@ public partial class SpiderGameLogic
     public static bool SpiderRunIsPossible(KDRCardStack stack) =>
         stack is SpiderTableauCardStack && stack.CanRemove(stack[stack.cards.Count - SpiderRules.NUM_CARDS_IN_RUN]);
 
-    public override bool HasGameBeenWon() =>
-        HasNothingLeft() && !foundations.Any(foundation => foundation.isAnimating);
-
-    /// <summary>The last run is on its way and nothing else is left.</summary>
-    public override bool IsWaitingOnAnimationForGameWon() =>
-        IsGameInProgress() && HasNothingLeft() && foundations.Any(foundation => foundation.isAnimating);
+    public int GetNumberOfRunsCompletedThisGame() => currentEmptyFoundationIdx;
 
     internal void UpdateCurrentFoundationIndex() =>
         currentEmptyFoundationIdx = foundations.Count(foundation => !foundation.IsEmpty());
@@ -36,8 +31,6 @@ public partial class SpiderGameLogic
         if (HasGameBeenWon()) OnGameWon();
         else ScheduleOutOfMovesCheck();
     }
-
-    protected override void AddWinBonus() => score.AdjustScoreForGameWon(logicStateBase.movesMade, gameplayTime);
 
     private void PerformCardRun(SpiderTableauCardStack column, SpiderFoundationCardStack foundation)
     {
@@ -58,11 +51,10 @@ public partial class SpiderGameLogic
         foundationTweenOffset = 0;
         UpdateSingleTableau(column);
         PlayMoveCardRunToFoundationSound();
+        NoteCertainWin();
     }
-
-    private bool HasNothingLeft() => stock.IsEmpty() && tableaus.All(column => column.IsEmpty());
 
     /// <summary>Nothing is left but complete runs: they leave by themselves.</summary>
     private bool IsFinalMove() =>
-        tableaus.All(column => column.IsEmpty() || column.cards.Count == SpiderRules.NUM_CARDS_IN_RUN && SpiderRunIsPossible(column));
+        Array.TrueForAll(tableaus, column => column.IsEmpty() || column.cards.Count == SpiderRules.NUM_CARDS_IN_RUN && SpiderRunIsPossible(column));
 }

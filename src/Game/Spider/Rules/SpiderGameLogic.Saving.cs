@@ -2,26 +2,51 @@ namespace Game.Spider;
 
 public partial class SpiderGameLogic
 {
-    private const string NextTutorialDealIndexKey = "NextTutorialDealIndex";
-    private const string ToolbarTutorialKey = "FTUE_OVERLAY_TOOLBAR";
+    private const string
+        NextTutorialDealIndexKey = "NextTutorialDealIndex",
+        LeaderboardOverlayKey = "FTUE_OVERLAY_LEADERBOARD",
+        CalendarOverlayKey = "FTUE_OVERLAY_CALENDAR",
+        ToolbarTutorialKey = "FTUE_OVERLAY_TOOLBAR",
+        DealingRuleChangedKey = "UnrestrictedDealChangedThisDeal",
+        SpideretteDealtKey = "SpideretteGameDealt",
+        WinPercentageKey = "DEAL_WIN_PERCENTAGE",
+        SpideretteDisabledKey = "SpideretteDisabled",
+        TableBannerKey = "shouldPlayFieldBannerAdsBeEnabled";
 
-    /// <summary>Only players who come from an older edition need it.</summary>
-    public bool shouldShowFTUEToolbarLandscape { get; set; }
+    private bool didDisableSpiderette; // only kept for the saves that have it
+
+    /// <summary>Players who have known the table without a banner keep it so.</summary>
+    public bool shouldPlayFieldBannerAdsBeEnabled { get; private set; }
 
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         base.SaveMyData(writer);
         writer.SetInt(NextTutorialDealIndexKey, nextTutorialDealIndex);
+        writer.SetBool(LeaderboardOverlayKey, shouldShowFTUELeaderboardOverlay);
+        writer.SetBool(CalendarOverlayKey, shouldShowFTUECalendarOverlay);
         writer.SetBool(ToolbarTutorialKey, shouldShowFTUEToolbarLandscape);
+        writer.SetBool(DealingRuleChangedKey, unrestrictedDealWasChangedThisDeal);
         SaveTwoSuitInvitation(writer);
+        writer.SetBool(SpideretteDealtKey, hasBeenDealtSpideretteGame);
+        writer.SetFloat(WinPercentageKey, lastKnownWinPercentage);
+        writer.SetBool(SpideretteDisabledKey, didDisableSpiderette);
+        writer.SetBool(TableBannerKey, shouldPlayFieldBannerAdsBeEnabled);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        nextTutorialDealIndex = reader.GetInt(NextTutorialDealIndexKey, 0);
-        shouldShowFTUEToolbarLandscape = reader.GetBool(ToolbarTutorialKey, false);
+        bool isImported = false;
+        nextTutorialDealIndex = Math.Max(0, reader.GetInt(NextTutorialDealIndexKey, 0));
+        shouldShowFTUELeaderboardOverlay = reader.GetBool(LeaderboardOverlayKey, isImported);
+        shouldShowFTUECalendarOverlay = reader.GetBool(CalendarOverlayKey, isImported);
+        shouldShowFTUEToolbarLandscape = reader.GetBool(ToolbarTutorialKey, isImported);
+        unrestrictedDealWasChangedThisDeal = reader.GetBool(DealingRuleChangedKey, false);
         LoadTwoSuitInvitation(reader);
+        hasBeenDealtSpideretteGame = reader.GetBool(SpideretteDealtKey, false);
+        lastKnownWinPercentage = reader.GetFloat(WinPercentageKey, 0);
+        didDisableSpiderette = reader.GetBool(SpideretteDisabledKey, false);
+        shouldPlayFieldBannerAdsBeEnabled = reader.GetBool(TableBannerKey, GameManager.isFreshInstall);
     }
 
     protected override void SaveGameInProgress(KDRIStorageWriter writer)
@@ -37,4 +62,6 @@ public partial class SpiderGameLogic
     }
 
     protected override KDRDealBase CreateEmptyDeal() => new SpiderDeal();
+
+    protected override KDRGameState CreateEmptyGameState() => new SpiderGameState();
 }

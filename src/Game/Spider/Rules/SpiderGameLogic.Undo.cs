@@ -5,9 +5,14 @@ public partial class SpiderGameLogic
     /// <summary>A held undo button waits this long after a row or a run has come back.</summary>
     private const float UndoPauseLength = 0.6f;
 
+    /// <summary>Steps since the undo button was last let go.</summary>
+    public int numCardsUndoneThisUndoSequence { get; private set; }
+
+    public void ResetNumCardsUndoneThisUndoSequence() => numCardsUndoneThisUndoSequence = 0;
+
     /// <summary>With restricted undo, a dealt row stays dealt, and so do the runs that it completed.</summary>
     public override bool CanPerformUndo() =>
-        IsGameInProgress() && gameState == State.Normal && !IsFinalMove()
+        IsGameInProgress() && gameState == State.Normal && !gameWonPendingAnim && !IsFinalMove()
         && FindLastAction() is { } action && (action.fromStackIdx != stock.stackIndex || Settings.unrestrictedUndoOption);
 
     /// <summary>Takes the last move back, with the cards it turned and the run it completed; or a whole dealt row.</summary>
@@ -15,10 +20,10 @@ public partial class SpiderGameLogic
     {
         if (!CanPerformUndo()) return;
         KDRTouchInputManager.instance?.CancelTouchingCardGroup();
-        CheckHoldUndoMessage();
         sounds?.undoSound.Play();
-        while (UndoRecord()) { }
+        while (logicState.moveDataStack.TryPop(out KDRMoveData? record) && UndoRecord(record)) { }
         ScheduleOutOfMovesCheck();
+        CheckHoldUndoMessage(); // last: the step starts the play time, which the message stops
     }
 
     /// <summary>What the player did last. The runs and turned cards that it led to are recorded after it.</summary>
@@ -30,9 +35,8 @@ public partial class SpiderGameLogic
     }
 
     /// <summary>True when the step goes on with the record below.</summary>
-    private bool UndoRecord()
+    private bool UndoRecord(KDRMoveData record)
     {
-        KDRMoveData record = logicStateBase.moveDataStack.Pop();
         KDRCardStack from = playfield.allStacks[record.fromStackIdx], to = playfield.allStacks[record.toStackIdx];
         if (record.type == CHAINED_MOVE_TYPE) return HandleChainedUndo(record, from);
         if (from == to) return HandleCardFlipUndo(from);
@@ -76,6 +80,7 @@ public partial class SpiderGameLogic
     {
         var undo = new KDRMoveData(record.toStackIdx, record.fromStackIdx, record.numCards, gameplayTime, record.type, isUndo: true);
         RecordMoveMade(undo, countAsMove: true);
-        logicStateBase.undosUsed++;
+        logicState.undosUsed++;
+        numCardsUndoneThisUndoSequence++;
     }
 }

@@ -20,7 +20,15 @@ public partial class SpiderGameLogic : KDRGameLogic
 
     public SpiderStatistics stats { get; } = new();
 
-    public SpiderDeal? currDeal => (SpiderDeal?)currDealBase;
+    public override SpiderGameLogicState playerLogicState { get; } = new();
+
+    public override SpiderGameLogicState replayLogicState { get; } = new();
+
+    public SpiderGameLogicState logicState => (SpiderGameLogicState)logicStateBase;
+
+    public SpiderDeal? currDeal => logicState.currDeal;
+
+    public KDRGameWonResult? gameWonResult => gameWonResultBase;
 
     public SpiderRules Rules => playfield.Rules;
 

@@ -7,19 +7,19 @@ public sealed partial class SpiderStatistics
     public override void UpdateGameStartedStatistics(KDRDealBase deal, bool isReplay)
     {
         base.UpdateGameStartedStatistics(deal, isReplay);
-        UpdateCumulativeRecord("gamesDealt", deal);
+        UpdateCumulativeRecord(1, GetKeysForDeal(deal, "gamesDealt"));
         if (!isReplay) return;
         numGamesReplayed++;
-        UpdateCumulativeRecord("replays", deal);
+        UpdateCumulativeRecord(1, GetKeysForDeal(deal, "replays"));
     }
 
     public override void UpdateGameLostStatistics(KDRDealBase deal, KDRGameLogicState game)
     {
         if (deal.IsEventLevel) return;
         numGamesEverLost++;
-        UpdateCumulativeRecord("losses", deal);
-        UpdateCumulativeRecord("totalTime", deal, (int)game.gameplayTimer.time);
-        foreach (string key in GetKeysForDeal(deal, "currWinStreak")) GetRecord<IntRecord>(key)!.SetValue(0);
+        UpdateCumulativeRecord(1, GetKeysForDeal(deal, "losses"));
+        UpdateCumulativeRecord((int)game.gameplayTimer.time, GetKeysForDeal(deal, "totalTime"));
+        UpdateIntRecord(0, GetKeysForDeal(deal, "currWinStreak"));
     }
 
     /// <summary>The result says what is a new best for the deal's number of suits, both modes together.</summary>
@@ -31,28 +31,28 @@ public sealed partial class SpiderStatistics
         if (deal.IsEventLevel)
             return new(game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, false, false, false);
 
-        UpdateCumulativeRecord("wins", deal);
-        if (game.undosUsed == 0) UpdateCumulativeRecord("winsNoUndo", deal);
-        if (game.hintsUsed == 0) UpdateCumulativeRecord("winsNoHints", deal);
-        bool newBestTime = UpdateMinMaxRecord("bestTime", deal, seconds);
-        bool newBestMoves = UpdateMinMaxRecord("fewestMoves", deal, moves);
-        bool newBestScore = UpdateMinMaxRecord("bestScore", deal, score);
-        UpdateMinMaxRecord("worstScore", deal, score);
-        UpdateMinMaxRecord("worstTime", deal, seconds);
-        UpdateMinMaxRecord("mostMoves", deal, moves);
-        UpdateAverageRecord("averageScore", deal, score);
-        UpdateAverageRecord("avgTime", deal, seconds);
-        UpdateAverageRecord("averageMoves", deal, moves);
-        UpdateAverageRecord("averageHints", deal, game.hintsUsed);
-        UpdateAverageRecord("averageUndos", deal, game.undosUsed);
-        UpdateCumulativeRecord("totalTime", deal, seconds);
+        UpdateCumulativeRecord(1, GetKeysForDeal(deal, "wins"));
+        if (game.undosUsed == 0) UpdateCumulativeRecord(1, GetKeysForDeal(deal, "winsNoUndo"));
+        if (game.hintsUsed == 0) UpdateCumulativeRecord(1, GetKeysForDeal(deal, "winsNoHints"));
+        bool newBestTime = UpdateMinMaxRecord(seconds, GetKeysForDeal(deal, "bestTime"))[SuitNumKey];
+        bool newBestMoves = UpdateMinMaxRecord(moves, GetKeysForDeal(deal, "fewestMoves"))[SuitNumKey];
+        bool newBestScore = UpdateMinMaxRecord(score, GetKeysForDeal(deal, "bestScore"))[SuitNumKey];
+        UpdateMinMaxRecord(score, GetKeysForDeal(deal, "worstScore"));
+        UpdateMinMaxRecord(seconds, GetKeysForDeal(deal, "worstTime"));
+        UpdateMinMaxRecord(moves, GetKeysForDeal(deal, "mostMoves"));
+        UpdateAverageRecord(score, GetKeysForDeal(deal, "averageScore"));
+        UpdateAverageRecord(seconds, GetKeysForDeal(deal, "avgTime"));
+        UpdateAverageRecord(moves, GetKeysForDeal(deal, "averageMoves"));
+        UpdateAverageRecord(game.hintsUsed, GetKeysForDeal(deal, "averageHints"));
+        UpdateAverageRecord(game.undosUsed, GetKeysForDeal(deal, "averageUndos"));
+        UpdateCumulativeRecord(seconds, GetKeysForDeal(deal, "totalTime"));
         UpdateStreaks(deal);
         return new(
             game.isCurrGameReplay, score, seconds, moves, game.undosUsed, game.hintsUsed, newBestScore, newBestTime, newBestMoves);
     }
 
     /// <summary>The five records of a name in which this deal counts.</summary>
-    public static string[] GetKeysForDeal(KDRDealBase deal, string name)
+    public override string[] GetKeysForDeal(KDRDealBase deal, string name)
     {
         var spiderDeal = (SpiderDeal)deal;
         bool isWinning = deal.type is KDRDealBase.Type.Winning or KDRDealBase.Type.Daily;
@@ -64,22 +64,6 @@ public sealed partial class SpiderStatistics
             GetStatKeyForGameMode(name, spiderDeal.isSpiderette),
             GetStatKeyForSuitNumAndGameMode(spiderDeal.numSuits, name, spiderDeal.isSpiderette),
         ];
-    }
-
-    private void UpdateCumulativeRecord(string name, KDRDealBase deal, int amount = 1)
-    {
-        foreach (string key in GetKeysForDeal(deal, name)) GetRecord<CumulativeRecord>(key)!.Update(amount);
-    }
-
-    private void UpdateAverageRecord(string name, KDRDealBase deal, int value)
-    {
-        foreach (string key in GetKeysForDeal(deal, name)) GetRecord<AverageRecord>(key)!.Update(value);
-    }
-
-    private bool UpdateMinMaxRecord(string name, KDRDealBase deal, int value)
-    {
-        bool[] isNewBest = [.. GetKeysForDeal(deal, name).Select(key => GetRecord<MinMaxRecord>(key)!.Update(value))];
-        return isNewBest[SuitNumKey];
     }
 
     private void UpdateStreaks(KDRDealBase deal)

@@ -3,26 +3,28 @@ namespace Game.Spider;
 /// <summary>Each number is kept for all games together, and for each kind of deal, number of suits and game mode.</summary>
 public sealed partial class SpiderStatistics : KDRStatistics
 {
+    private const int MostSuits = 4;
+
     private static readonly (string Name, Func<string, Record> Create)[] Kinds =
     [
         ("wins", key => new CumulativeRecord(key)),
         ("losses", key => new CumulativeRecord(key)),
         ("replays", key => new CumulativeRecord(key)),
         ("gamesDealt", key => new CumulativeRecord(key)),
-        ("bestTime", key => new MinimumRecord(key, isTime: true)),
-        ("avgTime", key => new AverageRecord(key, isTime: true)),
+        ("bestTime", key => new MinimumTimeRecord(key)),
+        ("avgTime", key => new AverageTimeRecord(key)),
         ("fewestMoves", key => new MinimumRecord(key)),
         ("winsNoUndo", key => new CumulativeRecord(key)),
         ("currWinStreak", key => new IntRecord(key)),
         ("bestWinStreak", key => new MaximumRecord(key)),
         ("winsNoHints", key => new CumulativeRecord(key)),
-        ("worstTime", key => new MaximumRecord(key, isTime: true)),
+        ("worstTime", key => new MaximumTimeRecord(key)),
         ("mostMoves", key => new MaximumRecord(key)),
         ("worstScore", key => new MinimumRecord(key)),
         ("averageHints", key => new AverageRecord(key)),
         ("averageUndos", key => new AverageRecord(key)),
         ("averageMoves", key => new AverageRecord(key)),
-        ("totalTime", key => new CumulativeRecord(key, isTime: true)),
+        ("totalTime", key => new CumulativeTimeRecord(key)),
         ("bestScore", key => new MaximumRecord(key)),
         ("averageScore", key => new AverageRecord(key)),
     ];
@@ -41,7 +43,7 @@ public sealed partial class SpiderStatistics : KDRStatistics
             foreach (string mode in new[] { name, GetStatKeyForGameMode(name, false), GetStatKeyForGameMode(name, true) })
             {
                 if (mode != name) Add(create(mode));
-                for (int suits = 1; suits <= 4; suits++) Add(create(GetStatKeyForSuitNum(suits, mode)));
+                for (int suits = 1; suits <= MostSuits; suits++) Add(create(GetStatKeyForSuitNum(suits, mode)));
             }
         }
     }
@@ -56,6 +58,7 @@ public sealed partial class SpiderStatistics : KDRStatistics
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         base.SaveMyData(writer);
+        SaveRepairs(writer);
         writer.SetBool("StatisticsMenuIsSpiderette", isSpiderette);
     }
 
@@ -63,6 +66,7 @@ public sealed partial class SpiderStatistics : KDRStatistics
     {
         base.LoadMyData(reader);
         isSpiderette = reader.GetBool("StatisticsMenuIsSpiderette", false);
+        Repair(reader, isImported: false);
     }
 
     /// <summary>For the deal's mode and number of suits; 0 before the first win.</summary>
@@ -77,10 +81,8 @@ public sealed partial class SpiderStatistics : KDRStatistics
 
     public int GetNumGamesLostByNumSuits(int numSuits) => ValueOf(GetStatKeyForSuitNum(numSuits, "losses"));
 
-    private static string GetStatKeyForDealType(bool isWinning, string key) => $"{key}_deal_{(isWinning ? "winning" : "random")}";
-
     private int ValueFor(SpiderDeal deal, string name) =>
         ValueOf(GetStatKeyForSuitNumAndGameMode(deal.numSuits, name, deal.isSpiderette));
 
-    private int ValueOf(string key) => GetRecord<IntRecord>(key)?.value ?? 0;
+    private int ValueOf(string key) => GetRecord<SingleIntRecord>(key)?.value ?? 0;
 }

@@ -25,12 +25,11 @@ public partial class SpiderGameLogic
             foreach (SpiderTableauCardStack column in tableaus)
             {
                 if (column[row] is not { } card) continue;
-                KDRTweenerBase flight = CreateDealFlight(card, dealt * DealtCardDelay);
-                if (dealt % CardsPerSound == 0 && Settings.isReducedAudioEnabled) flight.onTweenBegan += () => sounds?.flingCardSound.Play();
                 if (flipLater) card.FlipToSideRotationOnly(KDRCard.Side.Back);
+                KDRTweenerBase flight = AnimateCardIntoPosition(card, showFront: false, DealtCardSeconds, dealt * DealtCardDelay);
+                if (dealt % CardsPerSound == 0 && Settings.isReducedAudioEnabled) flight.onTweenBegan += () => sounds?.flingCardSound.Play();
                 dealt++;
                 if (dealt == total && flipLater) flight.onTweenCompleted += FlipTopCards;
-                card.Fly(flight);
             }
         }
         AnimateStockIntoDealPosition(Math.Max(0, total - 1) * DealtCardDelay, endsDeal: !flipLater);
@@ -42,19 +41,11 @@ public partial class SpiderGameLogic
         float delayStep = DealtCardDelay / Math.Max(1, tableaus[0].cards.Count);
         foreach (KDRCard card in stock.cards)
         {
-            KDRTweenerBase flight = CreateDealFlight(card, delay);
+            KDRTweenerBase flight = AnimateCardIntoPosition(card, showFront: false, DealtCardSeconds, delay);
             if (endsDeal && card == stock.GetTopCard()) flight.onTweenCompleted += HandleDealFinished;
-            card.Fly(flight);
             delay += delayStep;
         }
         stock.SetMaxCardsVisible();
-    }
-
-    private static KDRPositionTweener CreateDealFlight(KDRCard card, float delay)
-    {
-        Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
-        card.LocalPosition = card.LocalPosition with { Z = slot.Z };
-        return new(card.LocalPosition, slot, card, tweenInWorldSpace: false, DealtCardSeconds, delay, TweenEasing.QuadOut);
     }
 
     private void FlipTopCards()

@@ -8,11 +8,9 @@ public partial class SpiderGameLogic
     public bool waitingForHowToPlayToShow { get; private set; }
 
     /// <summary>Once the cards of the very first game lie, the player learns what to do with them.</summary>
-    protected override void HandleDealFinished()
+    private void ExplainTheRulesIfNew()
     {
-        bool wasDealing = gameState == State.Dealing;
-        base.HandleDealFinished();
-        if (!wasDealing || !IsFirstDeal() || IsGameBeingReplayed()) return;
+        if (!IsFirstDeal() || IsGameBeingReplayed()) return;
         waitingForHowToPlayToShow = true;
         new KDRCountdownTimer(HowToPlayDelay, _ =>
         {

@@ -6,6 +6,7 @@ public static class MessageBoxPictures
 {
     public const string
         App = Folder + "Img_Popup_Icon_MessageBox_AppIcon_",
+        AutoComplete = Folder + "Img_Popup_Icon_AutoComplete_",
         DarkMode = Folder + "img_messagebox_dark_mode",
         Jacks = Folder + "Img_Popup_Icon_MessageBox_Weird_Jack_",
         Kings = Folder + "img_messagebox_happy_king",

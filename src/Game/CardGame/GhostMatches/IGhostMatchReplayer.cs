@@ -1,0 +1,18 @@
+namespace Game.CardGame;
+
+/// <summary>Plays the opponent's part of a ghost match beside the player's game.</summary>
+public interface IGhostMatchReplayer : KDRIUpdatable
+{
+    /// <summary>The match has begun, and its time isn't up.</summary>
+    bool IsPlayingMatch { get; }
+
+    bool CanCardsBeTouchedRightNow();
+
+    void HandlePlayerMove(KDRMoveData move);
+
+    void OnMultiplayerMatchForfeited();
+
+    void OnAppPause();
+
+    void OnAppResume();
+}

@@ -1,0 +1,40 @@
+namespace Game.CardGame;
+
+// What happens when a game is given up, and in which order.
+public abstract partial class KDRGameLogic
+{
+    private const string LAST_GAME_INFO_LOST = "lost";
+
+    /// <summary>Gives the game in play up.</summary>
+    public virtual void LoseGame(bool isReplay)
+    {
+        if (!CanGameBeLost(logicStateBase)) return;
+        FinishDealAnimationImmediately();
+        CheckForLostGame(logicStateBase, isReplay);
+        HandleDataForGameLost();
+        CancelOutOfMovesCheckTimer();
+    }
+
+    /// <summary>A deal that nobody has touched can't be lost, nor a game whose last cards are on their way.</summary>
+    public virtual bool CanGameBeLost(KDRGameLogicState state) =>
+        state.gameInProgress && state.movesMade > 0 && !IsWaitingOnAnimationForGameWon();
+
+    /// <summary>A game that is left for another deal counts as lost.</summary>
+    protected virtual void CheckForLostGame(KDRGameLogicState state, bool isReplayingSameDeal)
+    {
+        if (!CanGameBeLost(state) || state.currDealBase is not { } deal) return;
+        if (!isReplayingSameDeal) OnGameLost();
+        bool isWorthReporting = !isReplayingSameDeal || ShouldSendDealCollectionReportOnReplay();
+        if (isWorthReporting && ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false, deal);
+    }
+
+    protected virtual void OnGameLost()
+    {
+        if (currDealBase is not { } deal) return;
+        statisticsBase.UpdateGameLostStatistics(deal, logicStateBase);
+        lastGameScoreInfo = LAST_GAME_INFO_LOST;
+        hintManagerBase.ClearCardHighlights();
+    }
+
+    protected virtual void HandleDataForGameLost() => logicStateBase.EndGame();
+}

@@ -1,0 +1,16 @@
+namespace Game.CardGame;
+
+// What the player is asked before and after a game. Each chain ends with the first prompt that shows, and answers whether
+// there was one.
+public abstract partial class KDRGameLogic
+{
+    private bool showedAfterGamePrompt; // one in a run of the program is enough
+
+    /// <summary>Before the cards of a deal move. A prompt that they have to wait for sets <see cref="delayResumeDeal"/>.</summary>
+    protected virtual bool ShowPromptForDeal(bool didShowAd) => false;
+
+    /// <summary>When the results have come up, or the play menu in their place.</summary>
+    protected virtual bool CheckForEndGamePrompts() => showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+
+    protected virtual bool ShowAfterGamePrompts() => false;
+}

@@ -1,0 +1,76 @@
+namespace Game.Spider;
+
+// What Spider adds to the steps of a win and a loss.
+public partial class SpiderGameLogic
+{
+    private const int RestrictedBoardsOffset = 4;
+
+    /// <summary>A move has decided the game, and its cards are still on their way.</summary>
+    public bool gameWonPendingAnim { get; private set; }
+
+    public override bool HasGameBeenWon() =>
+        stock.IsEmpty() && Array.TrueForAll(tableaus, column => column.IsEmpty())
+        && !Array.Exists(foundations, foundation => foundation.isAnimating) && !IsDoingWinningSequence();
+
+    public override bool IsWaitingOnAnimationForGameWon() => gameWonPendingAnim;
+
+    public override void OnGameWon()
+    {
+        bool counts = ShouldDoWinningSequence();
+        if (counts) CompleteTheScore();
+        base.OnGameWon();
+        if (!counts) return;
+        lastGameScoreInfo = FormattableString.Invariant($"Won: {score.value}");
+    }
+
+    /// <summary>The game wasn't played under the dealing rule that its deal was made for.</summary>
+    public bool UnrestrictedDealSettingChanged(KDRGameLogicState state) =>
+        state.currDealBase is not SpiderDeal deal || unrestrictedDealWasChangedThisDeal || deal.isUnrestricted != Settings.unrestrictedDealOption;
+
+    /// <summary>Of the deal on the table, or else of the next one.</summary>
+    public int GetPersonalLeaderboardIndex() => currDeal is { } deal
+        ? GetPersonalLeaderboardIndexForDeal(deal)
+        : GetPersonalLeaderboardIndex(Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
+
+    /// <summary>1 to 4 by the suits, 5 to 8 with restricted dealing.</summary>
+    public static int GetPersonalLeaderboardIndexForDeal(SpiderDeal deal) => GetPersonalLeaderboardIndex(deal.numSuits, deal.isUnrestricted);
+
+    protected override void HandleDataForGameWon()
+    {
+        base.HandleDataForGameWon();
+        gameWonPendingAnim = false;
+    }
+
+    protected override KDRGameWonResult GetGameWonResults(KDRDealBase deal) => stats.UpdateGameWonStatistics(deal, playerLogicState, score.value);
+
+    protected override void UpdateWinningDealLeaderboardOnGameWon(KDRDealBase deal, KDRGameWonResult result)
+    {
+        bool isComparable = deal is SpiderDeal { isSpiderette: false } && !UnrestrictedDealSettingChanged(playerLogicState);
+        if (isComparable) base.UpdateWinningDealLeaderboardOnGameWon(deal, result);
+    }
+
+    protected override bool ShouldReportNewDealsOrSolutions(KDRGameLogicState state) =>
+        !UnrestrictedDealSettingChanged(state) && base.ShouldReportNewDealsOrSolutions(state);
+
+    protected override void OnGameLost()
+    {
+        base.OnGameLost();
+        lastGameScoreInfo = FormattableString.Invariant($"Lost: {score.value}");
+    }
+
+    private static int GetPersonalLeaderboardIndex(int numSuits, bool isUnrestricted) => numSuits + (isUnrestricted ? 0 : RestrictedBoardsOffset);
+
+    /// <summary>After each move: it may have met a level's objective, or left nothing but complete runs.</summary>
+    private void NoteCertainWin()
+    {
+        if (!ShouldDoWinningSequence() || !(HasGameBeenWon() || stock.IsEmpty() && IsFinalMove())) return;
+        gameWonPendingAnim = true;
+    }
+
+    private void CompleteTheScore()
+    {
+        foreach (SpiderTableauCardStack column in tableaus) // when the win can't wait for the last cards to land
+            if (SpiderRunIsPossible(column)) HandlePossibleSpiderRunComplete(column);
+        score.AdjustScoreForGameWon(logicState.movesMade, gameplayTime);
+    }
+}
