@@ -28,6 +28,9 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
 
     private float WaitBetweenMoves => REPLAY_WAIT_TIME[(int)currentSpeed - 1];
 
+    /// <summary>What the makers learn about each solution that is shown.</summary>
+    public Dictionary<string, string> analyticsEventArgs { get; } = [];
+
     public bool IsActive() => currentState != ReplayState.Stopped;
 
     public bool IsReplayingMoves() => currentState is ReplayState.WaitingForTimer or ReplayState.WaitingForMove;
@@ -38,6 +41,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     {
         EndReplay();
         isPaused = false;
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, "SMHTW", analyticsEventArgs);
         currentState = ReplayState.WaitingForDeal; // from here on the game works on the replay's state
         dealBeingReplayed = deal;
         replayMoves = deal.GetSolutionMoves();

@@ -5,12 +5,14 @@ public abstract partial class KDRGameLogic
 {
     private const float PulseScale = 1.2f, PulseSeconds = 0.075f;
 
+    protected virtual bool bringCardToFrontOnInvalidMoveShake => true;
+
     /// <summary>Tells the player that the card can't move.</summary>
     public virtual void ShakeCard(KDRCard card, bool playSound)
     {
         StartGameplayTimerIfNeeded();
-        if (card.IsAnimatingFlip()) return;
-        card.DoInvalidMoveShake();
+        if (card.IsAnimatingFlip() && card.myStack?.stackType != KDRCardStack.StackType.WASTE) return;
+        card.DoInvalidMoveShake(bringCardToFrontOnInvalidMoveShake);
         if (playSound) KDRCoreAudioHooks.instance?.errorSound.Play();
     }
 

@@ -44,6 +44,7 @@ public abstract partial class KDRGameLogic
         cardsWaitingToAnimate = animateDealNextUpdate = false;
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
+        KDRAnalyticsManager.instance?.SendExpensiveEventsImmediate();
         if (!IsPlayingMultiplayerMatch()) CacheWinningAnimation();
         hintManagerBase.ScheduleAutoHints();
     }

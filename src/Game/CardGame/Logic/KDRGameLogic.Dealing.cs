@@ -23,6 +23,7 @@ public abstract partial class KDRGameLogic
         if (!isReplay) currReplayFromSMHTW = false;
         LeaveTheTable();
         CheckForLostGame(logicStateBase, isReplay);
+        if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
 
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal(deal, isReplay);
@@ -90,6 +91,7 @@ public abstract partial class KDRGameLogic
     private void AnnounceNewDeal(KDRDealBase deal, bool isReplay)
     {
         LogStatisticsForNewDeal(deal, isReplay);
+        LogAnalyticsForNewDeal(deal, isReplay);
         onNewDeal.Trigger(deal, isReplay);
     }
 

@@ -31,6 +31,7 @@ public abstract partial class KDRGameLogic
     protected virtual void OnGameLost()
     {
         if (currDealBase is not { } deal) return;
+        ReportGameLostAnalytics(deal);
         statisticsBase.UpdateGameLostStatistics(deal, logicStateBase);
         lastGameScoreInfo = LAST_GAME_INFO_LOST;
         hintManagerBase.ClearCardHighlights();

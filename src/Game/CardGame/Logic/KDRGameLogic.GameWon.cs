@@ -42,6 +42,7 @@ public abstract partial class KDRGameLogic
         UpdateWinningDealLeaderboardOnGameWon(deal, result);
         UpdateLocalLeaderboardsOnGameWon(deal, result);
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        ReportGameWonAnalytics(deal, result);
         if (ShouldReportNewDealsOrSolutions(logicStateBase)) ReportNewDealOrSolution(logicStateBase, result);
         if (ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: true, deal);
         StopAutoComplete();

@@ -41,6 +41,7 @@ public abstract partial class KDRGameLogic
         KDRGameLogicState game = logicStateBase;
         if (countAsMove) game.movesMade++;
         StartGameplayTimerIfNeeded();
+        if (!IsGameBeingReplayed()) RecordMoveMadeAnalytics(move, countAsMove);
         if (!move.isUndo) game.moveDataStack.Push(move);
         game.totalMovesDataStack.Push(move);
         multiplayerReplayer?.HandlePlayerMove(move);

@@ -46,6 +46,7 @@ public abstract partial class KDRGameLogic
     {
         outOfMovesCheckTimer?.Stop();
         UI.ShowMessageBox(CreateOutOfMovesMessage(onGameOver));
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, "NoMoreMovesPrompt");
     }
 
     protected void CheckOutOfMoves()

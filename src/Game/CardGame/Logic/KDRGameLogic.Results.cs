@@ -15,6 +15,7 @@ public abstract partial class KDRGameLogic
     /// <summary>For players who don't want to see their results.</summary>
     public virtual void OnResultsScreenSkipped(bool showPlayMenu)
     {
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.Flurry, KDRAnalyticsKeys.CONGRATS_NOT_SHOWN);
         OnEndGameFlowFinished();
         if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
     }
@@ -48,6 +49,7 @@ public abstract partial class KDRGameLogic
     protected virtual void OnResultScreenNewDealButtonPressed()
     {
         OnEndGameFlowFinished();
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.CONGRATS_NEW_DEAL, ("Type", GetGameModeTypeString(currDealBase)));
         SetLastKnownEntryPoint(DealEntryPoint.NextDeal);
         DealNextGame();
     }

@@ -13,6 +13,7 @@ public abstract partial class KDRGameLogic
         statisticsBase.SaveMyData(writer);
         writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
         writer.SetInt(NUM_PROMPTS_TO_USER, numHoldUndoPromptsShown);
+        SaveTapToSkips(writer);
         SaveCustomizationData(writer);
         winningAnimations.SaveMyData(writer);
         if (playerLogicState.currDealBase is { } deal) writer.SaveMyDataWithPrefix(deal, CURR_DEAL_PREFIX_KEY);
@@ -24,6 +25,7 @@ public abstract partial class KDRGameLogic
         statisticsBase.LoadMyData(reader);
         lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
         numHoldUndoPromptsShown = reader.GetInt(NUM_PROMPTS_TO_USER, 0);
+        LoadTapToSkips(reader);
         LoadCustomizationData(reader);
         winningAnimations.LoadMyData(reader);
         playerLogicState.LoadMyData(reader);
@@ -52,6 +54,7 @@ public abstract partial class KDRGameLogic
         AdjustGameplayTimerForResumedFocus();
         hintManagerBase.ScheduleAutoHints();
         CheckOutOfMoves();
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.GAME_RESUMED);
         return true;
     }
 

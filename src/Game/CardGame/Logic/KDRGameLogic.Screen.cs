@@ -8,7 +8,7 @@ public abstract partial class KDRGameLogic
     {
         playfieldBase.UpdatePlayfield();
         hintManagerBase.UpdateHintCardDimensions();
-        CancelWinningAnimations();
+        SkipWinningStep();
         if (!IsGameInProgress()) return;
         if (cardsWaitingToAnimate)
         {

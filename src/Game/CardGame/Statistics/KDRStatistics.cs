@@ -53,6 +53,10 @@ public abstract partial class KDRStatistics : KDRISaveable
 
     public abstract KDRGameWonResult UpdateGameWonStatistics(KDRDealBase deal, KDRGameLogicState game, int score);
 
+    /// <summary>The columns that go with every event to the warehouse.</summary>
+    public virtual void AddPlayerStatsToDictionary(Dictionary<string, object?> columns) =>
+        columns.TryAdd("stat_RV_watched", GetCumulativeRecord(STAT_LIFETIME_RV_WATCHED)?.value ?? 0);
+
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
         foreach (Record record in recordsByKey.Values) record.SaveMyData(writer);

@@ -16,7 +16,7 @@ public abstract partial class KDRGameLogic
 
     public void OnTouchStarted()
     {
-        CancelWinningAnimations();
+        if (SkipWinningStep()) RecordTapToSkip();
         hintManagerBase.ScheduleCancelHints();
         UI.DismissCurrentToast();
         GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);

@@ -4,7 +4,16 @@ namespace Game.Spider;
 /// in one go.</summary>
 public sealed class SpiderDealReplayer(SpiderGameLogic spider) : KDRDealReplayer(spider)
 {
+    private const string SMHTW_ERROR = "SMHTW_Error";
+
     private readonly SpiderGameLogic logic = spider;
+
+    public override void HandleSHMTWFailue()
+    {
+        if (!IsActive()) return;
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, SMHTW_ERROR, ("GameID", dealBeingReplayed?.gameId));
+        base.HandleSHMTWFailue();
+    }
 
     protected override void PerformNextMove()
     {

@@ -30,6 +30,7 @@ public partial class SpiderGameLogic
         if (!shouldShowFTUELeaderboardOverlay || currDeal?.type != KDRDealBase.Type.Winning || currReplayFromSMHTW) return false;
         shouldShowFTUELeaderboardOverlay = false;
         delayResumeDeal = true;
+        Log("FTUE_Winning");
         SpiderUIManager.gameInstance.ShowHeaderFTUELeaderboardOverlayView(ResumeDelayedDeal);
         return true;
     }
@@ -39,6 +40,7 @@ public partial class SpiderGameLogic
         if (!shouldShowFTUECalendarOverlay || currDeal?.type != KDRDealBase.Type.Daily || currReplayFromSMHTW) return false;
         shouldShowFTUECalendarOverlay = false;
         delayResumeDeal = true;
+        Log(KDRAnalyticsKeys.FTUE_DAILY);
         SpiderUIManager.gameInstance.ShowHeaderFTUECalendarOverlayView(ResumeDelayedDeal);
         return true;
     }

@@ -1,3 +1,4 @@
+using static Game.Online.KDRAnalyticsKeys;
 using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Spider;
@@ -44,14 +45,16 @@ public partial class SpiderGameLogic
     private void ShowTwoSuitPopup()
     {
         needsToSeeTwoSuitPopup = false;
+        Log(SUIT_PROMPT_SHOWN);
         Ask(LocKey.Game.TWO_SUIT_POPUP_TITLE, LocKey.Game.TWO_SUIT_POPUP_MESSAGE,
-            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_NOT_NOW), ShowTwoSuitDonePopup,
+            KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_NOT_NOW), () => DeclineTwoSuits(SUIT_PROMPT_NOT_NOW_CLICK),
             KDRLocalization.Get(LocKey.Game.TWO_SUIT_POPUP_TRY_NOW), TryTwoSuits);
     }
 
     /// <summary>One game; the player's choice of suits stays as it is.</summary>
     private void TryTwoSuits()
     {
+        Log(SUIT_PREVIEW_CLICK);
         LeaveTheMenus();
         int chosenSuits = Settings.numSuitsOptionDesired;
         SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
@@ -64,14 +67,24 @@ public partial class SpiderGameLogic
     private void ShowTwoSuitFollowupPopup()
     {
         MarkTwoSuitPopupsAsSeen();
+        Log(SUIT_CONTINUE_PROMPT_SHOWN);
         Ask(LocKey.Game.TWO_SUIT_FOLLOW_UP_TITLE, LocKey.Game.TWO_SUIT_FOLLOW_UP_MESSAGE,
-            KDRLocalization.Get(LocKey.KDR.NO), ShowTwoSuitDonePopup, KDRLocalization.Get(LocKey.KDR.YES), () =>
-            {
-                LeaveTheMenus();
-                SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
-                DealNewWinningOrRandomGame();
-                ShowTwoSuitDonePopup();
-            });
+            KDRLocalization.Get(LocKey.KDR.NO), () => DeclineTwoSuits(SUIT_CONTINUE_NO), KDRLocalization.Get(LocKey.KDR.YES), KeepTwoSuits);
+    }
+
+    private void KeepTwoSuits()
+    {
+        Log(SUIT_CONTINUE_YES);
+        LeaveTheMenus();
+        SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
+        DealNewWinningOrRandomGame();
+        ShowTwoSuitDonePopup();
+    }
+
+    private void DeclineTwoSuits(string answer)
+    {
+        Log(answer);
+        ShowTwoSuitDonePopup();
     }
 
     private void ShowTwoSuitDonePopup()

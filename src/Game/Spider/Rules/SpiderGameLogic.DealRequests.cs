@@ -90,6 +90,12 @@ public partial class SpiderGameLogic
         ReplayEventDeal(level);
     }
 
+    public override void ReplaySolutionForDeal(KDRDealBase? deal)
+    {
+        if (deal is SpiderDeal spiderDeal) replayer.analyticsEventArgs["suits"] = $"{spiderDeal.numSuits}";
+        base.ReplaySolutionForDeal(deal);
+    }
+
     /// <summary>Outside its event, a level's cards are an ordinary game.</summary>
     private void ReplayEventDeal(SpiderDeal level) =>
         DealGame(SpiderDeal.CreateRandomDealWithNumSuits(level.randomSeed, level.numSuits, level.layoutId), isReplay: true);

@@ -16,7 +16,9 @@ public partial class SpiderGameLogic
     public override void DealGame(KDRDealBase? deal, bool isReplay)
     {
         base.DealGame(deal, isReplay);
+        if (deal is null || deal != currDeal) return; // refused
         if (needsToSeeTwoSuitFollowupPopup) ShowTwoSuitFollowupPopup();
+        LogGamePlayed(deal);
     }
 
     /// <summary>A game of Spider on the table ends the choice of Spiderette, except for the day's challenge.</summary>

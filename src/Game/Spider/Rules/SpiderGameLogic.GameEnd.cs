@@ -21,6 +21,7 @@ public partial class SpiderGameLogic
         base.OnGameWon();
         if (!counts) return;
         lastGameScoreInfo = FormattableString.Invariant($"Won: {score.value}");
+        KDRAnalyticsManager.instance?.FireGamesWonEvent();
     }
 
     /// <summary>The game wasn't played under the dealing rule that its deal was made for.</summary>

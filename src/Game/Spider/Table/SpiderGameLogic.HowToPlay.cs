@@ -15,7 +15,9 @@ public partial class SpiderGameLogic
         new KDRCountdownTimer(HowToPlayDelay, _ =>
         {
             waitingForHowToPlayToShow = false;
-            SpiderUIManager.gameInstance.ShowTutorialView();
+            SpiderTutorialViewController rules = SpiderUIManager.gameInstance.ShowTutorialView();
+            rules.SetOnCloseButtonPressed(() => KDRAnalyticsManager.LogEvent(
+                AnalyticsServices.FlurryAndTD, "HowToPlayFirstRunHid", ("Last page viewed", rules.GetCurrentPageIndex() + 1)));
         }).Start();
     }
 }

@@ -1,0 +1,44 @@
+using static Game.Online.AnalyticsServices;
+using static Game.Online.KDRAnalyticsManager;
+using Parameters = System.Collections.Generic.Dictionary<string, string>;
+
+namespace Game.Spider;
+
+// What the makers learn about games of Spider.
+public partial class SpiderGameLogic
+{
+    /// <summary>When the undo button is let go.</summary>
+    public void LogUndoAnalytics()
+    {
+        if (numCardsUndoneThisUndoSequence > 0) LogEvent(Flurry, "ToolbarUndo", ("cardsUndone", numCardsUndoneThisUndoSequence));
+    }
+
+    protected override Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay)
+    {
+        var spiderDeal = (SpiderDeal)deal;
+        Parameters parameters = GameBaseAnalyticsParameters(spiderDeal);
+        parameters["parameter_game_mode"] = spiderDeal.isSpiderette ? "Spiderette" : "Spider";
+        return parameters;
+    }
+
+    protected override Parameters GameEndAnalyticsParameters(KDRDealBase deal, KDRGameWonResult? result) =>
+        WithCounters(GameBaseAnalyticsParameters((SpiderDeal)deal), result);
+
+    private Parameters GameBaseAnalyticsParameters(SpiderDeal deal) => new()
+    {
+        ["orientation"] = UI.GetCurrentDeviceAndOrientationString(),
+        ["shuffle"] = GetShuffleTypeString(deal),
+        ["suits"] = $"{deal.numSuits}",
+        ["unrestrictedDeal"] = deal.isUnrestricted ? "true" : "false",
+        ["unrestrictedUndo"] = Settings.unrestrictedUndoOption ? "true" : "false",
+        ["GameId"] = $"{deal.gameId}",
+    };
+
+    private void LogGamePlayed(KDRDealBase deal)
+    {
+        KDRAnalyticsManager.instance?.FireGamesPlayedEvent(stats.numGamesEverStarted);
+        if (deal.type == KDRDealBase.Type.Daily) KDRAnalyticsManager.instance?.FireDailyChallengeOptInEvent();
+    }
+
+    private static void Log(string name) => LogEvent(FlurryAndTD, name);
+}
