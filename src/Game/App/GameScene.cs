@@ -10,14 +10,15 @@ public static class GameScene
         stage.Root.Add(new KDRLoadingScreenController { BuildGame = () => Build(stage) });
     }
 
-    public static SpiderGameManager Build(Stage stage)
+    /// <param name="logic">For games that derive from Spider's.</param>
+    public static SpiderGameManager Build(Stage stage, SpiderGameLogic? logic = null)
     {
-        SpiderGameLogic logic;
+        logic ??= new();
         var settings = new SpiderUserSettings();
         return stage.Root.Add(new SpiderGameManager
         {
             gameSettings = settings,
-            gameLogic = logic = new SpiderGameLogic(),
+            gameLogic = logic,
             // the managers, which are loaded and saved in this order
             Children =
             [

@@ -38,7 +38,7 @@ public abstract partial class KDRGameManagerBase
     public void SavePreferences(bool ignoreMinTimeBetweenSavesRule = false, bool ignoreInitializedRule = false)
     {
         if (!savingIsAllowed || !isInitialized && !ignoreInitializedRule) return;
-        if (gameLogicBase.IsWaitingOnAnimationForGameWon()) gameLogicBase.OnGameWon(); // saves a won game, not one in progress
+        gameLogicBase.CountPendingWin(); // saves a won game, not one in progress
         double now = Stage.Time.RealSeconds;
         if (!ignoreMinTimeBetweenSavesRule && now - timeOfLastSave <= MIN_SECONDS_BETWEEN_SAVES) return;
 

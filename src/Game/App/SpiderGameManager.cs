@@ -69,6 +69,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
     protected override void OnPause()
     {
         base.OnPause();
+        gameLogic.OnPause();
         gameLogic.PauseGameplayTimerIfNeeded();
         KDRAnalyticsManager.instance!.SendQueuedEvents();
     }
@@ -76,6 +77,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
     protected override void OnResume()
     {
         base.OnResume();
+        gameLogic.OnResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 

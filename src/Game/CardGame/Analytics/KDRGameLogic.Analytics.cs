@@ -114,8 +114,8 @@ public abstract partial class KDRGameLogic
     {
         string? name = deal.type switch
         {
-            KDRDealBase.Type.Random => "RD_after_DC",
-            KDRDealBase.Type.Winning => "WD_after_DC",
+            KDRDealBase.Type.Random => RD_AFTER_DC,
+            KDRDealBase.Type.Winning => WD_AFTER_DC,
             KDRDealBase.Type.Daily => DC_AFTER_DC,
             _ => null,
         };

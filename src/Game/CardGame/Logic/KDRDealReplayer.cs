@@ -41,7 +41,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
     {
         EndReplay();
         isPaused = false;
-        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, "SMHTW", analyticsEventArgs);
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.SMHTW, analyticsEventArgs);
         currentState = ReplayState.WaitingForDeal; // from here on the game works on the replay's state
         dealBeingReplayed = deal;
         replayMoves = deal.GetSolutionMoves();

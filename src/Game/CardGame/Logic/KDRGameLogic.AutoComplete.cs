@@ -40,12 +40,13 @@ public abstract partial class KDRGameLogic
     {
         autoCompleteMoveTimer?.Stop();
         autoCompleteMoveTimer = null;
-        declinedAutoComplete = false;
+        SetDeclinedAutoComplete(false);
     }
 
     public virtual void SetDeclinedAutoComplete(bool declined)
     {
         declinedAutoComplete = declined;
+        UI.UpdateAutoCompleteToolbarButtonVisibility();
         if (declined) StartGameplayTimerIfNeeded();
     }
 

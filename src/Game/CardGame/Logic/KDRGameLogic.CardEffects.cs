@@ -11,7 +11,7 @@ public abstract partial class KDRGameLogic
     public virtual void ShakeCard(KDRCard card, bool playSound)
     {
         StartGameplayTimerIfNeeded();
-        if (card.IsAnimatingFlip() && card.myStack?.stackType != KDRCardStack.StackType.WASTE) return;
+        if (card.IsAnimatingFlip() && card.myStack?.type != KDRCardStack.StackType.WASTE) return;
         card.DoInvalidMoveShake(bringCardToFrontOnInvalidMoveShake);
         if (playSound) KDRCoreAudioHooks.instance?.errorSound.Play();
     }

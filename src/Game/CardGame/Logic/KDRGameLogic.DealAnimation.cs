@@ -45,7 +45,11 @@ public abstract partial class KDRGameLogic
         shuffleTimer?.Stop();
         dealAnimationFailSafeTimer?.Stop();
         KDRAnalyticsManager.instance?.SendExpensiveEventsImmediate();
-        if (!IsPlayingMultiplayerMatch()) CacheWinningAnimation();
+        if (!IsPlayingMultiplayerMatch())
+        {
+            CacheWinningAnimation();
+            GameManager.ScheduleMemoryCleanup(numFrames: 1);
+        }
         hintManagerBase.ScheduleAutoHints();
     }
 

@@ -85,6 +85,8 @@ public abstract partial class KDRGameLogic
         CountPendingWin();
         EndShow();
         UI.DismissResultsUI();
+        UI.SetUIForAfterGame();
+        UI.ShowHUD(!IsGameBeingReplayed());
         CancelOutOfMovesCheckTimer();
     }
 
@@ -92,6 +94,7 @@ public abstract partial class KDRGameLogic
     {
         LogStatisticsForNewDeal(deal, isReplay);
         LogAnalyticsForNewDeal(deal, isReplay);
+        GameManager.tapMovePrompt?.TrackGameDealt();
         onNewDeal.Trigger(deal, isReplay);
     }
 

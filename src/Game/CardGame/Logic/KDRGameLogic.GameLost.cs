@@ -12,6 +12,8 @@ public abstract partial class KDRGameLogic
         FinishDealAnimationImmediately();
         CheckForLostGame(logicStateBase, isReplay);
         HandleDataForGameLost();
+        UI.SetUIForAfterGame();
+        UI.ShowHUD(true);
         CancelOutOfMovesCheckTimer();
     }
 

@@ -46,7 +46,7 @@ public abstract partial class KDRGameLogic
     {
         outOfMovesCheckTimer?.Stop();
         UI.ShowMessageBox(CreateOutOfMovesMessage(onGameOver));
-        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, "NoMoreMovesPrompt");
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.NO_MORE_MOVES_PROMPT);
     }
 
     protected void CheckOutOfMoves()

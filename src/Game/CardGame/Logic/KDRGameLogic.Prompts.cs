@@ -7,7 +7,8 @@ public abstract partial class KDRGameLogic
     private bool showedAfterGamePrompt; // one in a run of the program is enough
 
     /// <summary>Before the cards of a deal move. A prompt that they have to wait for sets <see cref="delayResumeDeal"/>.</summary>
-    protected virtual bool ShowPromptForDeal(bool didShowAd) => false;
+    protected virtual bool ShowPromptForDeal(bool didShowAd) =>
+        GameManager.tapMovePrompt?.AttemptToShow() == true;
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
     protected virtual bool CheckForEndGamePrompts() => showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();

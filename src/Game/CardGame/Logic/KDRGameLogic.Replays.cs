@@ -40,6 +40,7 @@ public abstract partial class KDRGameLogic
         playfieldBase.PositionAllCards();
         playfieldBase.SetCardVisibility(false);
         replayer.EndReplay();
+        UI.SetUIForAfterGame();
         ShowEndOfReplay(isShown);
     }
 

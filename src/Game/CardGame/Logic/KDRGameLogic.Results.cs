@@ -9,7 +9,9 @@ public abstract partial class KDRGameLogic
     public virtual void ShowCongrats(KDRGameWonResult? result)
     {
         if (result is null || currDealBase is not { } deal) return;
+        UI.SetUIForAfterGame(); // in whatever way the results are left, the buttons work again
         ShowResultsScreen(deal, result);
+        UI.ShowHUD(!deal.IsEventLevel);
     }
 
     /// <summary>For players who don't want to see their results.</summary>
@@ -20,7 +22,11 @@ public abstract partial class KDRGameLogic
         if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
     }
 
-    public virtual void OnEndGameFlowFinished() => UI.DismissResultsUI();
+    public virtual void OnEndGameFlowFinished()
+    {
+        UI.DismissResultsUI();
+        UI.SetUIForAfterGame();
+    }
 
     public virtual void OnResultScreenDoneButtonPressed() => OnEndGameFlowFinished();
 
@@ -63,7 +69,7 @@ public abstract partial class KDRGameLogic
 
     private void ShowResultsScreen(KDRDealBase deal, KDRGameWonResult result)
     {
-        KDRResultsController screen = UI.ShowResultsUI(OnCongratsScreenShown);
+        KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true, OnCongratsScreenShown);
         screen.SetResultIcon(KDRResultIcons.Stars);
         ResultButton[] buttons = GetResultScreenButtonConfigs(deal);
         if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);

@@ -16,7 +16,7 @@ public sealed partial record KDRMiniMoveData(int f, int o, int c, int t, char u,
     public static KDRMiniMoveData From(KDRMoveData move) => new(move.fromStackIdx, move.toStackIdx, move.numCards, move.type,
         move.isUndo ? 't' : 'f', move.gameplayTimestamp.ToString("F2", CultureInfo.InvariantCulture));
 
-    public static string ConvertListToJson(List<KDRMiniMoveData> moves) => JsonSerializer.Serialize(moves, Json.Default.ListKDRMiniMoveData);
+    public static string ConvertListToJson(List<KDRMiniMoveData> moves) => JsonSerializer.Serialize(moves, MiniMovesJson.Default.ListKDRMiniMoveData);
 
     /// <summary>A time that can't be read is 0. Other players' devices may write it with a comma.</summary>
     public KDRMoveData ToMoveData()
@@ -26,7 +26,7 @@ public sealed partial record KDRMiniMoveData(int f, int o, int c, int t, char u,
     }
 
     [JsonSerializable(typeof(List<KDRMiniMoveData>))]
-    internal sealed partial class Json : JsonSerializerContext;
+    internal sealed partial class MiniMovesJson : JsonSerializerContext;
 }
 
 /// <summary>Short moves as one JSON object.</summary>

@@ -58,7 +58,7 @@ public class KDRGoalStatScore : KDRGoalStatInt
 {
     public override bool EvaluateGameWin(KDRGameLogic game)
     {
-        if (game.gameWonResult is { } result) SetPendingValue(result.score);
+        if (game.gameWonResultBase is { } result) SetPendingValue(result.score);
         return base.EvaluateGameWin(game);
     }
 }

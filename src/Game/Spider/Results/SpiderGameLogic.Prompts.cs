@@ -12,7 +12,7 @@ public partial class SpiderGameLogic
     {
         if (IsSpecialGameDealt()) return false;
         return AttemptToShowLeaderboardOverlay() || AttemptToShowCalendarOverlay()
-            || GameManager.isInitialized && base.ShowPromptForDeal(didShowAd);
+            || SpiderGameManager.AsGM is { isInitialized: true, startupPromptShown: false } && base.ShowPromptForDeal(didShowAd);
     }
 
     protected override bool CheckForEndGamePrompts()

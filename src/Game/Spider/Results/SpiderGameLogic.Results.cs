@@ -33,8 +33,10 @@ public partial class SpiderGameLogic
         resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
         string message = GetGameWonMessage(forCongratsScreen: true, result);
         bool isNews = result.newPersonalBest || deal.isSpiderette;
-        if (isNews) resultsScreen.SetSubHeaderText(message);
-        if ((GetDealName(deal) ?? (isNews ? null : message)) is { } info) resultsScreen.SetInfoText(info);
+        string? dealName = GetDealName(deal);
+        if (isNews || dealName is null) resultsScreen.SetSubHeaderText(message, newHighScore: isNews);
+        if (dealName is null) resultsScreen.SetVariantText(deal.userFacingNumSuits);
+        else resultsScreen.SetInfoText(dealName);
         resultsScreen.SetCompletedRuns([.. foundations.Where(foundation => !foundation.IsEmpty()).Select(foundation => foundation.cards[0].suit)]);
         resultsScreen.InsertTableEntries(GetResultsTable(result, deal));
     }

@@ -10,7 +10,7 @@ public partial class SpiderGameLogic
     /// <summary>When the undo button is let go.</summary>
     public void LogUndoAnalytics()
     {
-        if (numCardsUndoneThisUndoSequence > 0) LogEvent(Flurry, "ToolbarUndo", ("cardsUndone", numCardsUndoneThisUndoSequence));
+        if (numCardsUndoneThisUndoSequence > 0) LogEvent(Flurry, KDRAnalyticsKeys.TOOLBAR_UNDO, ("cardsUndone", numCardsUndoneThisUndoSequence));
     }
 
     protected override Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay)

@@ -52,7 +52,9 @@ public partial class SpiderGameLogic
 
     protected override void PrepareUIForNewDeal(KDRDealBase deal, bool isReplay)
     {
-        if (!IsGameBeingReplayed()) SpiderUIManager.gameInstance.SetToolbarShowing(true);
+        UI.StopPlayButtonGlow();
+        UI.SetHUDButtonInteraction(true); // Undo and Hint know by themselves when they are of use
+        UI.ShowDealBasedUI();
     }
 
     protected override void PreparePlayfieldForNewDeal(KDRDealBase deal, bool isReplay)

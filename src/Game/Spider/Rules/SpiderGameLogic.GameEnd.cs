@@ -53,6 +53,12 @@ public partial class SpiderGameLogic
     protected override bool ShouldReportNewDealsOrSolutions(KDRGameLogicState state) =>
         !UnrestrictedDealSettingChanged(state) && base.ShouldReportNewDealsOrSolutions(state);
 
+    protected override void HandleUIForGameWon(KDRDealBase deal, KDRGameWonResult result)
+    {
+        base.HandleUIForGameWon(deal, result);
+        UI.SetHUDButtonInteraction(false);
+    }
+
     protected override void OnGameLost()
     {
         base.OnGameLost();
@@ -66,6 +72,7 @@ public partial class SpiderGameLogic
     {
         if (!ShouldDoWinningSequence() || !(HasGameBeenWon() || stock.IsEmpty() && IsFinalMove())) return;
         gameWonPendingAnim = true;
+        UI.SetUIButtonInteraction(false);
     }
 
     private void CompleteTheScore()

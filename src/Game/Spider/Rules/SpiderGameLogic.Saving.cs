@@ -36,7 +36,7 @@ public partial class SpiderGameLogic
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        bool isImported = false;
+        bool isImported = GameManager.isMigratedNativeUser;
         nextTutorialDealIndex = Math.Max(0, reader.GetInt(NextTutorialDealIndexKey, 0));
         shouldShowFTUELeaderboardOverlay = reader.GetBool(LeaderboardOverlayKey, isImported);
         shouldShowFTUECalendarOverlay = reader.GetBool(CalendarOverlayKey, isImported);

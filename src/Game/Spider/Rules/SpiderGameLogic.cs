@@ -62,8 +62,10 @@ public partial class SpiderGameLogic : KDRGameLogic
         playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
         playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);
+        UI.ShowDealBasedUI();
         if (ResumeSavedGame()) return;
 
+        UI.SetUIForAfterGame();
         playfield.SetCardVisibility(false);
         if (!ShouldGiveTutorialDeal()) return;
         SetLastKnownEntryPoint(DealEntryPoint.Launch);

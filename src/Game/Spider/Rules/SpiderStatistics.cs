@@ -66,7 +66,7 @@ public sealed partial class SpiderStatistics : KDRStatistics
     {
         base.LoadMyData(reader);
         isSpiderette = reader.GetBool("StatisticsMenuIsSpiderette", false);
-        Repair(reader, isImported: false);
+        Repair(reader, isImported: KDRGameManagerBase.instance is { isMigratedNativeUser: true });
     }
 
     /// <summary>For the deal's mode and number of suits; 0 before the first win.</summary>

@@ -10,14 +10,14 @@ public partial class SpiderGameLogic
     /// <summary>Once the cards of the very first game lie, the player learns what to do with them.</summary>
     private void ExplainTheRulesIfNew()
     {
-        if (!IsFirstDeal() || IsGameBeingReplayed()) return;
+        if (!IsFirstDeal() || GameManager.isMigratedNativeUser || IsGameBeingReplayed()) return;
         waitingForHowToPlayToShow = true;
         new KDRCountdownTimer(HowToPlayDelay, _ =>
         {
             waitingForHowToPlayToShow = false;
             SpiderTutorialViewController rules = SpiderUIManager.gameInstance.ShowTutorialView();
             rules.SetOnCloseButtonPressed(() => KDRAnalyticsManager.LogEvent(
-                AnalyticsServices.FlurryAndTD, "HowToPlayFirstRunHid", ("Last page viewed", rules.GetCurrentPageIndex() + 1)));
+                AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.HOW_TO_PLAY_FIRST_RUN_HID, ("Last page viewed", rules.GetCurrentPageIndex() + 1)));
         }).Start();
     }
 }
