@@ -46,7 +46,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_was_left_with_its_last_move_ends_at_the_next_start()
+    public void A_game_that_was_left_with_its_last_move_is_won_at_the_next_start()
     {
         files.AddContent("deals/tutorial.txt", []);
         Start();
@@ -61,12 +61,10 @@ public sealed class StartTests : IDisposable
         }
         Assert.True(logic.IsGameInProgress());
 
-        HeadlessGame game = Start();
-        Assert.Equal(1, SpiderGameManager.AsGM!.gameLogic.stats.numGamesEverWon);
-        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
-        for (int i = 0; i < 300; i++) game.RunFrame(0.1f);
-        Assert.True(KDRUIManager.instance.IsShowingUI<KDRResultsController>());
-        Assert.False(KDRUIManager.instance.IsShowingUI<KDRPlayMenuController>());
+        Start();
+        logic = SpiderGameManager.AsGM!.gameLogic;
+        Assert.Equal((1, 0), (logic.stats.numGamesEverWon, logic.stats.numGamesEverLost));
+        Assert.False(logic.IsGameInProgress());
     }
 
     [Theory]

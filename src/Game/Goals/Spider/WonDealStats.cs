@@ -55,7 +55,7 @@ public class SpiderGoalStatWinMultiSuitSpideretteDeal : WonDealStat
     public override bool RequirementsForAllowingGoalMet()
     {
         string key = SpiderStatistics.GetStatKeyForSuitNumAndGameMode(1, "wins", isSpiderette: true);
-        return SpiderGoal.IsSpideretteOffered && RunningGame?.statisticsBase.GetRecord<KDRStatistics.IntRecord>(key)?.value > 0;
+        return SpiderGoal.IsSpideretteOffered && RunningGame?.statisticsBase.GetRecord<KDRStatistics.SingleIntRecord>(key)?.value > 0;
     }
 
     protected override bool Counts(SpiderDeal deal) => deal is { isSpiderette: true, numSuits: > 1 };

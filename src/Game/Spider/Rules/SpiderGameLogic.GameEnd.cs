@@ -10,7 +10,7 @@ public partial class SpiderGameLogic
 
     public override bool HasGameBeenWon() =>
         stock.IsEmpty() && Array.TrueForAll(tableaus, column => column.IsEmpty())
-        && !Array.Exists(foundations, foundation => foundation.isAnimating) && !IsDoingWinningSequence();
+        && !Array.Exists(foundations, foundation => foundation.isAnimating);
 
     public override bool IsWaitingOnAnimationForGameWon() => gameWonPendingAnim;
 
@@ -75,10 +75,12 @@ public partial class SpiderGameLogic
         UI.SetUIButtonInteraction(false);
     }
 
+    /// <summary>A win that can't wait for its last cards counts their runs as landed.</summary>
     private void CompleteTheScore()
     {
-        foreach (SpiderTableauCardStack column in tableaus) // when the win can't wait for the last cards to land
+        foreach (SpiderTableauCardStack column in tableaus)
             if (SpiderRunIsPossible(column)) HandlePossibleSpiderRunComplete(column);
+        foreach (SpiderFoundationCardStack foundation in foundations) foundation.isAnimating = false;
         score.AdjustScoreForGameWon(logicState.movesMade, gameplayTime);
     }
 }
