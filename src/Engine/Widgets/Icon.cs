@@ -32,6 +32,7 @@ public class Icon : Graphic
         PixelGrid grid = painter.Pixels;
         if (art.Length == 0 || grid.Scale.X <= 0 || grid.Scale.Y <= 0 || Library.Find(art) is not { } drawing) return;
         float pixels = scale.For(grid.Scale.Y, Math.Max(Width, Height));
+        if (!grid.IsUpright) pixels *= 2; // its pixels fall between the screen's, which would soften it
         Rect rect = Rect;
         float fit = Math.Min(rect.Width / drawing.Width, rect.Height / drawing.Height) * pixels;
         int width = (int)MathF.Round(drawing.Width * fit), height = (int)MathF.Round(drawing.Height * fit);

@@ -7,6 +7,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         hintBanner = InstantiateMultiLayoutUI(() => new KDRHintsBannerController());
         gameNumberText = InstantiateMultiLayoutUI(() => new SpiderNumberedDealLabelController());
+        Add(new SpiderPlayMenuHeaderManager());
         emphasizedHintsArrow = uiRoot.Add(new HintArrow { Active = false });
     }
 

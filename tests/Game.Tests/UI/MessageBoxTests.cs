@@ -148,6 +148,7 @@ public class MessageBoxTests
     {
         using var game = new UIGame();
         KDRMessageBoxController box = Show(game);
+        box.SetInputFieldActive(true);
         box.SetInputField(ContentType.WholeNumber, log.Add);
         box.SetInputErrorText("Too small");
         InputField field = box.currentlyDisplayedElement.inputField.field;

@@ -29,6 +29,7 @@ internal static class Dialogs
             .SetMainText("Others see it next to your best games.")
             .SetButton1("Later", null, ButtonColor.Grey)
             .SetButton2("Save", null, ButtonColor.Green);
+        box.SetInputFieldActive(true);
         box.SetInputField(ContentType.Any, text => box.SetInputErrorText(text.Length is 0 or > 2 ? "" : "At least three letters"));
         box.SetInputFieldText("Al", invokeOnValueChanged: true);
         box.SetButton2Badge();

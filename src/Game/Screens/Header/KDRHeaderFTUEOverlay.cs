@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Darkens the table and lights up one button of the header, with an arrow and a text below it.</summary>
 public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
 {
-    private const float ArrowVerticalOffset = 30, LabelLeadingOffset = 10;
+    private const float ArrowVerticalOffset = 30, LabelLeadingOffset = 10, LabelTrailingOffset = 50;
 
     private readonly RoundButton icon;
     private readonly Icon arrow;
@@ -22,7 +22,7 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
         {
             Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt, LocalEuler = new(0, 0, 180),
         });
-        Add(ftueLabel = new Label { Style = Typography.ScreenTitle, Tone = Tones.OnFelt });
+        Add(ftueLabel = new Label { Style = Typography.ScreenTitle, Tone = Tones.OnFelt, Wraps = true, FitsHeight = true });
     }
 
     public KDRButton backgroundButton { get; }
@@ -36,8 +36,10 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
         icon.Art = button.Art;
         icon.AnchoredPosition = place.Centre;
         arrow.AnchoredPosition = new(place.Centre.X, place.Bottom - ArrowVerticalOffset - arrow.Height / 2);
-        ftueLabel.Pivot = new(side > 0 ? 0 : 1, 0.5f);
-        ftueLabel.AnchoredPosition = arrow.AnchoredPosition + new Vector2(side * (arrow.Width / 2 + LabelLeadingOffset), 0);
+        float start = place.Centre.X + side * (arrow.Width / 2 + LabelLeadingOffset);
+        (ftueLabel.Pivot, ftueLabel.Align) = side > 0 ? (Vector2.UnitY, Anchor.TopLeft) : (Vector2.One, Anchor.TopRight);
+        ftueLabel.Width = Width / 2 - side * start - LabelTrailingOffset;
+        ftueLabel.AnchoredPosition = new(start, arrow.AnchoredPosition.Y + ftueLabel.Style.LineHeight / 2);
     }
 }
 
@@ -47,22 +49,19 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
     private RoundButton? button;
     private bool allowDismissCallback; // a tap while the overlay comes was meant for the table
 
-    public Action? onDismiss { get; init; }
-
     public override bool clickingDimmerDismissesView => allowDismissCallback;
 
-    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    /// <summary>Runs at a click anywhere; it has to dismiss the overlay.</summary>
+    public void SetDismissCallback(Action action) => ForEachLayout(elements => elements.backgroundButton.Clicked += () =>
     {
-        base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(elements => elements.backgroundButton.Clicked = () =>
-        {
-            if (allowDismissCallback) Dismiss();
-        });
-    }
+        if (allowDismissCallback) action();
+    });
+
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.backgroundButton.Clicked?.Invoke();
 
     public override void ViewWasShown() => allowDismissCallback = true;
 
-    public override void ViewWillBeDismissed() => onDismiss?.Invoke();
+    public override void ViewWillBeDismissed() => allowDismissCallback = false;
 
     public void SetText(string text) => ForEachLayout(elements => elements.ftueLabel.Text = text);
 
@@ -73,9 +72,9 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
         Place();
     }
 
-    protected override void Enabled() => KDRUIManager.instance!.DelHandleScreenSizeChanged.Subscribe(Place);
+    protected override void Enabled() => KDRUIManager.instance!.inGameHeader.onFloatingButtonRepositioned.Subscribe(Place);
 
-    protected override void Disabled() => KDRUIManager.instance!.DelHandleScreenSizeChanged.Unsubscribe(Place);
+    protected override void Disabled() => KDRUIManager.instance!.inGameHeader.onFloatingButtonRepositioned.Unsubscribe(Place);
 
     private void Place() => ForEachLayout(elements => elements.PointAt(button!));
 }

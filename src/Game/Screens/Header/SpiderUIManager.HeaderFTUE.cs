@@ -12,7 +12,8 @@ public sealed partial class SpiderUIManager
 
     private KDRHeaderFTUEOverlayController ShowHeaderFTUEOverlayView(OverlayType type, LocKey.KDR text, Action? onDismiss)
     {
-        var overlay = InstantiateMultiLayoutUI(() => new KDRHeaderFTUEOverlayController { onDismiss = onDismiss });
+        var overlay = InstantiateMultiLayoutUI(() => new KDRHeaderFTUEOverlayController());
+        overlay.SetDismissCallback(overlay.Dismiss + onDismiss);
         overlay.EnableSpecificOverlay(type);
         overlay.SetText(KDRLocalization.Get(text));
         ShowView(overlay);

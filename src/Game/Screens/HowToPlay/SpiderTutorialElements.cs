@@ -12,18 +12,21 @@ public sealed class SpiderTutorialElements() : KDRPaginatedPopupElements(
     Page(LocKey.Game.HOW_TO_PLAY_4, new CardExample()
         .Column(1, "s4", "h11").EmptyColumn().Arrow().Column(0, "s4").Column(1, "h11")),
     Page(LocKey.Game.HOW_TO_PLAY_5, new CardExample()
-        .Stock(3).Arrow().Column(1, "h9", "s8", "s3").Column(1, "h12", "h6").Column(1, "s5", "h10")))
+        .Stock(3).Arrow().Column(1, "h9", "s8", "s3").Column(1, "h12", "h6").Column(1, "s5", "h10"),
+        button: KDRLocalization.Get(LocKey.KDR.LETS_GO)))
 {
-    public bool IsLastPage => currentPageIndex == GetPages().Count - 1;
-
-    /// <summary>On the last page the button leads to the table.</summary>
+    /// <summary>A page's own button stands in the place of Next while the page is shown.</summary>
     protected internal override void UpdateNavigation()
     {
         base.UpdateNavigation();
-        nextButton.Interactable = true;
-        nextButton.Text = KDRLocalization.Get(IsLastPage ? LocKey.KDR.LETS_GO : LocKey.KDR.NEXT);
+        foreach (KDRPaginatedPopupPage page in GetPages().Where(page => page.pageButtonLabelText.Length > 0))
+        {
+            page.pageButton.SetParent(nextButton.Parent);
+            (page.pageButton.Look, page.pageButton.Active) = (nextButton.Look, page == GetDisplayedPage());
+        }
+        SetNextButtonActive(GetDisplayedPage().pageButtonLabelText.Length == 0);
     }
 
-    private static KDRPaginatedPopupPage Page(LocKey.Game text, CardExample picture) =>
-        new() { pageText = KDRLocalization.Get(text), Picture = picture };
+    private static KDRPaginatedPopupPage Page(LocKey.Game text, CardExample picture, string button = "") =>
+        new() { pageText = KDRLocalization.Get(text), Picture = picture, pageButtonLabelText = button };
 }

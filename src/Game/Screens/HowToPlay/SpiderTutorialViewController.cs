@@ -8,16 +8,18 @@ public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController
         base.Init(currentLayout, supportedLayouts);
         dimmer.tweenDuration = Motion.ExplanationOut;
         SetHeader(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY));
-        ForEachLayout<SpiderTutorialElements>(layout =>
+        ForEachLayout(layout =>
         {
             layout.presentationParams = Presentations.Explanation;
-            layout.nextButton.Clicked = () =>
+            layout.GetPages()[^1].pageButton.Clicked = () =>
             {
-                if (!layout.IsLastPage) OnNextButtonPressed();
-                else if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
+                if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
             };
         });
     }
+
+    /// <summary>As its close button does.</summary>
+    public void Close() => OnCloseButtonPressed();
 
     protected override void OnCloseButtonPressed()
     {

@@ -10,4 +10,8 @@ public sealed partial class SpiderUIManager
         ShowView(view);
         return view;
     }
+
+    public bool IsTutorialViewShowing() => GetTopmostUI() is SpiderTutorialViewController;
+
+    public void DismissTutorialView() => (GetTopmostUI() as SpiderTutorialViewController)?.Close();
 }

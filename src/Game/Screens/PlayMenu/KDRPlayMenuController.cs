@@ -51,12 +51,17 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
     {
         Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
+        ForEachLayout(AttachPlayMenuHeaderIfNeeded);
     }
 
-    public override void ViewWasDismissed() { }
+    public override void ViewWasDismissed() => KDRPlayMenuHeaderManager.instance?.DetachPlayMenuHeader(KDRPlayMenuHeaderManager.PLAY_MENU_HEADER);
 
     /// <summary>The same as the close button.</summary>
     public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.closeButton.Clicked?.Invoke();
+
+    /// <summary>Tabs above the buttons choose the game.</summary>
+    protected virtual void AttachPlayMenuHeaderIfNeeded(KDRPlayMenuElements layout) => KDRPlayMenuHeaderManager.instance
+        ?.AttachPlayMenuHeaderButtonIfNeeded(layout.buttonParent, KDRPlayMenuHeaderManager.PLAY_MENU_HEADER)?.MoveToBack();
 
     private void SetTitle(PlayMenuButtons id, string text) => ForEachLayout(layout =>
     {

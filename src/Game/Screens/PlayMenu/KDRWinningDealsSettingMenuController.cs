@@ -4,25 +4,46 @@ namespace Game.Screens;
 /// the player each time.</summary>
 public sealed class KDRWinningDealsSettingMenuController() : PopupController<KDRWinningDealsSettingMenuElements>(() => new())
 {
+    private Func<float>? winningDealsSettingGetter;
+    private Action<float>? winningDealsSettingSetter;
+    private Action? onDoneButtonPressed;
+
     public override bool clickingDimmerDismissesView => true;
 
     /// <summary>The setting follows the slider at once.</summary>
-    public void SetWinningDealsSettingAccessors(Func<float> getter, Action<float> setter) => ForEachLayout(layout =>
-    {
-        layout.slider.SetSilently(getter());
-        UpdateCurrentValueLabel(layout, getter());
-        layout.slider.Changed = value =>
-        {
-            float rounded = MathF.Round(value, 2);
-            UpdateCurrentValueLabel(layout, rounded);
-            setter(rounded);
-        };
-    });
+    public void SetWinningDealsSettingAccessors(Func<float> getter, Action<float> setter) =>
+        (winningDealsSettingGetter, winningDealsSettingSetter) = (getter, setter);
+
+    public void SetOnDoneButtonPressed(Action? action) => onDoneButtonPressed = action;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        ForEachLayout(layout => layout.doneButton.Clicked = Dismiss);
+        ForEachLayout(layout =>
+        {
+            layout.doneButton.Clicked = OnDoneButtonPressed;
+            layout.slider.Changed = value =>
+            {
+                float rounded = MathF.Round(value, 2);
+                UpdateCurrentValueLabel(layout, rounded);
+                winningDealsSettingSetter?.Invoke(rounded);
+            };
+        });
+    }
+
+    public override void ViewWillBeShown() => ForEachLayout(layout =>
+    {
+        float value = winningDealsSettingGetter?.Invoke() ?? 0;
+        UpdateCurrentValueLabel(layout, value);
+        layout.slider.SetSilently(value);
+    });
+
+    public override void ViewDismissedByClickingDimmer() => OnDoneButtonPressed();
+
+    private void OnDoneButtonPressed()
+    {
+        Dismiss();
+        onDoneButtonPressed?.Invoke();
     }
 
     private static void UpdateCurrentValueLabel(KDRWinningDealsSettingMenuElements layout, float value)

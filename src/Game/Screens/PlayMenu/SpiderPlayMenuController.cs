@@ -9,4 +9,7 @@ public sealed class SpiderPlayMenuController : KDRPlayMenuController
         bool isLow = currentLayout is { device: KDRLayout.LayoutDevices.Phone, orientation: KDRLayout.LayoutOrientations.Landscape };
         ForEachLayout(layout => layout.SetUsingSmallCloseButton(isLow));
     }
+
+    /// <summary>Spiderette has a row of its own.</summary>
+    protected override void AttachPlayMenuHeaderIfNeeded(KDRPlayMenuElements layout) { }
 }

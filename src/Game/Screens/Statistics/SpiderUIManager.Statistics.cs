@@ -2,48 +2,70 @@ using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Screens;
 
+// Each game has a menu of its own, built when it is first opened.
 public sealed partial class SpiderUIManager
 {
-    private KDRListViewController? statisticsMenu;
+    public KDRListViewController? spiderStatisticsMenu { get; private set; }
 
-    /// <summary>Opens the statistics of the game that the player saw last.</summary>
+    public KDRListViewController? spideretteStatisticsMenu { get; private set; }
+
+    public KDRListViewController? lastShownStatisticsMenu { get; private set; }
+
+    private KDRListViewController? InactiveStatisticsMenu => GameLogic.stats.isSpiderette ? spiderStatisticsMenu : spideretteStatisticsMenu;
+
+    /// <summary>Opens the statistics of the game that the player saw last. On tablets they take the place of the settings.</summary>
     public void ShowStatisticsMenu(bool animate)
     {
-        SpiderStatistics stats = GameLogic.stats;
-        statisticsMenu = CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.STATISTICS),
-            new StatisticsEntries(stats, Settings).GetEntriesForStatisticsMenu(), DismissStatisticsMenu, destroyOnDismiss: true);
-        statisticsMenu.ForEachLayout(layout =>
-        {
-            var summary = new StatisticsSummary(stats.isSpiderette, isSpiderette =>
-            {
-                stats.isSpiderette = isSpiderette;
-                ReloadStatisticsMenu();
-            });
-            summary.Show(stats);
-            layout.AttachUIAtBottomOfHeader(summary);
-        });
-        statisticsMenu.ConfigureResetButton(KDRLocalization.Get(LocKey.KDR.RESET), OnResetStatistics);
-        ShowView(statisticsMenu, argAddTweenIfMissing: animate);
+        lastShownStatisticsMenu = GameLogic.stats.isSpiderette
+            ? spideretteStatisticsMenu ??= CreateStatisticsMenu("SPIDERETTE_STATISTICS_MENU")
+            : spiderStatisticsMenu ??= CreateStatisticsMenu("SPIDER_STATISTICS_MENU");
+        lastShownStatisticsMenu.currentlyDisplayedElement.Opacity = lastShownStatisticsMenu.Opacity = 1; // it may have faded away
+        ShowInPlaceOfSettings(lastShownStatisticsMenu, animate);
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.SETTINGS_STATS);
     }
 
-    public void DismissStatisticsMenu() => DismissASettingsMenu(statisticsMenu);
-
-    /// <summary>The same screen with other numbers.</summary>
-    private void ReloadStatisticsMenu()
+    /// <summary>The other tab was chosen.</summary>
+    public void ReloadStatisticsMenu()
     {
-        KDRListViewController before = statisticsMenu!;
         ShowStatisticsMenu(animate: false);
-        DismissViewImmediately(before);
+        if (InactiveStatisticsMenu is { } other) DismissViewImmediately(other);
+    }
+
+    public void DismissStatisticsMenu() => ReturnToSettingsFrom(lastShownStatisticsMenu);
+
+    /// <summary>A section is folded in the menus of both games.</summary>
+    public void UpdateCollapsedHeaderStateForInactiveMenu(string headerId, bool isCollapsed) =>
+        InactiveStatisticsMenu?.SetHeaderCollapseState(headerId, isCollapsed);
+
+    private KDRListViewController CreateStatisticsMenu(string name)
+    {
+        SpiderStatistics stats = GameLogic.stats;
+        KDRListViewController menu = CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.STATISTICS),
+            new StatisticsEntries(stats, Settings, stats.isSpiderette).GetEntriesForStatisticsMenu(), DismissStatisticsMenu);
+        menu.Name = name;
+        menu.ForEachLayout(layout =>
+        {
+            layout.AttachUIAboveEntries(new StatisticsSummary(stats, stats.isSpiderette));
+            if (KDRPlayMenuHeaderManager.instance?.AttachPlayMenuHeaderButtonIfNeeded(layout, SpiderPlayMenuHeaderManager.STATISTICS_MENU_HEADER) is { } tabs)
+                layout.AttachUIAtBottomOfHeader(tabs);
+        });
+        AddInteractionAnalyticsEventsToSettingsMenu(menu, "Statistics");
+        menu.ConfigureResetButton(KDRLocalization.Get(LocKey.KDR.RESET), OnResetStatistics);
+        return menu;
     }
 
     private void OnResetStatistics() => ShowMessageBox(CreateMessageBox()
         .SetTitle(KDRLocalization.Get(LocKey.KDR.RESET))
         .SetMainText(KDRLocalization.Get(LocKey.KDR.RESET_WARNING))
         .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.YES), () =>
-        {
-            GameLogic.stats.ResetAllRecords();
-            ReloadStatisticsMenu();
-        }, ButtonColor.Red)
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.YES), ResetStatistics, ButtonColor.Red)
         .SetButton2(KDRLocalization.Get(LocKey.KDR.NO), null, ButtonColor.Blue));
+
+    private void ResetStatistics()
+    {
+        GameLogic.stats.ResetAllRecords();
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.PLAYER_RESET_STATS);
+        lastShownStatisticsMenu!.Refresh(); // the other one reads its numbers when it is shown
+        lastShownStatisticsMenu.Find<StatisticsSummary>()!.Refresh();
+    }
 }

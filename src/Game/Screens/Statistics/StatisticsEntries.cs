@@ -2,8 +2,8 @@ using static Game.CardGame.KDRStatistics;
 
 namespace Game.Screens;
 
-/// <summary>The sections of the statistics: one for each number of suits of the game that they show now.</summary>
-internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettings settings)
+/// <summary>The sections of the statistics: one for each number of suits of one of the two games.</summary>
+internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettings settings, bool isSpiderette)
 {
     private static readonly (string Id, LocKey.KDR Name, string Record)[] Rows =
     [
@@ -36,14 +36,16 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
 
     private IEnumerable<KDRListViewEntryModelBase> Section(int suits, LocKey.Game title, bool isCollapsed, Action<bool> onCollapsed)
     {
-        yield return new KDRListViewEntryModelHeader
-        {
-            ID = $"Suit_{suits}_Statistics", header = KDRLocalization.Get(title),
-            isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed,
-        };
+        yield return Header($"Suit_{suits}_Statistics", KDRLocalization.Get(title), isCollapsed, onCollapsed);
         foreach ((string id, LocKey.KDR name, string record) in Rows)
             yield return new KDRListViewEntryModelStat { ID = id, name = KDRLocalization.Get(name), stat = () => Value(suits, record) };
     }
+
+    private static KDRListViewEntryModelHeader Header(string id, string title, bool isCollapsed, Action<bool> store) => new()
+    {
+        ID = id, header = title, isCollapsed = isCollapsed,
+        collapsibleStatusChanged = store + (collapse => SpiderUIManager.gameInstance.UpdateCollapsedHeaderStateForInactiveMenu(id, collapse)),
+    };
 
     private string Value(int suits, string name) => (name, Find(suits, name)) switch
     {
@@ -53,7 +55,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     };
 
     private Record Find(int suits, string name) =>
-        stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, stats.isSpiderette))!;
+        stats.GetRecord<Record>(SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, name, isSpiderette))!;
 
     private static string WithPercentage(SingleIntRecord wins, int losses)
     {

@@ -2,37 +2,33 @@ using static Game.CardGame.KDRStatistics;
 
 namespace Game.Screens;
 
-/// <summary>Above the sections: the choice between the two games, and what counts most in the chosen one.</summary>
-internal sealed class StatisticsSummary : Column
+/// <summary>Above the sections: what counts most in one of the two games.</summary>
+internal sealed class StatisticsSummary : Row
 {
-    private readonly ValueCard wins, share, streak;
+    private readonly SpiderStatistics stats;
+    private readonly bool isSpiderette;
+    private readonly ValueCard wins = new(), share = new(), streak = new();
 
-    public StatisticsSummary(bool isSpiderette, Action<bool> onChosen)
+    public StatisticsSummary(SpiderStatistics stats, bool isSpiderette)
     {
-        Spacing = Metrics.GroupGap;
-        var games = Add(new KDRToggleGroup(asTabs: true));
-        LocKey.Game[] names = [LocKey.Game.SPIDER_GAME_MODE_NAME, LocKey.Game.SPIDERETTE_GAME_MODE_NAME];
-        games.Populate([.. names.Select(KDRLocalization.GetTranslatedValue)], isSpiderette ? 1 : 0);
-        games.onSelectionChanged = index => onChosen(index == 1);
-        Add(new Row
-        {
-            Spacing = Metrics.ButtonGap,
-            Children =
-            [
-                wins = new ValueCard { Caption = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_WINS) },
-                share = new ValueCard { Caption = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_SHARE) },
-                streak = new ValueCard { Caption = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_STREAK) },
-            ],
-        });
+        (this.stats, this.isSpiderette) = (stats, isSpiderette);
+        (Spacing, Padding) = (Metrics.ButtonGap, new(0, 0, 0, Metrics.RowGap));
+        Children = [wins, share, streak];
+        share.Caption = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_SHARE);
     }
 
-    public void Show(SpiderStatistics stats)
+    public void Refresh()
     {
         int won = Find("wins").value, played = won + Find("losses").value;
-        wins.Value = Find("wins").ValueString();
         share.Value = KDRLocalization.ToPercent(played == 0 ? 0 : (float)won / played, decimals: 0);
-        streak.Value = Find("currWinStreak").ValueString();
-
-        SingleIntRecord Find(string name) => stats.GetRecord<SingleIntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, stats.isSpiderette))!;
+        Show(wins, Find("wins"), LocKey.KDR.STATISTICS_CARD_WINS_SINGULAR, LocKey.KDR.STATISTICS_CARD_WINS);
+        Show(streak, Find("currWinStreak"), LocKey.KDR.STATISTICS_CARD_STREAK_SINGULAR, LocKey.KDR.STATISTICS_CARD_STREAK);
     }
+
+    protected override void Enabled() => Refresh();
+
+    private IntRecord Find(string name) => stats.GetRecord<IntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, isSpiderette))!;
+
+    private static void Show(ValueCard card, IntRecord count, LocKey.KDR one, LocKey.KDR many) =>
+        (card.Value, card.Caption) = (count.ValueString(), KDRLocalization.Get(count.value == 1 ? one : many));
 }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A bar that floats over the table's lower edge; the buttons that are shown share its width.</summary>
 public sealed class KDRToolbarElements : HudElements
 {
-    private readonly Element slider;
+    private readonly Element slider, solidGround;
     private KDRHandedness currentHandedness = KDRHandedness.Right;
 
     public KDRToolbarElements()
@@ -20,6 +20,7 @@ public sealed class KDRToolbarElements : HudElements
                     Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
                     Children =
                     [
+                        solidGround = new Box { Anchor = Anchor.Fill, Radius = Metrics.ToolbarCorner, Tone = Tones.ChromeSolid, Opacity = 0 },
                         buttonParent = new Row
                         {
                             Anchor = Anchor.Fill, StretchesAcross = true,
@@ -59,6 +60,9 @@ public sealed class KDRToolbarElements : HudElements
 
     public ToolbarHandle handle { get; }
 
+    /// <summary>While cards fly past behind the bar, they must not shine through its labels.</summary>
+    public bool IsSolid { get; set; }
+
     /// <summary>From 0, below the window, to 1, in its place.</summary>
     public float Shown
     {
@@ -95,6 +99,9 @@ public sealed class KDRToolbarElements : HudElements
         currentHandedness = handedness;
         for (int i = 1; i < buttonParent.Children.Count; i++) buttonParent.Children[i].SiblingIndex = 0;
     }
+
+    protected override void Update(float seconds) =>
+        solidGround.Opacity = IsSolid ? 1 : Math.Max(0, solidGround.Opacity - seconds / Motion.Toolbar);
 
     protected override void FitToWindow()
     {

@@ -56,6 +56,7 @@ public sealed partial class SpiderUIManager
         KDRToolbarElements bar = toolBar.currentlyDisplayedElement;
         bar.undoButton.IsOfUse = GameLogic.CanPerformUndo();
         bar.hintButton.IsOfUse = GameLogic.CanCardsBeTouchedRightNow();
+        bar.IsSolid = GameLogic.gameState == KDRGameLogic.State.Dealing;
         bar.handle.Active = IsHUDSetToShow && !toolBar.IsToolbarShowing() && toolBar.CanToggleToolbar();
         bool isStuckOrOver = GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed();
         if (isStuckOrOver == wasStuckOrOver) return;

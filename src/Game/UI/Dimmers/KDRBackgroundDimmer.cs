@@ -32,6 +32,8 @@ public class KDRBackgroundDimmer : Element
 
     public float tweenDuration { get; set; } = 0.2f;
 
+    public float tweenDelay { get; set; }
+
     public TweenEasing tweenEasingTypeIn { get; set; } = TweenEasing.IOSEaseOut;
 
     public TweenEasing tweenEasingTypeOut { get; set; } = TweenEasing.IOSEaseOut;
@@ -77,7 +79,7 @@ public class KDRBackgroundDimmer : Element
         tweener.from = from;
         tweener.to = to;
         tweener.easing = easing;
-        tweener.duration = tweenDuration;
+        (tweener.duration, tweener.delay) = (tweenDuration, tweenDelay);
         tweener.SetOnTweenCompleted(TweenFinished);
         tweener.Reset();
         tweener.Start();

@@ -25,6 +25,7 @@ public abstract partial class KDRUIManager
         else if (!show && isLandscape) inGameHeader.SetStatsContainerVisiblity(false, animate: true);
         inGameHeader.SetHeaderVisibility(show, animated: true, onHidden);
         FadeTableauBackgrounds(show);
+        KDRGameManagerBase.instance?.gameLogicBase.hintManagerBase.SetCardHighlightVisibility(show);
         RefreshToolbarCompanions();
         TellCompanionsToolbarToggled();
     }
@@ -54,6 +55,7 @@ public abstract partial class KDRUIManager
     {
         SetToolBarButtonsForAfterGame();
         ShowDealBasedUI();
+        KDRGameManagerBase.instance?.gameLogicBase.hintManagerBase.ClearCardHighlights();
     }
 
     public virtual void FadeTableauBackgrounds(bool show) { }

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-// message boxes, toasts and the waiting sign
+// message boxes and long texts
 public abstract partial class KDRUIManager
 {
     /// <summary>A new message box, to be configured and shown.</summary>
@@ -34,28 +34,5 @@ public abstract partial class KDRUIManager
         menu.PopulateText(title, description);
         ShowView(menu);
         return menu;
-    }
-
-    /// <summary>Answers the operation's id, by which it must be stopped.</summary>
-    public uint StartLoading(KDRLoadingIndicator.OnLoadingCancelled? cancellationCallback = null,
-        float showDelay = KDRLoadingIndicator.DEFAULT_DISPLAY_DELAY, bool argCancelable = true, bool isAdPlacement = true) =>
-        loadingIndicator.StartLoading(cancellationCallback, showDelay, argCancelable, isAdPlacement);
-
-    public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
-
-    public bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
-
-    public void DismissCurrentToast(bool forceEarlyDismissal = false) => toastManager.DismissCurrentToast(forceEarlyDismissal);
-
-    public void DismissToastsOfType(KDRToastManager.ToastType type) => toastManager.DismissToastsOfType(type);
-
-    public void DequeueNextToast() => toastManager.DequeueNextToast();
-
-    public void DequeueAllPendingToasts() => toastManager.DequeueAllPendingToasts();
-
-    private void SetLoadingIndicatorVisibility(bool visible)
-    {
-        if (visible) ShowView(loadingIndicator);
-        else DismissView(loadingIndicator);
     }
 }

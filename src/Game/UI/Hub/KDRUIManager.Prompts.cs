@@ -5,10 +5,11 @@ namespace Game.UI;
 // questions and notices that several features share
 public abstract partial class KDRUIManager
 {
-    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(CreateMessageBox()
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.NONET2))
-        .SetImage(MessageBoxPictures.NoNetwork)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), onDismiss, ButtonColor.Blue));
+    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) =>
+        ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.NONET2, onDismiss), "InternetRequiredPrompt");
+
+    public void ShowGenericNetworkErrorMessageBox(Action? onDismiss) =>
+        ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.GDPR_ERROR_BODY, onDismiss));
 
     /// <summary>Asks before a new deal ends the one in play.</summary>
     public void ShowDealForfeitPopup(Action? onDeal, bool goalsRedeal) => ShowMessageBox(CreateMessageBox()
@@ -17,4 +18,22 @@ public abstract partial class KDRUIManager
         .SetMainText(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE))
         .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Red)
         .SetButton2(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL), onDeal, ButtonColor.Blue));
+
+    /// <summary>For a device that is set to end every program as soon as the player leaves it.</summary>
+    public void ShowDisableDontKeepActivitiesPrompt(Action? onDismissed)
+    {
+        string title = KDRLocalization.Get(LocKey.Game.APPTITLE);
+        ShowView(CreateMessageBox()
+            .SetTitle(title)
+            .SetMainText(KDRLocalization.Get(LocKey.KDR.TURN_OFF_DONT_KEEP_ACTIVITIES, title))
+            .SetImage(MessageBoxPictures.Warning)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.MAYBE_LATER), null, ButtonColor.Blue)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.OPEN), KDRUtil.OpenAndroidDeveloperOptionsScreen, ButtonColor.Blue)
+            .SetOnDismissedAction(onDismissed));
+    }
+
+    private KDRMessageBoxController CreateNetworkMessageBox(LocKey.KDR text, Action? onDismiss) => CreateMessageBox()
+        .SetMainText(KDRLocalization.Get(text))
+        .SetImage(MessageBoxPictures.NoNetwork)
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), onDismiss, ButtonColor.Blue);
 }

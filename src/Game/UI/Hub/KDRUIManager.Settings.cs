@@ -19,12 +19,62 @@ public abstract partial class KDRUIManager
         return menu;
     }
 
+    public KDRListViewController CreateAndShowSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries, Action? onClose)
+    {
+        KDRListViewController menu = CreateSettingsMenu(title, entries, onClose);
+        ShowView(menu);
+        return menu;
+    }
+
+    /// <summary>On tablets it takes the place of the settings until it is done.</summary>
+    public KDRWinningDealsSettingMenuController ShowWinningDealsSettingMenu(Func<float> getter, Action<float> setter)
+    {
+        KDRWinningDealsSettingMenuController menu = InstantiateMultiLayoutUI(() => new KDRWinningDealsSettingMenuController());
+        menu.SetWinningDealsSettingAccessors(getter, setter);
+        if (isTablet)
+        {
+            menu.SetOnDoneButtonPressed(ShowSettingsMenu);
+            DismissSettingsMenu();
+        }
+        ShowView(menu);
+        return menu;
+    }
+
+    /// <summary>On tablets the settings leave, but only once the menu hides them: the table must not flash up between the two.</summary>
+    public void ShowInPlaceOfSettings(KDRListViewController menu, bool animate = true)
+    {
+        FinishCurrOutTweener(); // it may still be leaving
+        ShowView(menu, argAddTweenIfMissing: animate, forceInstantDim: true, onViewTweenComplete: () =>
+        {
+            if (!isTablet || settingsMenu is null) return;
+            RemoveDarkModeBadge();
+            DismissViewImmediately(settingsMenu);
+        });
+    }
+
+    /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>: the menu fades, and the settings stand behind it.</summary>
+    public void ReturnToSettingsFrom(KDRListViewController? menu)
+    {
+        if (isTablet)
+        {
+            HandleUIChange();
+            ShowSettingsMenu();
+            HandleUIChange();
+        }
+        DismissASettingsMenu(menu);
+        if (!isTablet || menu is null) return;
+        menu.Active = true;
+        menu.MoveToFront();
+    }
+
     /// <summary>Also ends the mark that points to the new dark mode.</summary>
     public void DismissASettingsMenu(KDRListViewController? menu)
     {
-        settingsMenu?.ForEachEntryWithID("DarkMode", view => view.RemoveBadgeFromButton());
+        RemoveDarkModeBadge();
         if (menu is not null) DismissView(menu);
     }
 
-    public void DismissSettingsMenu() => DismissASettingsMenu(settingsMenu);
+    public virtual void DismissSettingsMenu() => DismissASettingsMenu(settingsMenu);
+
+    private void RemoveDarkModeBadge() => settingsMenu?.ForEachEntryWithID("DarkMode", view => view.RemoveBadgeFromButton());
 }

@@ -45,6 +45,18 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     /// <summary>From canvas units to pixels.</summary>
     public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
+    /// <summary>From a point of the table to canvas units from the window's middle.</summary>
+    public Vector2 WorldToUISpace(Vector3 point) => (Stage.WorldToScreen(point) - Stage.WindowSize / 2) / GetCanvasScaleFactor();
+
+    /// <summary>Something of the interface takes the presses there, so the table gets none.</summary>
+    public virtual bool IsScreenPointBlockedByUI(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
+
+    protected override void UpdateUIForPlayfieldChange()
+    {
+        if (KDRGameManagerBase.instance?.gameLogicBase.playfieldBase is not { } table) return;
+        inGameHeader.SetFloatingButtonPosition(Stage.WorldToScreen(new(table.GetUIButtonPlayfieldPosition(), 0)), table.GetUIButtonPlayfieldPivot());
+    }
+
     protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen;
 
     protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.gameLogicBase.PauseGameplayTimerIfNeeded();

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed partial class KDRListViewController
+public partial class KDRListViewController
 {
     /// <summary>Every row reads its model anew.</summary>
     public void Refresh() => ForEachLayout(elements => elements.Refresh());
@@ -21,6 +21,10 @@ public sealed partial class KDRListViewController
         foreach (KDRListViewEntryBase view in GetInstancedLayouts()[0].entryViews) action(view.dataModel!);
     }
 
+    public void UpdateEntrySettingName(string id, string name) => ChangeSetting(id, model => model.name = name);
+
+    public void UpdateEntrySettingDescription(string id, string description) => ChangeSetting(id, model => model.description = description);
+
     /// <summary>Shows or hides an entry.</summary>
     public void ToggleEntrySetting(string id, bool active) => ForEachLayout(elements =>
     {
@@ -30,4 +34,21 @@ public sealed partial class KDRListViewController
 
     public void SetHeaderCollapseState(string headerId, bool collapse) =>
         ForEachEntryWithID(headerId, view => (view as KDRListViewEntryViewHeader)?.SetCollapsibleContainerState(collapse));
+
+    public void CollapseAllHeaders() => SetAllHeadersCollapseState(true);
+
+    public void ExpandAllHeaders() => SetAllHeadersCollapseState(false);
+
+    public void SetAllHeadersCollapseState(bool collapse) => ForEachLayout(elements =>
+    {
+        foreach (KDRListViewEntryViewHeader header in elements.entryViews.OfType<KDRListViewEntryViewHeader>())
+            header.SetCollapsibleContainerState(collapse);
+    });
+
+    private void ChangeSetting(string id, Action<KDRListViewEntryModelSettingBase> change) => ForEachEntryWithID(id, view =>
+    {
+        if (view.dataModel is not KDRListViewEntryModelSettingBase model) return;
+        change(model);
+        view.Refresh();
+    });
 }

@@ -2,7 +2,7 @@ namespace Game.UI;
 
 /// <summary>A list menu: settings, statistics, legal texts. Its creator hands over entry models in order; the rows read
 /// and write through them.</summary>
-public sealed partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new())
+public partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new())
 {
     private bool viewWasShown, viewWasScrolled;
 
@@ -11,6 +11,9 @@ public sealed partial class KDRListViewController() : ScreenController<KDRListVi
 
     /// <summary>Once per showing, when the player first scrolls away from the top.</summary>
     public Action? delOnFirstScrolled { get; set; }
+
+    /// <summary>Once, when it next starts to leave.</summary>
+    public Action? delOnViewWillBeDismissed { get; set; }
 
     /// <summary>Off keeps the menu for the next time.</summary>
     public bool destroyOnDismiss { get; set; }
@@ -30,13 +33,16 @@ public sealed partial class KDRListViewController() : ScreenController<KDRListVi
 
     public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
 
-    public override void ViewWillBeShown() => ForEachLayout(elements =>
-    {
-        elements.Refresh();
-        elements.ResetScrollRect();
-    });
+    public override void ViewWillBeShown() => ForEachLayout(elements => elements.ResetScrollRect());
 
     public override void ViewWasShown() => viewWasShown = true;
+
+    public override void ViewWillBeDismissed()
+    {
+        Action? listener = delOnViewWillBeDismissed;
+        delOnViewWillBeDismissed = null;
+        listener?.Invoke();
+    }
 
     public override void ViewWasDismissed()
     {

@@ -71,7 +71,7 @@ public sealed class KDRListViewElements : ScreenElements
 
     public void ResetScrollRect() => scrollRect.Position = new(0, 1);
 
-    /// <summary>Puts something under the header; a second call takes the first one away instead.</summary>
+    /// <summary>Puts something under the title, where it stays while the list scrolls; a second call takes the first one away instead.</summary>
     public void AttachUIAtBottomOfHeader(Element headerUI)
     {
         if (attachedHeaderUI is not null)
@@ -79,15 +79,20 @@ public sealed class KDRListViewElements : ScreenElements
             DetatchHeaderUI();
             return;
         }
-        attachedHeaderUI = ContentColumn.Add(headerUI);
-        headerUI.MoveToBack();
+        attachedHeaderUI = FixedColumn.Add(headerUI);
     }
+
+    /// <summary>It scrolls with them.</summary>
+    public void AttachUIAboveEntries(Element element) => ContentColumn.Insert(0, element);
 
     public void DetatchHeaderUI()
     {
         attachedHeaderUI?.SetParent(null);
         attachedHeaderUI = null;
     }
+
+    // also when a covering screen has left, on which a setting may have changed
+    protected override void Enabled() => Refresh();
 
     private void RefreshEdges()
     {

@@ -18,7 +18,7 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
         line = Add(new Box { Anchor = Anchor.FillTop, Height = Metrics.LineWidth, Tone = Tones.Line });
         row = Add(new Row
         {
-            Anchor = Anchor.Fill, Align = Anchor.Left, Padding = new(Metrics.RowPadding, Metrics.RowInset), Spacing = Metrics.RowGap,
+            Anchor = Anchor.Fill, Align = Anchor.Left, Padding = new(Metrics.RowPadding, Metrics.RowInset), Spacing = Metrics.RowSpacing,
             Children =
             [
                 icon = new Icon { Size = new(Metrics.Icon), Tone = Tones.TextSoft },

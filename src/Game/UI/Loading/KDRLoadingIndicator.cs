@@ -76,6 +76,10 @@ public sealed class KDRLoadingIndicator : Element, KDRIPresentableUIView
         foreach (OnLoadingCancelled? callback in callbacks) callback?.Invoke();
     }
 
+    public void SetVisualsActive(bool active) => visuals.Active = active;
+
+    public void SetInputBlockerActive(bool active) => inputBlocker.Active = active;
+
     public void ViewWillBeShown()
     {
         KDRUtil.UpdateFullscreenRectTransformToSafeAreaSize(visuals);

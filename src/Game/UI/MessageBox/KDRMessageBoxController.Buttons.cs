@@ -21,7 +21,8 @@ public partial class KDRMessageBoxController
     public void SetButton2Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button2.Interactable = argIsInteractable);
 
     /// <summary>Marks the right button as new.</summary>
-    public void SetButton2Badge() => ForEachLayout(elements => KDRBadge.Attach(elements.button2));
+    public void SetButton2Badge(KDRBadge.Kind kind = KDRBadge.Kind.Notification) =>
+        ForEachLayout(elements => KDRBadge.Attach(elements.button2, kind: kind));
 
     /// <summary>Off leaves the box open until its caller dismisses it.</summary>
     public KDRMessageBoxController SetDismissOnButton1Click(bool dismissOnClick)

@@ -4,32 +4,26 @@ public partial class KDRMessageBoxController
 {
     public enum ContentType { Any, WholeNumber }
 
-    /// <summary>Shows a line to write in; every change is reported.</summary>
-    public void SetInputField(ContentType contentType, Action<string>? onValueChanged) => ForEachLayout(elements =>
-    {
-        InputField field = elements.inputField.field;
-        elements.inputField.Active = true;
-        if (contentType == ContentType.WholeNumber) field.Check = InputField.WholeNumber;
-        field.Changed = text =>
-        {
-            ForEachLayout(other => other.inputField.field.SetSilently(text));
-            onValueChanged?.Invoke(text);
-        };
-    });
+    /// <summary>Adds a listener to every change of the text.</summary>
+    public void SetInputField(ContentType contentType, Action<string>? onValueChanged) =>
+        ForEachLayout(elements => elements.inputField.Listen(contentType, onValueChanged));
+
+    /// <summary>See <see cref="InputField.Check"/>.</summary>
+    public void SetInputFieldCustomValidation(Func<string, int, char, char>? onValidateInput) =>
+        ForEachLayout(elements => elements.inputField.field.Check = onValidateInput);
 
     public void SetInputFieldActive(bool argIsActive) => ForEachLayout(elements => elements.inputField.Active = argIsActive);
 
-    public void SetInputFieldText(string text, bool invokeOnValueChanged = false) => ForEachLayout(elements =>
-    {
-        if (invokeOnValueChanged) elements.inputField.field.Text = text;
-        else elements.inputField.field.SetSilently(text);
-    });
+    public void SetInputFieldText(string text, bool invokeOnValueChanged = false) =>
+        ForEachLayout(elements => elements.inputField.SetText(text, invokeOnValueChanged));
 
     public void SetInputFieldCharacterLimit(int characterLimit) =>
         ForEachLayout(elements => elements.inputField.field.MostCharacters = characterLimit);
 
     /// <summary>What is wrong with the text; empty when nothing is.</summary>
     public void SetInputErrorText(string text) => ForEachLayout(elements => elements.inputField.Error = text);
+
+    public void SetInputErrorTextActive(bool argIsActive) => ForEachLayout(elements => elements.inputField.ShowsError = argIsActive);
 
     public string GetInputFieldText() => currentlyDisplayedElement.inputField.field.Text;
 }

@@ -33,6 +33,18 @@ public partial class KDRMessageBoxController
         return With(elements => elements.mainImage.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(argAnimPath))));
     }
 
+    /// <summary>For pictures from files.</summary>
+    public KDRMessageBoxController SetImageMaterial(Material? material) => With(elements => elements.mainImage.Material = material);
+
+    /// <summary>The largest picture that a box shows, in canvas units.</summary>
+    public static Vector2 GetMainImageSizeForLayout() => MessageBoxPicture.MostSize;
+
+    public bool MessageBoxFrameRateBlocker() => ActiveInTree && currentlyDisplayedElement.mainImage.IsAnimated;
+
+    protected override void Enabled() => KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(MessageBoxFrameRateBlocker);
+
+    protected override void Disabled() => KDRGameManagerBase.instance?.RemoveFrameRateLimiterBlocker(MessageBoxFrameRateBlocker);
+
     private static string BelowImageFolder(string name)
     {
         if (name.StartsWith(ResourcesFolder, StringComparison.Ordinal)) name = name[ResourcesFolder.Length..];

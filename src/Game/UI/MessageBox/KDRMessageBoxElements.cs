@@ -54,4 +54,6 @@ public sealed class KDRMessageBoxElements : PanelElements
     public TextField inputField { get; }
     public KDRTMPButton button1 { get; }
     public KDRTMPButton button2 { get; }
+
+    protected override void LateUpdate(float seconds) => RoomAbove = mainImage.Rise;
 }

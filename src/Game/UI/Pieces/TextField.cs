@@ -4,6 +4,7 @@ namespace Game.UI;
 public sealed class TextField : Column
 {
     private readonly Label error;
+    private readonly Box errorRing;
 
     public TextField()
     {
@@ -17,6 +18,11 @@ public sealed class TextField : Column
         {
             Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear,
             BorderTone = ButtonLook.Blue.Normal, BorderWidth = Metrics.FocusRing,
+        });
+        errorRing = field.Add(new Box
+        {
+            Anchor = Anchor.Fill, Radius = Metrics.ButtonCorner, Tone = Tones.Clear, BorderTone = Tones.Error, BorderWidth = Metrics.FocusRing,
+            Active = false,
         });
         (field.Label.Style, field.Label.Tone) = (Typography.Input, Tones.Text);
         (field.Placeholder.Style, field.Placeholder.Tone) = (Typography.Input, Tones.TextSoft);
@@ -36,7 +42,23 @@ public sealed class TextField : Column
         set
         {
             error.Text = value;
-            error.Active = value.Length > 0;
+            ShowsError = value.Length > 0;
         }
+    }
+
+    public bool ShowsError { get => error.Active; set => error.Active = errorRing.Active = value; }
+
+    /// <summary>Earlier listeners stay.</summary>
+    public void Listen(KDRMessageBoxController.ContentType contentType, Action<string>? onChanged)
+    {
+        if (contentType == KDRMessageBoxController.ContentType.WholeNumber) field.Check = InputField.WholeNumber;
+        field.Changed += onChanged;
+    }
+
+    /// <param name="isReported">The listeners hear it, also when it is the same as before.</param>
+    public void SetText(string text, bool isReported)
+    {
+        field.SetSilently(text);
+        if (isReported) field.Changed?.Invoke(field.Text);
     }
 }

@@ -43,5 +43,7 @@ public abstract partial class KDRUIManagerBase<T>
     }
 
     /// <summary>In canvas units, with all that lies below the element.</summary>
-    public Vector2 CalculateViewSize(Element target) => target.BoxIn(uiRoot).Size;
+    public Vector2 CalculateViewSize(Element target, Element? relativeTo = null) => CalculateViewBounds(target, relativeTo).Size;
+
+    public Rect CalculateViewBounds(Element target, Element? relativeTo = null) => target.BoxIn(relativeTo ?? uiRoot);
 }

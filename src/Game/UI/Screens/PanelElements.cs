@@ -24,5 +24,8 @@ public abstract class PanelElements : KDRMultiLayoutElementBase
         constrainToSafeArea = true;
     }
 
+    /// <summary>Kept free for what rises over the panel's upper edge.</summary>
+    protected float RoomAbove { set => place.Padding = new(Metrics.PanelMargin, Metrics.PanelMargin, Metrics.PanelMargin, Metrics.PanelMargin + value); }
+
     protected Panel Panel { init => place.Add(value); }
 }

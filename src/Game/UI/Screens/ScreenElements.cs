@@ -19,17 +19,29 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
         presentationParams = Presentations.Screen;
         Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
         Element safe = Add(new KDRSafeAreaOffset(KDRSafeAreaOffset.OffsetOptions.All));
-        safe.Add(headerArea = new ScreenHeader());
-        safe.Add(scrollRect = new ScrollView
+        safe.Add(new Column
         {
-            Anchor = Anchor.Fill, Inset = new(0, 0, 0, Metrics.ScreenHeaderHeight),
-            Content = new Column
-            {
-                Align = Anchor.Top, StretchesAcross = false, 
-                Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
-                Children = [column = new TextColumn()],
-            },
-            Children = [new ScrollFade { Tone = Tones.Surface }, new ThemedScrollBar()],
+            Anchor = Anchor.Fill,
+            Children =
+            [
+                headerArea = new ScreenHeader(),
+                new Column
+                {
+                    Align = Anchor.Top, StretchesAcross = false, Padding = new(Metrics.ScreenMargin, 0), FlexibleHeight = 0,
+                    Children = [FixedColumn = new TextColumn()],
+                },
+                scrollRect = new ScrollView
+                {
+                    PreferredHeight = 0, FlexibleHeight = 1,
+                    Content = new Column
+                    {
+                        Align = Anchor.Top, StretchesAcross = false,
+                        Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
+                        Children = [column = new TextColumn()],
+                    },
+                    Children = [new ScrollFade { Tone = Tones.Surface }, new ThemedScrollBar()],
+                },
+            ],
         });
     }
 
@@ -48,4 +60,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
     }
 
     protected Column ContentColumn => column;
+
+    /// <summary>Between the title and what scrolls.</summary>
+    protected Column FixedColumn { get; }
 }

@@ -16,7 +16,7 @@ public static class Metrics
 
     // lists
     public const float SectionTitleHeight = 104, RowHeight = 128, StatRowHeight = 100;
-    public const float RowPadding = 40, RowInset = 16, RowGap = 24, GroupCorner = 36, GroupInset = 12;
+    public const float RowPadding = 40, RowInset = 16, RowSpacing = 36, RowGap = 24, GroupCorner = 36, GroupInset = 12;
     public const float LineWidth = 3, FrameWidth = 5;
 
     // between the parts of a panel, and between a title and its text
@@ -29,7 +29,7 @@ public static class Metrics
     // controls
     public const float SwitchWidth = 132, SwitchHeight = 76, SwitchKnob = 60;
     public const float CheckBox = 60, CheckBoxCorner = 18, RadioDot = 24;
-    public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 34, SegmentCorner = 28, SegmentMinWidth = 132;
+    public const float SegmentsHeight = 92, SegmentsInset = 8, SegmentPadding = 44, SegmentCorner = 28, SegmentMinWidth = 132;
     public const float TabsHeight = 116, TabLine = 8;
     public const float SliderTrack = 14, SliderKnob = 60;
     public const float ProgressHeight = 24;

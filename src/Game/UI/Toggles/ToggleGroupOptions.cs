@@ -11,6 +11,7 @@ internal static class ToggleGroupOptions
         };
         option.Add(option.label);
         option.MinWidth = Math.Max(Metrics.SegmentMinWidth, option.WishOn(0).Preferred); // keeps its width when it isn't bold
+        option.label.Style = Typography.Segment;
         option.colorTargets = [new(option.label, on: Tones.OnAccent, off: Tones.TextSoft)];
         return option;
     }

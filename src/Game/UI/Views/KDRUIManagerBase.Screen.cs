@@ -42,6 +42,11 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Pixels per canvas unit.</summary>
     public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
 
+    /// <summary>The window's long side over its short one.</summary>
+    public float GetTargetScreenSizeFactor() => ScreenFit.CanvasSizeFor(isPortrait: true).Y / Canvas.ShortSide;
+
+    public Vector2 GetScreenDimensionsInInches() => Stage.WindowSize / KDRUtil.GetScreenDPI();
+
     public virtual string GetCurrentDeviceAndOrientationString() =>
         (currentLayout.device == KDRLayout.LayoutDevices.Tablet ? "pad" : "phone")
         + (currentLayout.orientation == KDRLayout.LayoutOrientations.Landscape ? "Landscape" : "Portrait");
@@ -67,6 +72,7 @@ public abstract partial class KDRUIManagerBase<T>
         if (needsToTriggerSizeChange)
         {
             needsToTriggerSizeChange = false;
+            UpdateUIForPlayfieldChange();
             DelHandleScreenSizeChanged.Trigger();
         }
         Insets insets = Stage.Platform.Window.SafeInsets;
@@ -101,6 +107,9 @@ public abstract partial class KDRUIManagerBase<T>
         Stage.Pointer.DragThreshold = (int)MathF.Round(KDRUtil.GetScreenDPI() / ReferenceDpi * DefaultDragThreshold);
         needsToTriggerSizeChange = true;
     }
+
+    /// <summary>One frame after a resize, when the table has its new layout.</summary>
+    protected virtual void UpdateUIForPlayfieldChange() { }
 
     private void CheckCurrentLayout() => ScreenFit.Current.UpdateLayout(isTablet);
 }

@@ -116,7 +116,7 @@ public abstract partial class KDRUIManagerBase<T>
     }
 
     /// <summary>Brings all running animations to their ends.</summary>
-    private void HandleUIChange()
+    protected virtual void HandleUIChange()
     {
         FinishShowAnimation();
         FinishCurrOutTweener();
