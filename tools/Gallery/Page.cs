@@ -28,6 +28,8 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Statistics", Dialogs.Statistics),
         DialogPage.Of("Frames", ui => ui.overlayCanvas.Find<KDRFrameTimeReport>()!.ShowGatheringUI()),
         DialogPage.Of("Results", Dialogs.Results),
+        DialogPage.Of("Play", HudDialogs.WholePlayMenu),
+        DialogPage.Of("Number", HudDialogs.NumberedDeal),
         DialogPage.Of("Winnable", Dialogs.WinnableDeals),
         DialogPage.Of("Toast", Dialogs.Toast),
         DialogPage.Of("Waiting", Dialogs.Waiting),

@@ -28,6 +28,8 @@ public class StatisticsTests
         game.Program.Click("Reset").Play(0.5f).Click("Yes").Play(0.5f);
         Assert.Equal("0", Values("WonGames")[0]);
         game.Program.Click("Done").Play(0.5f);
+        Assert.Same(KDRUIManager.instance!.settingsMenu, KDRUIManager.instance.GetTopmostUI());
+        game.Program.Click("Done").Play(0.5f);
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
     }
 

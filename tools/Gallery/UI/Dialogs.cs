@@ -142,21 +142,14 @@ internal static class Dialogs
             new KDRListViewEntryModelStat { name = "Games played", stat = () => "3" },
         ], onClose: () => ui.DismissView(menu), destroyOnDismiss: true);
         menu.ConfigureResetButton("Reset Statistics", () => { });
-        menu.ForEachLayout(elements => elements.AttachUIAtBottomOfHeader(new Column
+        menu.ForEachLayout(elements => elements.AttachUIAtBottomOfHeader(PiecesPage.Choice(asTabs: true, "Spider", "Spiderette")));
+        menu.ForEachLayout(elements => elements.AttachUIAboveEntries(new Row
         {
-            Spacing = Metrics.GroupGap,
+            Spacing = Metrics.ButtonGap,
             Children =
             [
-                PiecesPage.Choice(asTabs: true, "Spider", "Spiderette"),
-                new Row
-                {
-                    Spacing = Metrics.ButtonGap,
-                    Children =
-                    [
-                        new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" },
-                        new ValueCard { Value = "9", Caption = "wins in a row" },
-                    ],
-                },
+                new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" },
+                new ValueCard { Value = "9", Caption = "wins in a row" },
             ],
         }));
         ui.ShowView(menu);

@@ -55,7 +55,6 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     {
         Stage.Resized += HandleScreenSizeChanged;
         playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardVisuals);
-        UI.OnViewDismissed.Subscribe(OnViewDismissed);
     }
 
     public virtual void DoUpdate(KDRTimeVals timeVals)
@@ -76,12 +75,4 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
         && !UI.IsViewDisplayed() && !isAutoCompleteRunning;
 
     protected virtual void SetGameState(State state) => gameState = state;
-
-    // dialogs stop the play time, and hints have waited in vain behind them
-    private void OnViewDismissed()
-    {
-        if (!IsGameInProgress() || UI.WillAnyViewBeShowing()) return;
-        AdjustGameplayTimerForResumedFocus();
-        hintManagerBase.ScheduleAutoHints();
-    }
 }

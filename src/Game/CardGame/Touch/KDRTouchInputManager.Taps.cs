@@ -52,7 +52,7 @@ public abstract partial class KDRTouchInputManager
             bool isChosen = stack.GetHitRect().Contains(point) && GetCurrTapToMoveOption() == KDRTapToMoveOption.On;
             if (isChosen && selectedCardGroup is { } selected) OnAttemptMoveSelectedCardGroup(selected, stack);
         }
-        else if (hasTouchBegunOnTable && !IsScreenPointBlockedByUI(screenPoint))
+        else if (hasTouchBegunOnTable && !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint))
         {
             if (HasLeftItsPlace(screenPoint)) OnDragEndedOnPlayfield(currTouchStartPos, screenPoint);
             else OnTouchEndedOnPlayfield(point);

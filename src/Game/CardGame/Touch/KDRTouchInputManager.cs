@@ -71,9 +71,6 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
 
-    /// <summary>A screen point that belongs to a button or a panel, not to the table.</summary>
-    private bool IsScreenPointBlockedByUI(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
-
     private void StartTouch(Vector2 screenPoint)
     {
         currTouchStartPos = screenPoint;
@@ -82,7 +79,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         touchingCardGroup = null; // whatever happened to the last touch
         touchingEmptyStack = null;
         lastWorldTouchPos = ToTable(screenPoint);
-        hasTouchBegunOnTable = !IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
+        hasTouchBegunOnTable = !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
         if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));
         gameLogicBase.OnTouchStarted();
     }

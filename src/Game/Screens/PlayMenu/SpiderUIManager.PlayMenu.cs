@@ -6,6 +6,7 @@ public sealed partial class SpiderUIManager
     public override void ShowPlayMenu(Action? onShown = null)
     {
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
+        playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
         NameNextDeal();
         base.ShowPlayMenu(onShown);
     }
@@ -17,6 +18,7 @@ public sealed partial class SpiderUIManager
         base.InitPlayMenu();
         Bind(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
         Bind(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
+        Bind(PlayMenuButtons.WinningDeal, OnPlayMenuWinningDealPressed);
         Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Multiplayer, KDRLocalization.Get(LocKey.Game.SPIDERETTE_GAME_MODE_DESC));
@@ -47,9 +49,11 @@ public sealed partial class SpiderUIManager
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.KDR.RANDOM_SHUFFLE : LocKey.KDR.NEW_DEAL);
     }
 
-    private static void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false);
+    private static void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false, GameLogic.DealNewWinningOrRandomGame);
 
-    private static void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true);
+    private static void OnPlayMenuWinningDealPressed() => Deal(isSpiderette: false, GameLogic.DealNewWinningGame);
+
+    private static void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true, GameLogic.DealNewWinningSpideretteGame);
 
     /// <summary>A finished level of an event can't be played again from here.</summary>
     private static void OnPlayMenuReplayPressed()
@@ -60,10 +64,10 @@ public sealed partial class SpiderUIManager
         else GameLogic.DealReplay();
     }
 
-    private static void Deal(bool isSpiderette)
+    private static void Deal(bool isSpiderette, Action deal)
     {
         Settings.selectedGameModeIsSpiderette = isSpiderette;
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        GameLogic.DealNewRandomGame();
+        deal();
     }
 }

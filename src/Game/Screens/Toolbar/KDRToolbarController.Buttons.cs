@@ -21,6 +21,8 @@ public partial class KDRToolbarController
     public void SetInteractionWithAllToolbarButtons(bool interactable)
     {
         for (KDRToolbarButtons id = 0; id < KDRToolbarButtons.Count; id++) SetInteractionWithToolbarButton(id, interactable);
+        if (KDRGameManagerBase.instance?.gameLogicBase.IsPlayingMultiplayerMatch() == true)
+            SetInteractionWithToolbarButton(KDRToolbarButtons.MoreGames, false);
         FlashPlayButton(shouldPlayButtonBeFlashing && interactable);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class SpiderUIManager
     /// <summary>Help stands in the place of More Games where there are none to show.</summary>
     public override void RefreshToolbarButtons()
     {
-        bool showsHelp = !KDRAdManager.GetAdParamBool("MoreGamesInToolbar", false);
+        bool showsHelp = !KDRGameManagerBase.HasMoreGamesPage;
         toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);
         toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, !showsHelp);
     }
@@ -36,13 +36,18 @@ public sealed partial class SpiderUIManager
     private void SetupToolbar()
     {
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
+        Bind(KDRToolbarButtons.MoreGames, OnMoreGamesButtonPressed);
         Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
         Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
+        Bind(KDRToolbarButtons.AutoComplete, OnAutoCompleteButtonPressed);
+        toolBar.SetToolbarButtonDisabledCallback(KDRToolbarButtons.MoreGames, BehindToolbarGate(ToolbarAnalytics.MoreGamesPressedWhileDisabled));
         toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
         toolBar.currentlyDisplayedElement.handle.Clicked = () => SetToolbarShowing(true);
+        RefreshToolbarButtons();
 
-        void Bind(KDRToolbarButtons button, Action action) => toolBar.SetToolbarButtonCallback(button, BehindToolbarGate(action));
+        void Bind(KDRToolbarButtons button, Action action) =>
+            toolBar.SetToolbarButtonCallback(button, BehindToolbarGate(action + (() => ToolbarAnalytics.Pressed(button))));
     }
 
     private Action BehindToolbarGate(Action action) => () =>
@@ -67,7 +72,15 @@ public sealed partial class SpiderUIManager
 
     private void OnSettingButtonPressed() => ShowSettingsMenu();
 
-    private void OnHelpButtonPressed() => ShowTutorialView();
+    private static void OnMoreGamesButtonPressed()
+    {
+        KDRGameManagerBase.ShowMoreGamesPopup();
+        UISounds.Play(hooks => hooks.defaultButtonTapSound);
+    }
+
+    private static void OnHelpButtonPressed() => SpiderGameManager.AsGM!.ShowHowToPlay();
+
+    private static void OnAutoCompleteButtonPressed() => GameLogic.StartAutoComplete();
 
     private void OnPlayButtonPressed()
     {
@@ -90,5 +103,10 @@ public sealed partial class SpiderUIManager
         GameLogic.PerformUndo();
     }
 
-    private static void OnUndoButtonRelease() => GameLogic.StopHoldUndoBehavior();
+    private static void OnUndoButtonRelease()
+    {
+        GameLogic.StopHoldUndoBehavior();
+        GameLogic.LogUndoAnalytics();
+        GameLogic.ResetNumCardsUndoneThisUndoSequence();
+    }
 }

@@ -22,13 +22,12 @@ public abstract partial class KDRUIManager
     /// <summary>For a device that is set to end every program as soon as the player leaves it.</summary>
     public void ShowDisableDontKeepActivitiesPrompt(Action? onDismissed)
     {
-        string title = KDRLocalization.Get(LocKey.Game.APPTITLE);
+        string title = KDRGameManagerBase.instance!.GetAppTitle();
         ShowView(CreateMessageBox()
             .SetTitle(title)
             .SetMainText(KDRLocalization.Get(LocKey.KDR.TURN_OFF_DONT_KEEP_ACTIVITIES, title))
             .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.MAYBE_LATER), null, ButtonColor.Blue)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.OPEN), KDRUtil.OpenAndroidDeveloperOptionsScreen, ButtonColor.Blue)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, ButtonColor.Blue)
             .SetOnDismissedAction(onDismissed));
     }
 

@@ -46,7 +46,8 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     public Vector2 UIToScreenSpace(Vector2 size) => size * GetCanvasScaleFactor();
 
     /// <summary>From a point of the table to canvas units from the window's middle.</summary>
-    public Vector2 WorldToUISpace(Vector3 point) => (Stage.WorldToScreen(point) - Stage.WindowSize / 2) / GetCanvasScaleFactor();
+    public Vector2 WorldToUISpace(Vector3 point) =>
+        (KDRGameManagerBase.instance!.gameLogicBase.playfieldBase.gameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * GetCanvasSize();
 
     /// <summary>Something of the interface takes the presses there, so the table gets none.</summary>
     public virtual bool IsScreenPointBlockedByUI(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
@@ -59,13 +60,19 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen;
 
-    protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.gameLogicBase.PauseGameplayTimerIfNeeded();
+    protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.PauseGameplayTimer();
 
     protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         bool isFirst = !WillAnyViewBeShowing();
         base.HandlePushedView(view, forceInstantDim);
         if (isFirst) HandleFirstViewPushed();
+    }
+
+    protected override void HandlePoppedView(KDRIPresentableUIView view)
+    {
+        base.HandlePoppedView(view);
+        if (!WillAnyViewBeShowing()) HandleLastViewPopped();
     }
 
     /// <summary>A covering screen hides the table, too.</summary>
@@ -79,4 +86,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     /// <summary>The table is left for a screen.</summary>
     protected virtual void HandleFirstViewPushed() => StopPlayButtonGlow();
+
+    /// <summary>The player is back at the table.</summary>
+    protected virtual void HandleLastViewPopped() => KDRGameManagerBase.instance?.OnBlockingViewDismissed();
 }

@@ -27,10 +27,14 @@ public partial class KDRToastManager : KDRIUpdatable
     /// <summary>False when the same toast is on screen already.</summary>
     public bool EnqueueToast(ToastType argType, KDRToastConfig argConfig)
     {
-        if (argConfig == currentToastInfo?.config) return false;
+        if (ShouldIgnoreToast(argType) || argConfig == currentToastInfo?.config) return false;
         toastQueue.Enqueue(new(argType, argConfig));
         return true;
     }
+
+    /// <summary>A game that finishes itself would pile them up.</summary>
+    public bool ShouldIgnoreToast(ToastType toastType) =>
+        toastType == ToastType.GoalProgress && KDRGameManagerBase.instance?.gameLogicBase.isAutoCompleteRunning == true;
 
     /// <summary>Drops the oldest waiting toast.</summary>
     public void DequeueNextToast() => toastQueue.TryDequeue(out _);
