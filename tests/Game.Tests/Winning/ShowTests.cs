@@ -20,13 +20,13 @@ public class ShowTests
         game.PlayBanner().Program.Play(3);
         Assert.True(game.Logic.IsDoingWinningSequence());
         Assert.False(SpiderUIManager.gameInstance.IsHUDSetToShow);
-        Assert.NotNull(game.Program.FindShown("Tap to skip"));
+        Assert.NotNull(game.Program.FindShown("Click to skip"));
 
         game.Program.Play(8);
         Assert.False(game.Logic.IsDoingWinningSequence());
         Assert.True(SpiderUIManager.gameInstance.IsHUDSetToShow);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
-        Assert.Null(game.Program.FindShown("Tap to skip"));
+        Assert.Null(game.Program.FindShown("Click to skip"));
         Assert.Empty(game.Program.Log.Errors);
     }
 
@@ -63,7 +63,7 @@ public class ShowTests
         HeadlessGame game = table.Program;
         game.Play(2);
         Assert.NotNull(game.FindShown("Your best score, time and moves so far"));
-        Assert.NotNull(game.FindShown("Tap to skip")); // the cards dance
+        Assert.NotNull(game.FindShown("Click to skip")); // the cards dance
 
         if (isTapped) game.Click(640, 400);
         else game.Play(2.8f);
