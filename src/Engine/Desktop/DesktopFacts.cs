@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
@@ -22,6 +23,7 @@ internal static class DesktopFacts
         MemoryInMegabytes = SDL_GetSystemRAM(),
         OperatingSystem = RuntimeInformation.OSDescription,
         InstallationId = ReadId(files, log),
+        HasNetwork = () => options.HasNetwork ?? NetworkInterface.GetIsNetworkAvailable(),
         IsTablet = options.IsTablet,
         Settings = ReadSettings(options.SettingsFile, log),
     };

@@ -63,6 +63,7 @@ public sealed class DesktopHost
         Task.Run(WarmUp.Run);
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
+        if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
         using var alone = new FolderLock(data, title);
         var log = new LogFile(Path.Combine(data, "log.txt"), console);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
@@ -80,6 +81,8 @@ public sealed class DesktopHost
 
         using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, log, facts)))
         {
+            stage.Launches.Enqueue(options.Launch);
+            using SecondStart? otherStarts = script is null ? new(data, launch => TakeOver(launch, stage), log) : null;
             build(stage);
             if (forPlayer) stage.Post(() => ShowIcon(window, files));
             var loop = new GameLoop(stage, window);
@@ -88,6 +91,12 @@ public sealed class DesktopHost
             memory?.Keep(window);
         }
         return script is not null && console.Errors > 0 ? 1 : 0;
+    }
+
+    private static void TakeOver(Launch launch, Stage stage)
+    {
+        stage.Launches.Enqueue(launch);
+        SdlWindow.AskToComeForward();
     }
 
     private void ShowIcon(SdlWindow window, IFiles files)

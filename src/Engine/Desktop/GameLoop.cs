@@ -48,7 +48,11 @@ internal sealed class GameLoop
             if (drew) window.Present();
             if (paused)
             {
-                while (!window.HasInput) window.WaitForInput(LongestSleep);
+                while (!window.HasInput)
+                {
+                    window.WaitForInput(LongestSleep);
+                    stage.Reminders.ShowDue();
+                }
                 stage.SkipTime();
                 continue;
             }

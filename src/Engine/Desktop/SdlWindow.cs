@@ -173,6 +173,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     private void Take(in SDL_Event next)
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
+        if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
     }
 

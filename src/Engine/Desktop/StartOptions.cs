@@ -8,6 +8,8 @@ namespace Engine.Desktop;
 public sealed record StartOptions
 {
     public const string Help = """
+        LINK                   a link for the game, such as spider://launch?…; a copy that runs already gets it
+        --reminder JSON        the data of the reminder that the game is started from
         --data FOLDER          where the player's files are kept
         --settings FILE        JSON object whose values replace those of content/settings.json
         --size 1280x800        size of the window in pixels
@@ -16,6 +18,7 @@ public sealed record StartOptions
         --dpi 96               pixels per inch
         --region DE            the player's country
         --time 2026-03-14T12:00  what the clock shows at the start
+        --network on|off       otherwise the system tells whether there is one
         --no-window            draw without a display
         --script FILE          play the input in the file, without waiting, and quit
         """;
@@ -28,6 +31,8 @@ public sealed record StartOptions
     public float? DotsPerInch { get; init; }
     public string? Region { get; init; }
     public DateTimeOffset? Time { get; init; }
+    public bool? HasNetwork { get; init; }
+    public Launch Launch { get; init; } = new();
     public bool HasWindow { get; init; } = true;
     public string? ScriptFile { get; init; }
     public bool WantsHelp { get; init; }
@@ -43,6 +48,7 @@ public sealed record StartOptions
             {
                 "--help" or "-h" => options with { WantsHelp = true },
                 "--no-window" => options with { HasWindow = false },
+                _ when !name.StartsWith('-') => options with { Launch = options.Launch with { Link = name } },
                 _ when i + 1 < arguments.Count => options.With(name, arguments[++i]),
                 _ => throw new FormatException($"'{name}' is no option, or its value is missing"),
             };
@@ -66,6 +72,8 @@ public sealed record StartOptions
         "--time" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, out var time) && time.Year is >= 1970 and < 9000 =>
             this with { Time = time },
         "--time" => throw Wrong(name, value),
+        "--network" => this with { HasNetwork = value switch { "on" => true, "off" => false, _ => throw Wrong(name, value) } },
+        "--reminder" => this with { Launch = Launch with { ReminderData = value } },
         "--script" => this with { ScriptFile = value },
         _ => throw new FormatException($"There is no option '{name}'"),
     };

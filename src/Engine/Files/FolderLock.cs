@@ -26,6 +26,8 @@ public sealed class FolderLock : IDisposable
         }
     }
 
+    public static bool IsInUse(string folder) => IsHeld(Path.Combine(folder, FileName));
+
     public void Dispose() => file?.Dispose();
 
     /// <summary>False when somebody else has it. A folder that can't be written needs no lock.</summary>

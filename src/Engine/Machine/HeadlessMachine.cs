@@ -20,6 +20,13 @@ public sealed class HeadlessWindow(Vector2 size) : IWindow
     /// <summary>What the program wanted to open, oldest first.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
+    /// <summary>What the desktop would show, oldest first.</summary>
+    public List<(string Title, string Text)> Notifications { get; } = [];
+
+    public void ShowNotification(string title, string text) => Notifications.Add((title, text));
+
+    public void RemoveNotifications() => Notifications.Clear();
+
     public void Send(InputEvent input) => inputs.Enqueue(input);
 
     public void Resize(int width, int height) => Size = new(width, height);

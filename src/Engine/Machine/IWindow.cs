@@ -41,6 +41,11 @@ public interface IWindow : IDisposable
 
     /// <summary>Hands an http, https or mailto address to the system; false when it was refused.</summary>
     bool OpenAddress(string address);
+
+    /// <summary>Has the desktop show a note, if it can.</summary>
+    void ShowNotification(string title, string text);
+
+    void RemoveNotifications();
 }
 
 public enum WindowShape { Any, Upright, Wide }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Layout;
 using Engine.Machine;
@@ -24,6 +25,14 @@ public sealed partial class Stage
 
     /// <summary>Once per change.</summary>
     public event Action<bool>? FocusChanged;
+
+    /// <summary>The player's keys go to this window.</summary>
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>Of this start and of later ones, until the game takes them.</summary>
+    public ConcurrentQueue<Launch> Launches { get; } = new();
+
+    public Reminders Reminders { get; }
 
     /// <summary>An event of this frame that was kept for the next one.</summary>
     internal bool HasInputLeft => waitingInput is not null;
@@ -55,8 +64,8 @@ public sealed partial class Stage
             case InputKind.Minimised: Call(PausedChanged, true); break;
             case InputKind.Restored: Call(PausedChanged, false); Mark(); break;
             case InputKind.Exposed: Mark(); break;
-            case InputKind.FocusLost: Call(FocusChanged, false); break;
-            case InputKind.FocusGained: Call(FocusChanged, true); break;
+            case InputKind.FocusLost: Call(FocusChanged, HasFocus = false); break;
+            case InputKind.FocusGained: Call(FocusChanged, HasFocus = true); break;
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
             default:
                 Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });

@@ -27,6 +27,7 @@ public sealed partial class Stage : IDisposable
         Running.Value = this;
         Platform = platform;
         Routines = new(this);
+        Reminders = new(this);
         Time.Begin(platform.Clock.Seconds);
         WindowSize = platform.Window.Size;
         Root = new Node { Name = "Root" };
@@ -98,6 +99,7 @@ public sealed partial class Stage : IDisposable
         Keyboard.NextFrame();
         ReadInput();
         FollowWindow();
+        Reminders.ShowDue();
         RunPosted();
         StartNew();
         for (int i = 0; i < updating.Count; i++) Guard(updating[i], static (node, seconds) => node.CallUpdate(seconds));
@@ -133,6 +135,7 @@ public sealed partial class Stage : IDisposable
         if (Running.Value != this) return;
         Call(Quitting);
         Root.DestroyNow();
+        Platform.Web.Dispose();
         Running.Value = null;
     }
 

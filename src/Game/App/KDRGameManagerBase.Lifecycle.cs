@@ -13,7 +13,9 @@ public abstract partial class KDRGameManagerBase
 
     protected virtual void OnResume()
     {
+        KDRServerTimeManager.instance?.FetchLatestTime();
         KDRAnalyticsManager.instance!.OnAppResume();
+        RenewLocalNotifications();
     }
 
     protected override void Destroying()

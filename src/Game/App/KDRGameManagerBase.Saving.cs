@@ -76,6 +76,8 @@ public abstract partial class KDRGameManagerBase
         savingIsAllowed = argAllowSaving;
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
+        KDRNotificationManager.instance?.CancelAllLocalNotifications();
+        KDRNotificationManager.instance?.ClearAllLocalNotifications();
         DeleteThirdPartyData();
     }
 

@@ -31,6 +31,8 @@ public abstract partial class KDRGameManagerBase
     {
         LoadUserData();
         SetupFirebaseRemoteConfig();
+        KDRAnalyticsManager.instance?.onSDKsInitialized += OnAllAnalyticsInitialized;
+        KDRNotificationManager.instance?.ClearAllLocalNotifications();
         KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
         KDRAdManager.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
         KDRTimerManager.instance!.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());
@@ -40,8 +42,12 @@ public abstract partial class KDRGameManagerBase
 
     protected virtual void OnFirstUpdateFinished()
     {
+        KDRLinkManager.instance?.DoFirstUpdate();
         if (!ShouldWaitForAdParamsToDismissLoadingScreen()) DismissLoadingScreen();
         hasEverPerformedATTPromptStartupDelay = true;
+        CheckForDailyEvents();
+        AttemptPendingRestore();
+        RenewLocalNotifications();
     }
 
     /// <summary>Only the very first start has no parameters from earlier on.</summary>

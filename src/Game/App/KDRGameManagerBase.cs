@@ -41,12 +41,14 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         RestoreScreenToSupportedOrientation();
         RestoreAndroidFullscreenSetting();
         FollowTheWindow();
+        UploadOnlyWhileIdle();
         KDRPlayerPrefs.onFailureLogged += ShellAnalytics.LoadOrSaveFailed;
     }
 
     protected override void Update(float seconds)
     {
         FollowFullScreenKey();
+        TakeLaunches();
         if (!TrySystemChecks()) return;
         if (!isInitialized)
         {

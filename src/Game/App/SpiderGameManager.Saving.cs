@@ -15,6 +15,7 @@ public partial class SpiderGameManager
         base.SaveMyData(writer);
         writer.SetString(LAST_SHOWN_NEW_FEATURES_PROMPT_KEY, lastSeenNewFeaturesPromptVersion);
         writer.SetBool(HAS_SHOWN_SPECIAL_WINNING_ANIM, hasShownSpecialWinningAnimation);
+        writer.SetBool(HAS_DELETED_ANDROID_NOTIFICATION_CHANNELS, hasDeletedAndroidNotificationChannels);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
@@ -22,5 +23,6 @@ public partial class SpiderGameManager
         base.LoadMyData(reader);
         lastSeenNewFeaturesPromptVersion = reader.GetString(LAST_SHOWN_NEW_FEATURES_PROMPT_KEY, null) ?? NoVersion;
         hasShownSpecialWinningAnimation = reader.GetBool(HAS_SHOWN_SPECIAL_WINNING_ANIM, false);
+        hasDeletedAndroidNotificationChannels = reader.GetBool(HAS_DELETED_ANDROID_NOTIFICATION_CHANNELS, false);
     }
 }

@@ -35,19 +35,25 @@ public partial class SpiderGameManager : KDRGameManagerBase
     protected override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
+        KDRABTestManager.instance!.DoFirstUpdate();
         KDRAdManager.instance!.DoFirstUpdate();
         KDRAdManager.instance.InitializeAds();
         KDRAnalyticsManager.instance!.DoFirstUpdate();
+        KDRABTestManager.instance.InitializeTests(isFreshInstall);
         tutorialDeals = ReadTutorialDeals();
         Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         KDRUIManager.instance!.DoFirstUpdate();
         KDRTouchInputManager.instance!.DoFirstUpdate();
         gameLogic.DoFirstUpdate();
+        gameLogic.AcceptPackRestoreLinks();
         KDRAudioManager.instance!.DoFirstUpdate();
+        KDRNotificationManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
+        KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
+        DeleteOldNotificationChannels();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)

@@ -31,6 +31,7 @@ public abstract partial class KDRGameManagerBase
 
     protected virtual bool ShowStartupPrompts()
     {
+        KDRTimerManager.instance!.StartFrameTimer(1, _ => AttemptToFollowLink(KDRLinkManager.HandlingContext.AfterStartupPrompts));
         if (isFreshInstall) return false;
         return termsOfServicePrompt.AttemptToShow()
             || AttemptToShowPrivacyPolicyPrompt()
@@ -44,7 +45,8 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>What has ended or changed since the last start. These come even before the screen that a reminder leads to.</summary>
     private bool AttemptToShowUrgentPrompts() =>
-        AttemptToShowNewFeaturesPopups()
+        AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
+        || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
         || AttemptToShowDisableDarkModePopup();
 

@@ -45,6 +45,7 @@ public abstract partial class KDRPlayfield : Node
     public virtual void UpdatePlayfield()
     {
         positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
+        KDRGameManagerBase.instance?.HandleSupportGameCameras(gameCamera);
         positioner.InitializeLayout();
         positioner.LayoutCardStacks();
         background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));

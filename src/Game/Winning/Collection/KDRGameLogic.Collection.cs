@@ -5,8 +5,7 @@ namespace Game.CardGame;
 // The card animations that the player has collected, and the one that waits for the next win.
 public abstract partial class KDRGameLogic
 {
-    /// <summary>The setting with the secret that links which restore packs are signed with.</summary>
-    private const string PackRestoreSecret = "PackRestoreSecret";
+    private static readonly RestoreLink PackRestore = new("lrst", "PackRestoreSecret");
 
     public KDRWinningAnimations winningAnimations => field ??= CreateWinningAnimations();
 
@@ -49,8 +48,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Gives a player who has lost the collection its first packs back. Without a secret every link is refused.</summary>
     public void AttemptWinningAnimPackRestoreFromUrl(string packs, string hash)
     {
-        string secret = new KDRPlatformStrings(PackRestoreSecret).platformValue;
-        if (secret.Length == 0 || hash != KDRUtil.CalcMD5(packs + secret))
+        if (!PackRestore.IsGenuine(packs, hash))
         {
             KDRLogger.LogWarning($"Pack restore hash code does not match. Packs to restore = {packs}, restore hash = {hash}.");
             return;
@@ -65,4 +63,9 @@ public abstract partial class KDRGameLogic
     }
 
     protected virtual KDRWinningAnimations CreateWinningAnimations() => new(IsCollectingWinningAnimations());
+
+    public void AcceptPackRestoreLinks()
+    {
+        if (IsCollectingWinningAnimations()) PackRestore.Register(AttemptWinningAnimPackRestoreFromUrl);
+    }
 }

@@ -1,0 +1,25 @@
+using System.Text.Json;
+
+namespace Server;
+
+internal static class Program
+{
+    public static int Main(string[] arguments)
+    {
+        Fault fault = Fault.None;
+        if (arguments.Length is < 1 or > 2 || arguments.Length == 2 && !Enum.TryParse(arguments[1], ignoreCase: true, out fault))
+        {
+            Console.Error.WriteLine($"""
+                Stands in for the game's services, on this computer only.
+                  <file> [fault]   the file gets the settings for ./play --settings; faults: {string.Join(", ", Enum.GetNames<Fault>())}
+                """);
+            return 1;
+        }
+        using var server = new StandInServer { Fault = fault };
+        server.Requested += request => Console.WriteLine($"{request.Method} {request.Path}");
+        File.WriteAllText(arguments[0], JsonSerializer.Serialize(server.Settings, new JsonSerializerOptions { WriteIndented = true }));
+        Console.WriteLine($"Listening on {server.Address}. Start the game with --settings {arguments[0]}");
+        server.WaitForShutdown();
+        return 0;
+    }
+}
