@@ -4,13 +4,14 @@ namespace Game.UI;
 /// with <see cref="ShowGatheringUI"/> and calls <see cref="RecordUpdate"/> in each frame.</summary>
 public sealed class KDRFrameTimeReport : Element
 {
-    private const float ShortestBudget = 0.0166f;
+    private const float ShortestBudget = 0.0166f, SecondsBetweenOnTopChecks = 1;
 
     private readonly List<FrameRecord> frames = new(60 * 60);
     private readonly KDRTMPButton recordButton;
     private readonly Panel report;
     private readonly Label summary;
     private readonly ScrollingText times;
+    private double nextOnTopCheckTimestamp;
 
     /// <summary>How long a frame took and how long it could have taken, in seconds.</summary>
     public readonly record struct FrameRecord(float actualDelta, float targetDelta);
@@ -52,15 +53,32 @@ public sealed class KDRFrameTimeReport : Element
 
     public void RecordUpdate(KDRTimeVals timeVals)
     {
+        StayOnTop();
         if (isRecording) frames.Add(new(timeVals.deltaGameTime, Math.Max(ShortestBudget, 1f / Stage.TargetFrameRate)));
     }
 
     public void ShowReportUI()
     {
         FrameTimeStatistics found = FrameTimeStatistics.Of(frames);
-        summary.Text = found.Summary;
+        summary.Text = $"{ListServiceClients()}\n{found.Summary}";
         times.Text = found.Times;
         (recordButton.Active, report.Active) = (false, true);
+    }
+
+    /// <summary>The outside services that run beside the game: they may be what made a frame slow.</summary>
+    private static string ListServiceClients()
+    {
+        KDRAnalyticsManager? analytics = KDRAnalyticsManager.instance;
+        string running = (analytics?.flurryManager is { IsSessionActive: true } ? "EventAnalytics " : "")
+            + (analytics?.TreasureDataIsInitialized() == true ? "Warehouse " : "");
+        return running.Length > 0 ? running : "NONE";
+    }
+
+    private void StayOnTop()
+    {
+        if (Stage.Time.RealSeconds <= nextOnTopCheckTimestamp) return;
+        nextOnTopCheckTimestamp = Stage.Time.RealSeconds + SecondsBetweenOnTopChecks;
+        if (Parent?.Children[^1] != this) MoveToFront();
     }
 
     private void ToggleRecording()

@@ -7,6 +7,9 @@ public enum ToastImages
     None = 2,
 }
 
+/// <summary>The drawings of <see cref="ToastImages"/>, by their numbers.</summary>
+public sealed class KDRToastImageBank() : KDRHotSwapBank<string>("icons/calendar", "", "");
+
 /// <summary>What one toast says and does. Two are equal when they look the same.</summary>
 public class KDRToastConfig(
     string text, ToastImages icon = ToastImages.None, float showDuration = Motion.ToastStays, Action? tappedCB = null,

@@ -61,6 +61,6 @@ public class KDRToastElement : KDRMultiLayoutElementBase
     protected virtual void SetToastImage(KDRToastConfig argConfig)
     {
         toastIcon.Active = argConfig.icon != ToastImages.None;
-        toastIcon.Art = argConfig.icon == ToastImages.DailyChallenge ? "icons/calendar" : "";
+        toastIcon.Art = new KDRToastImageBank()[(int)argConfig.icon];
     }
 }

@@ -10,7 +10,21 @@ public class KDRToggle : Toggle
 
     public Label? label { get; set; }
 
+    /// <summary>Shows <see cref="iconOn"/> or <see cref="iconOff"/>, when there are both.</summary>
+    public Icon? targetIcon { get; set; }
+
+    public string iconOn { get; set; } = "";
+
+    public string iconOff { get; set; } = "";
+
     public IReadOnlyList<KDRToggleColorTarget> colorTargets { get; set; } = [];
+
+    public void InitializeDynamicToggle(string optionText, string argIconOn, string argIconOff)
+    {
+        label?.Text = optionText;
+        (iconOn, iconOff) = (argIconOn, argIconOff);
+        UpdateColorTargets();
+    }
 
     public void SetIsOn(bool on)
     {
@@ -20,6 +34,7 @@ public class KDRToggle : Toggle
 
     public void UpdateColorTargets()
     {
+        if (targetIcon is not null && iconOn.Length > 0 && iconOff.Length > 0) (targetIcon.Art, targetIcon.Active) = (IsOn ? iconOn : iconOff, true);
         foreach (KDRToggleColorTarget target in colorTargets) target.SetColorForState(InteractableInTree, IsOn);
     }
 
@@ -30,16 +45,4 @@ public class KDRToggle : Toggle
     }
 
     protected override void ShowState(ControlState state, bool instantly) => UpdateColorTargets();
-}
-
-/// <summary>A picture, box or text that takes another colour when its toggle is on, and when that can't be used.</summary>
-public sealed record KDRToggleColorTarget(
-    Graphic graphic, Tone activeOnColor, Tone activeOffColor, Tone inactiveOnColor, Tone inactiveOffColor)
-{
-    public KDRToggleColorTarget(Graphic graphic, Tone on, Tone off) : this(graphic, on, off, on, off) { }
-
-    public void SetColorForState(bool interactable, bool on) => graphic.Tone = GetColorForState(interactable, on);
-
-    public Tone GetColorForState(bool interactable, bool on) =>
-        interactable ? on ? activeOnColor : activeOffColor : on ? inactiveOnColor : inactiveOffColor;
 }

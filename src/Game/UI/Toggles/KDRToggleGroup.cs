@@ -26,6 +26,12 @@ public sealed class KDRToggleGroup : Element
 
     public bool IsInitialized() => activeToggles.Count > 0;
 
+    public int GetActiveToggleSize() => activeToggles.Count;
+
+    /// <summary>The caller gives them their texts and icons: see <see cref="KDRToggle.InitializeDynamicToggle"/>.</summary>
+    public void PopulateDynamicTabs(int tabCount, int startingIndex) =>
+        Populate([.. Enumerable.Range(0, tabCount).Select(index => $"TempName{index}")], startingIndex);
+
     /// <summary>Once in the life of the group, with at least two options.</summary>
     public void Populate(IReadOnlyList<string> options, int startingIndex)
     {

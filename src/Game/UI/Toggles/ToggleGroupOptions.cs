@@ -21,10 +21,16 @@ internal static class ToggleGroupOptions
     {
         var option = new Option(Typography.TabChosen, Typography.Tab)
         {
-            label = Text(text, Typography.Tab, Metrics.IconGap), PreferredWidth = 0, FlexibleWidth = 1,
+            label = new Label { Text = text, Style = Typography.Tab, Align = Anchor.Centre },
+            targetIcon = new Icon { Size = new(Metrics.Icon), Active = false },
+            PreferredWidth = 0, FlexibleWidth = 1,
         };
-        option.Add(option.label);
-        option.colorTargets = [new(option.label, on: Tones.Text, off: Tones.TextSoft)];
+        option.Add(new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.IconGap, 0), Spacing = Metrics.IconGap,
+            Children = [option.targetIcon, option.label],
+        });
+        option.colorTargets = [new(option.label, on: Tones.Text, off: Tones.TextSoft), new(option.targetIcon, on: Tones.Text, off: Tones.TextSoft)];
         return option;
     }
 

@@ -1,0 +1,55 @@
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly UIGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Pages_turn_one_at_a_time_and_may_be_cut_short()
+    {
+        KDRFTUEHelpController help = Show(() => new KDRFTUEHelpController(() => new(
+            [.. Enumerable.Range(1, 10).Select(number => new KDRPaginatedPopupPage { pageText = $"Page {number}" })])));
+        var turns = new List<int>();
+        help.SetOnNextButtonPressed(() => turns.Add(help.GetCurrentPageIndex()));
+        game.Game.Click("Next").Click("Next").Play(0.5f);
+        Assert.Equal([1], turns);
+        Assert.NotNull(game.Game.FindShown("2 / 10"));
+
+        help.SetLastPageIndex(1);
+        help.SetKeepOpenUntilEnd(true);
+        Assert.Equal((0, 2, false), (help.GetCurrentPageIndex(), help.GetPageCount(), help.CanBeDismissed()));
+        game.Game.RunFrame().Click("Next").Play(0.5f);
+        Assert.True(help.CanBeDismissed());
+    }
+
+    [Fact]
+    public void The_log_is_searched_sent_and_cleared()
+    {
+        KDRLogViewController log = Show(() => new KDRLogViewController(() => [new string('x', 40000), "An ERROR & more", "All is well"]));
+        log.currentlyDisplayedElement.searchInputField.field.Text = "error";
+        game.Game.Click("Search").Play(0.5f);
+        Assert.NotNull(game.Game.FindShown("An ERROR & more"));
+        Assert.Null(game.Game.FindShown("All is well"));
+
+        game.Game.Click("E-mail").Play(0.5f);
+        string body = Uri.UnescapeDataString(Assert.Single(game.Game.Window.OpenedAddresses).Split("&body=")[1]);
+        Assert.StartsWith("(Sorted by newest first):\n\nAll is well\n\nAn ERROR & more\n\nxxx", body);
+        Assert.Equal(32760, body.Length);
+        game.Game.Click("Clear");
+        Assert.Null(game.Game.FindShown("An ERROR & more"));
+        game.Game.Click("Done").Play(1);
+        Assert.True(log.Destroyed);
+    }
+
+    private T Show<T>(Func<T> create) where T : Element, KDRIPresentableUIView, KDRIMultiLayoutUI
+    {
+        T view = game.UI.InstantiateMultiLayoutUI(create);
+        game.UI.ShowView(view);
+        game.Game.Play(1);
+        return view;
+    }
+}
