@@ -91,6 +91,63 @@ public class CustomizationTests
         });
     }
 
+    [Fact]
+    public void Downloaded_tables_replace_those_with_their_id_or_follow_the_players_own()
+    {
+        using var game = new HeadlessGame();
+        var options = new SpiderCustomizationOptions { backgrounds = [Table(1, "a"), Table(5, "b")] };
+        options.LoadRuntimeDefinitions();
+        options.AddDynamicBackgrounds([Table(5, "x"), Table(99, "y")]);
+        Assert.Equal(["a", "x", "CustomBackground", "y"], options.runTimeBackgrounds.Select(table => table.name));
+
+        options.runTimeBackgrounds[0].IsLocked = true;
+        Assert.False(options.backgrounds[0].IsLocked);
+
+        static KDRBackgroundDefinition Table(int id, string name) => new() { UniqueId = id, name = name };
+    }
+
+    [Theory]
+    [InlineData(102, 152, "2x/deck/old_h_12")]
+    [InlineData(150, 224, "3x/deck/old_h_12")]
+    [InlineData(60, 90, "1x/deck/old_h_12")]
+    public void Folders_may_tell_their_size_by_their_names_and_faces_have_a_pattern(float width, float height, string expected)
+    {
+        using var game = new HeadlessGame();
+        var face = new KDRCardFaceDefinition
+        {
+            UniqueId = 0, name = "", assetBundleName = "deck", resourceName = "old_{0}_{1}", cardList = new("h12"),
+            definitions = [new("1x"), new("2x"), new("3x")],
+        };
+        Assert.Equal(expected, face.GetDefaultAssetName(new(width, height)));
+    }
+
+    [Fact]
+    public void A_choice_loads_its_drawing_in_the_wanted_size_and_a_photo_anew_when_the_window_has_turned()
+    {
+        using var game = new Table.TableGame();
+        KDRAsset<Texture> back = game.Logic.currentCardBack.LoadDefaultAsset(new(40, 60))!;
+        Texture drawn = back.asset!;
+        back.Unload();
+        Assert.Equal((40, 60, true), (drawn.Width, drawn.Height, drawn.Destroyed));
+
+        var photo = new KDRCustomBackgroundDefinition();
+        game.Program.Files.Write(KDRCustomBackgroundDefinition.GetLandscapeName(), new Texture(8, 5).EncodeJpeg());
+        Assert.Equal(8, photo.LoadDefaultAsset(default)!.asset!.Width);
+        Assert.Null(photo.LoadAsset(KDRCustomBackgroundDefinition.GetLandscapeThumbnailName(), default)!.asset);
+        Assert.False(photo.ShouldReloadBackground());
+        game.Program.Resize(800, 1280);
+        Assert.True(photo.ShouldReloadBackground());
+    }
+
+    [Fact]
+    public void Card_dimensions_are_those_for_the_screen_or_else_the_last_ones()
+    {
+        KDRCardDimensionsDefinition phone = new(0.6f, 1, 1, new(KDRLayout.LayoutDevices.Phone)), tablet = new(0.7f, 1, 1, new(KDRLayout.LayoutDevices.Tablet));
+        Assert.Same(phone, new KDRCardGraphicsDefinition([], [], [], [phone, tablet]).GetCardDimensionsForLayout(phone.targetLayout));
+        Assert.Equal(0.5f, new KDRCardGraphicsDefinition([], [], [], [tablet, tablet with { cardWidthHeightRatio = 0.5f }])
+            .GetCardDimensionsForLayout(phone.targetLayout).cardWidthHeightRatio);
+    }
+
     private static (int Background, int Face, int Back) Chosen(SpiderGameManager manager) => (
         manager.gameLogic.currentBackground.UniqueId,
         manager.gameLogic.currentCardFace.UniqueId,

@@ -86,6 +86,7 @@ public class CardPictureTests
 
         Assert.False(ShowsKept(list, black.EncodePng()[..^500]));
         Assert.False(ShowsKept(list, null));
+        Assert.False(ShowsKept(list, Photo(50, 50, above: default, below: default))); // a whole picture, but not this one
         Assert.False(ShowsKept(list[..^5], black.EncodePng()));
         Assert.False(ShowsKept(null, black.EncodePng()));
         Assert.False(ShowsKept(With(list, "1.0.0", "1.0.1"), black.EncodePng()));
@@ -107,6 +108,97 @@ public class CardPictureTests
             if (bytes is null) files.Delete(name);
             else files.Write(name, bytes);
         }
+    }
+
+    [Fact]
+    public void A_new_photo_on_the_back_is_shown_at_the_next_start_in_the_other_orientation_too()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        (byte R, byte G, byte B) red = (200, 0, 0), blue = (0, 0, 200);
+        ChoosePhoto(400, 640, red);
+        ChoosePhoto(640, 400, blue);
+        using var upright = new PicturedGame(400, 640, files);
+        Assert.Equal(blue, ColorAt(upright.TakePicture(), upright.Logic.stock.GetTopCard()!.GetHitRect().Centre));
+
+        void ChoosePhoto(int width, int height, (byte, byte, byte) color)
+        {
+            using var game = new PicturedGame(width, height, files);
+            files.Write(KDRCustomCardBackDefinition.GetCustomCardBackFilePath(), Photo(102, 152, color, color));
+            game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCustomCardBack(), forceReload: true);
+            game.Program.Play(1);
+            game.Manager.SavePreferences(true);
+        }
+    }
+
+    [Fact]
+    public void A_blank_atlas_is_drawn_again_three_times_and_the_last_time_later()
+    {
+        using var game = new HeadlessGame();
+        var watch = new BlankAtlasWatch();
+        var retries = new List<int>();
+        Assert.True(watch.CheckForInvisibleCards(new(2, 1, [9, 9, 9, 0, 9, 9, 9, 0])));
+        for (int second = 1; second <= 12; second++)
+        {
+            game.RunFrame(1.01f);
+            if (!watch.CheckIfShouldRetryGeneratingAtlasToFixInvisibleCards()) continue;
+            retries.Add(second);
+            watch.CheckForInvisibleCards(new(1, 1));
+        }
+        Assert.Equal([1, 2, 5], retries);
+        Assert.False(watch.CheckForInvisibleCards(new(2, 1, [0, 0, 0, 0, 0, 0, 0, 1])));
+        Assert.Contains("Fixed Invisible Cards: retries 3.", game.Log.Errors);
+    }
+
+    [Fact]
+    public void Another_shadow_and_one_more_picture_come_into_the_atlas()
+    {
+        using var game = new PicturedGame();
+        KDRCard card = game.Logic.tableaus[9].GetTopCard()!;
+        var beside = new Vector2(card.GetHitRect().Centre.X, card.GetHitRect().Bottom - 12);
+        int before = ColorAt(game.TakePicture(), beside).G;
+        game.Logic.ChangeCardShadow(new()
+        {
+            UniqueId = 2, name = "Long", resourceName = "shadow", definitions = [new("cards", Vector2.One, new(0.5f, 0.5f, 0, 0), new(0, -0.5f))],
+        });
+        game.Program.Play(1);
+        Assert.True(ColorAt(game.TakePicture(), beside).G < before * 0.8);
+
+        var joker = new KDRCustomCardImageDefinition { UniqueId = 0, name = "Joker", resourceName = "s1", definitions = [new("cards/night")] };
+        game.Loader.Configure(new(game.Logic.currentCardFace, game.Logic.currentCardBack, game.Logic.currentCardShadow, joker), frames: 0);
+        game.Loader.FinishDrawing();
+        game.Loader.SetCardImageWithResourceName(card, KDRCard.Side.Front, joker);
+        Assert.InRange(ColorAt(game.TakePicture(), new(card.GetHitRect().Centre.X, card.GetHitRect().Bottom + 3)).G, 0, 90);
+    }
+
+    [Fact]
+    public void A_table_that_is_broken_is_tried_once_and_the_one_before_stays()
+    {
+        using var game = new PicturedGame();
+        KDRBackgroundDefinition before = game.Logic.currentBackground;
+        game.Logic.ChangeBackground(new() { UniqueId = 99, name = "Gone", resourceName = "nothing" });
+        game.Program.Play(1).Resize(700, 420).Play(1.5f);
+        Assert.Single(game.Program.Log.Errors);
+        Assert.Same(before, game.Logic.playfield.background.bgDefinition);
+    }
+
+    [Fact]
+    public void In_dark_mode_a_dimmed_card_can_be_read()
+    {
+        using var game = new PicturedGame(1600, 1000);
+        game.Manager.SetDarkModeOption(true);
+        game.Manager.gameSettings.numSuitsOptionDesired = 2;
+        game.Logic.DealNewRandomGameWithSeed(8);
+        game.Program.Play(4);
+        game.Logic.PerformMiniDeal();
+        game.Program.Play(2);
+        KDRCard dimmed = game.Logic.playfield.deck.myCards.First(card => card.suit == KDRCard.Suit.Hearts && card.GetLeftVertexColor() != Color.White);
+        Rect area = dimmed.GetHitRect();
+        Texture screen = game.TakePicture();
+        double[] line = [.. Enumerable.Range(5, (int)area.Width - 10).Select(x => Luminance(ColorAt(screen, new(area.Left + x, area.Top - area.Height * 0.12f))))];
+        Assert.True((line.Max() + 0.05) / (line.Min() + 0.05) >= 4.5);
+
+        static double Luminance((byte R, byte G, byte B) color) => 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
+        static double Linear(byte value) => Math.Pow((value / 255.0 + 0.055) / 1.055, 2.4);
     }
 
     [Fact]

@@ -33,6 +33,44 @@ public class TexturePackerTests
         }
     }
 
+    // the bin is 10 x 12 with 6 x 4 taken: a strip of 4 x 12 is free at the right, and one of 10 x 8 above
+    [Theory]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectBestShortSideFit, 3, 8, 0, 4)]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectBestLongSideFit, 3, 8, 6, 0)]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectBestLongSideFit, 4, 2, 0, 4)]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectBestAreaFit, 3, 8, 6, 0)]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectBottomLeftRule, 3, 8, 6, 0)]
+    [InlineData(KDRTexturePacker.FreeRectChoiceHeuristic.RectContactPointRule, 3, 8, 0, 4)]
+    public void Each_rule_has_its_own_best_place(KDRTexturePacker.FreeRectChoiceHeuristic rule, int width, int height, float x, float y)
+    {
+        var bin = new MaxRectsBin(10, 12);
+        bin.Insert(6, 4);
+        Assert.Equal(new KDRRect(x, y, width, height), bin.Insert(width, height, rule));
+    }
+
+    [Fact]
+    public void Texts_are_drawn_into_an_atlas_under_their_own_names()
+    {
+        using var game = new HeadlessGame();
+        var answers = new List<KDRNativeTextAtlas?>();
+        string tooLong = new('W', 40);
+        KDRNativeTextHandler.RenderTextToAtlas(["Ada", tooLong, "Ada", "<b>", ""], fontSize: 40, maxWidth: 300, answers.Add);
+        KDRNativeTextHandler.RenderTextToAtlas([], 40, 300, answers.Add);
+        KDRNativeTextHandler.Current.logic = new KDRUnsupportedTextRenderLogic();
+        KDRNativeTextHandler.RenderTextToAtlas(["Ada"], 40, 300, answers.Add);
+
+        Assert.Equal([false, true, true], answers.Select(answer => answer is null));
+        using KDRNativeTextAtlas atlas = answers[0]!;
+        Assert.Equal(4, atlas.Count);
+        Assert.InRange(atlas[tooLong]!.Area.Width, 250, 300);
+        Assert.All(["Ada", "<b>", tooLong], text => Assert.InRange(InkShare(atlas[text]!), 0.08, 0.5));
+
+        static double InkShare(Sprite sprite) => (
+            from y in Enumerable.Range((int)sprite.Area.Y, (int)sprite.Area.Height)
+            from x in Enumerable.Range((int)sprite.Area.X, (int)sprite.Area.Width)
+            select sprite.Texture.Pixels![(y * sprite.Texture.Width + x) * 4 + 3] / 255.0).Average();
+    }
+
     [Fact]
     public void Pictures_are_copied_to_their_places()
     {

@@ -37,10 +37,10 @@ internal static class CardMesh
     }
 
     /// <summary>Makes a mesh that shows a picture from both sides, except for its middle: what is hidden needn't be drawn.</summary>
-    /// <param name="size">In heights of a card.</param>
+    /// <param name="frame">In heights of a card, from its middle.</param>
     /// <param name="area">Of the texture, from 0 to 1.</param>
     /// <param name="emptyMiddle">Of the picture, from 0 to 1.</param>
-    public static void ShapeFrame(Mesh mesh, Vector2 size, Rect area, Rect emptyMiddle)
+    public static void ShapeFrame(Mesh mesh, Rect frame, Rect area, Rect emptyMiddle)
     {
         // the outer corner and the inner one, for each corner of the picture
         ReadOnlySpan<Vector2> places =
@@ -52,7 +52,7 @@ internal static class CardMesh
         var coordinates = new Vector2[places.Length];
         for (int i = 0; i < places.Length; i++)
         {
-            positions[i] = new((places[i] - new Vector2(0.5f)) * size, 0);
+            positions[i] = new(frame.Min + places[i] * frame.Size, 0);
             coordinates[i] = area.Min + places[i] * area.Size;
         }
         (mesh.Positions, mesh.Coordinates) = (positions, coordinates);

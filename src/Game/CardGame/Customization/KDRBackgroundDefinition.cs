@@ -4,6 +4,8 @@ namespace Game.CardGame;
 /// proportions.</summary>
 public class KDRBackgroundDefinition : KDRResourceDefinition
 {
+    public const int PREVIEW_THUMBNAIL_WIDTH = 256, PREVIEW_THUMBNAIL_HEIGHT = 256;
+
     public enum BgScaleMode { Crop, ScaleToFit }
 
     public enum BgRotationMode { DontRotate, RotateInLandscape }
@@ -11,6 +13,9 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
     public enum BgPortraitCropMode { Center, Left, Right }
 
     public enum BgLandscapeCropMode { Bottom, Center, Top }
+
+    /// <summary>The name of a small picture for menus. Drawings need none: they are drawn at every size.</summary>
+    public string miniAsset { get; init; } = "";
 
     public BgScaleMode scaleMode { get; init; }
     public BgRotationMode rotationMode { get; init; }
@@ -31,15 +36,21 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
     public Color backgroundTint { get; init; } = Color.White;
 
     /// <summary>The drawing, or the player's own file.</summary>
-    public virtual string GetPath() => $"{assetBundleName}/{resourceName}";
+    public string GetPath() => GetDefaultAssetName() ?? "";
 
-    public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) => [GetPath()];
+    public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) =>
+        [miniAsset.Length > 0 ? GetPath(miniAsset, default) : GetPath()];
+
+    /// <summary>The picture that was loaded last is no longer the right one.</summary>
+    public virtual bool ShouldReloadBackground() => false;
 
     /// <summary>The part of the picture that a window shows, from (0, 0) at the lower left to (1, 1).</summary>
-    public Rect GetUVRectForBackground(float width, float height) => GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
+    public virtual Rect GetUVRectForBackground(float width, float height) => GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
 
     public virtual Rect GetUVRectForThumbnails(float width, float height) =>
         GetUVRectForBackgroundAspectRatio(scaleMode, width / height);
+
+    public virtual Rect GetUVRectForThumbnailsAspectRatio(float aspectRatio) => GetUVRectForBackgroundAspectRatio(scaleMode, aspectRatio);
 
     public Rect GetUVRectForBackgroundAspectRatio(BgScaleMode mode, float aspectRatio)
     {

@@ -13,13 +13,18 @@ public sealed class KDRCustomCardBackDefinition : KDRCardBackDefinition
     [SetsRequiredMembers]
     public KDRCustomCardBackDefinition()
     {
-        UniqueId = CUSTOM_CARD_BACK_ID;
+        UniqueId = DisplayOrder = CUSTOM_CARD_BACK_ID;
         name = "CustomCardBack";
         resourceName = "CustomBack";
-        definitions = [new("", default)];
+        definitions = [new("")];
     }
 
     public override bool IsActive => Stage.Current.Platform.Files.Exists(CUSTOM_CARD_BACK_FILE_NAME);
 
-    public override string GetPath(string name, Vector2 cardSize) => CUSTOM_CARD_BACK_FILE_NAME;
+    /// <summary>Within the data folder.</summary>
+    public static string GetCustomCardBackFilePath() => CUSTOM_CARD_BACK_FILE_NAME;
+
+    public override string GetRelativeAssetBundlePath(Vector2 pixels = default) => GetCustomCardBackFilePath();
+
+    public override string GetPath(string name, Vector2 pixels) => GetCustomCardBackFilePath();
 }

@@ -12,10 +12,12 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
     private const string CUSTOM_BACKGROUND_PREVIEW_BASE_FILE_NAME = "{0}_thumb";
     private const string LANDSCAPE_NAME = "ls", PORTRAIT_NAME = "por";
 
+    private string? lastLoadedFile;
+
     [SetsRequiredMembers]
     public KDRCustomBackgroundDefinition()
     {
-        UniqueId = CUSTOM_BACKGROUND_ID;
+        UniqueId = DisplayOrder = CUSTOM_BACKGROUND_ID;
         name = "CustomBackground";
         scaleMode = BgScaleMode.ScaleToFit;
         backgroundTint = new(0.75f, 0.75f, 0.75f); // white texts have to be readable on every photo
@@ -23,9 +25,19 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
 
     public override bool IsActive => Exists(GetPortraitName()) && Exists(GetLandscapeName());
 
-    public override string GetPath() => KDRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName();
+    public override string GetRelativeAssetBundlePath(Vector2 pixels = default) => KDRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName();
 
-    public override IReadOnlyList<string> GetResourceFileNames() => [GetPath()];
+    public override IReadOnlyList<string> GetResourceFileNames() => [GetRelativeAssetBundlePath()];
+
+    public override string GetPath(string name, Vector2 pixels) => name;
+
+    public override KDRAsset<Texture>? LoadAsset(string? path, Vector2 pixels)
+    {
+        if (path == GetPortraitName() || path == GetLandscapeName()) lastLoadedFile = path;
+        return base.LoadAsset(path, pixels);
+    }
+
+    public override bool ShouldReloadBackground() => lastLoadedFile != GetPath();
 
     public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) =>
         [orientation == KDRLayout.LayoutOrientations.Portrait ? GetPortraitThumbnailName() : GetLandscapeThumbnailName()];

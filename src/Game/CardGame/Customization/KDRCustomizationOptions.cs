@@ -1,34 +1,66 @@
 namespace Game.CardGame;
 
-/// <summary>Everything among which the player can choose the look of the table. His own pictures are the last card back
-/// and the last background.</summary>
+/// <summary>Everything among which the player can choose the look of the table. A game lists what it ships; the run-time lists
+/// hold copies of that, then the player's own pictures, then what was downloaded.</summary>
 public abstract class KDRCustomizationOptions
 {
-    public required KDRCardFaceDefinition[] runTimeCardFaces { get; init; }
+    public KDRCardFaceDefinition[] cardFaces { get; set; } = [];
+    public KDRCardBackDefinition[] cardBacks { get; set; } = [];
+    public KDRBackgroundDefinition[] backgrounds { get; set; } = [];
+    public KDRCardStackBackgroundDefinition[] cardspotBackgrounds { get; init; } = [];
+    public KDRCardShadowDefinition[] cardShadows { get; init; } = [];
 
-    public required KDRCardBackDefinition[] runTimeCardBacks
+    public KDRCardFaceDefinition[] runTimeCardFaces { get; private set; } = [];
+    public KDRCardBackDefinition[] runTimeCardBacks { get; private set; } = [];
+    public KDRBackgroundDefinition[] runTimeBackgrounds { get; private set; } = [];
+
+    /// <summary>Menus show the preview cards of a face from the last to the first.</summary>
+    public bool reverseCardFaceOrder { get; init; }
+
+    // whether the player may take photos of his own
+    public bool customBackgroundImageSelectionEnabled { get; init; } = true;
+    public bool customCardBackImageSelectionEnabled { get; init; } = true;
+
+    public KDRDarkModeDefinition darkModeDefinition { get; init; }
+
+    public readonly record struct KDRDarkModeDefinition(
+        bool darkModeAvailable, int darkModeCardFaceID, int darkModeCardBackID, int darkModeBackgroundID);
+
+    /// <summary>Makes the run-time lists anew from what is shipped.</summary>
+    public void LoadRuntimeDefinitions()
     {
-        get;
-        init => field = [.. value, new KDRCustomCardBackDefinition()];
+        runTimeCardFaces = [.. Copies(cardFaces)];
+        runTimeCardBacks = [.. Copies(cardBacks), new KDRCustomCardBackDefinition()];
+        runTimeBackgrounds = [.. Copies(backgrounds), new KDRCustomBackgroundDefinition()];
     }
 
-    public required KDRBackgroundDefinition[] runTimeBackgrounds
+    /// <summary>Each takes the place of the one with its id, or comes last.</summary>
+    public void AddDynamicBackgrounds(IEnumerable<KDRBackgroundDefinition> added)
     {
-        get;
-        init => field = [.. value, new KDRCustomBackgroundDefinition()];
+        List<KDRBackgroundDefinition> all = [.. runTimeBackgrounds];
+        foreach (KDRBackgroundDefinition definition in added)
+        {
+            int index = all.FindIndex(known => known.UniqueId == definition.UniqueId);
+            if (index < 0) all.Add(definition);
+            else all[index] = definition;
+        }
+        runTimeBackgrounds = [.. all];
     }
 
-    public required KDRCardStackBackgroundDefinition[] cardspotBackgrounds { get; init; }
+    public KDRCardFaceDefinition? GetCardFaceWithName(string name) => Array.Find(runTimeCardFaces, face => face.IsActive && face.name == name);
 
-    public required KDRDarkModeDefinition darkModeDefinition { get; init; }
+    /// <summary>The default while the player has no picture of his own.</summary>
+    public KDRCardBackDefinition GetCustomCardBack() => GetCardBackForIdOrDefault(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID);
 
-    public readonly record struct KDRDarkModeDefinition(int darkModeCardFaceID, int darkModeCardBackID, int darkModeBackgroundID);
+    public KDRBackgroundDefinition GetCustomBackground() => GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID);
 
     public KDRCardFaceDefinition? GetCardFaceForId(int id) => GetDefinitionForId(runTimeCardFaces, id);
 
     public KDRCardBackDefinition? GetCardBackForId(int id) => GetDefinitionForId(runTimeCardBacks, id);
 
     public KDRBackgroundDefinition? GetBackgroundForId(int id) => GetDefinitionForId(runTimeBackgrounds, id);
+
+    public KDRCardStackBackgroundDefinition? GetCardSpotBackgroundForId(int id) => GetDefinitionForId(cardspotBackgrounds, id);
 
     public KDRCardFaceDefinition GetCardFaceForIdOrDefault(int id) => GetDefinitionForIdOrDefault(runTimeCardFaces, id);
 
@@ -38,6 +70,8 @@ public abstract class KDRCustomizationOptions
 
     public KDRCardStackBackgroundDefinition GetCardSpotBackgroundForIdOrDefault(int id) =>
         GetDefinitionForIdOrDefault(cardspotBackgrounds, id);
+
+    public bool IsDarkModeAvailable() => darkModeDefinition.darkModeAvailable;
 
     public KDRCardFaceDefinition GetDarkModeCardFaceDefinition() =>
         GetCardFaceForIdOrDefault(darkModeDefinition.darkModeCardFaceID);
@@ -58,6 +92,8 @@ public abstract class KDRCustomizationOptions
         ?? Array.Find(definitions, definition => definition.IsDefault && IsCandidate(definition))
         ?? Array.Find(definitions, IsCandidate)
         ?? definitions[0];
+
+    private static IEnumerable<T> Copies<T>(T[] definitions) where T : KDRResourceDefinition => definitions.Select(definition => definition.Clone<T>());
 
     private static bool IsCandidate(KDRResourceDefinition definition) =>
         !definition.IsSpecialOption && definition.IsOptionAvailableForDeviceType();

@@ -34,7 +34,7 @@ public abstract partial class KDRGameLogic
     {
         if (face == currentCardFace && back == currentCardBack && !forceReload) return;
         (currentCardFace, currentCardBack) = (face, back);
-        playfieldBase.ChangeCardVisuals(face, back);
+        playfieldBase.ChangeCardVisuals(CurrentCardLook);
     }
 
     public void ChangeBackground(KDRBackgroundDefinition background)

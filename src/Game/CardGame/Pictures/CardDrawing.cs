@@ -12,6 +12,11 @@ internal readonly record struct CardDrawing(string Name, string Path, int Width,
     public Picture? Draw(IFiles files) =>
         TablePicture.Draw(files, Path, Rect.Unit, Width, Height) is { } inside ? Framed(inside) : null;
 
+    /// <summary>Whether the atlas holds this picture in its size.</summary>
+    public bool IsIn(KDRAtlas atlas) =>
+        atlas.ContainsSprite(Name) && atlas[Name] is { Area: var area } && area.Size == new Vector2(Width + 2 * Border, Height + 2 * Border)
+        && area.Intersect(new(0, 0, atlas.atlasTexture.Width, atlas.atlasTexture.Height)) == area;
+
     /// <summary>What is shown instead of a missing picture: an empty card.</summary>
     public Picture DrawBlank()
     {

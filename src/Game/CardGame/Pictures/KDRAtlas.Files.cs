@@ -4,17 +4,9 @@ namespace Game.CardGame;
 
 // An atlas is kept as a picture and a list of what is where in it. The list is written last: where it exists, its picture
 // is whole.
-public sealed partial class KDRAtlas
+public partial class KDRAtlas
 {
     private const int ATLAS_BIN_VERSION = 1;
-
-    private KDRAtlas(Picture picture, Dictionary<string, Rect> areas)
-    {
-        atlasTexture = picture.ToTexture();
-        var size = new Vector2(picture.Width, picture.Height);
-        foreach ((string name, Rect area) in areas)
-            atlasDictionary[name] = new(atlasTexture, new(area.Min * size, area.Size * size)) { Name = name };
-    }
 
     /// <summary>Encodes and writes on another thread, since that takes longer than a frame. A failure is only logged: without
     /// the files the atlas is made again.</summary>
@@ -48,12 +40,27 @@ public sealed partial class KDRAtlas
             IFiles files = Stage.Current.Platform.Files;
             if (files.Read(ListName(fileName)) is not { } list || ReadList(list, validationString) is not { } areas) return null;
             if (files.Read(fileName) is not { } file || !PictureFile.TryRead(file, out Picture? picture)) return null;
-            return new(picture, areas);
+            return new(picture.ToTexture(), areas.Select(area => (area.Key, area.Value)));
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             KDRLogger.LogWarning($"'{fileName}' can't be read: {error.Message}");
             return null;
+        }
+    }
+
+    /// <summary>False when something can't be deleted. Callable from any thread.</summary>
+    public static bool DeleteAtlasFilesForPath(IFiles files, string fileName)
+    {
+        try
+        {
+            files.Delete(ListName(fileName));
+            files.Delete(fileName);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 

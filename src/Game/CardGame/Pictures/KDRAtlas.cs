@@ -1,32 +1,17 @@
 namespace Game.CardGame;
 
 /// <summary>Pictures with names, packed into one texture.</summary>
-public sealed partial class KDRAtlas
+public partial class KDRAtlas : IDisposable
 {
     private readonly Dictionary<string, Sprite> atlasDictionary = [];
 
-    /// <summary>Packs the pictures in rows, the first one at the lower left. Those beside each other should be equally high.
-    /// Callable from any thread.</summary>
-    public KDRAtlas(IReadOnlyList<(string Name, Picture Picture)> pictures, int columns)
+    /// <param name="areas">From 0 to 1. Of two with one name the later one counts.</param>
+    public KDRAtlas(Texture texture, IEnumerable<(string Name, Rect Area)> areas)
     {
-        var places = new (int X, int Y)[pictures.Count];
-        int width = 0, height = 0;
-        for (int i = 0, x = 0, y = 0; i < places.Length; i++)
-        {
-            if (i % columns == 0) (x, y) = (0, height);
-            places[i] = (x, y);
-            x += pictures[i].Picture.Width;
-            width = Math.Max(width, x);
-            height = Math.Max(height, y + pictures[i].Picture.Height);
-        }
-        atlasTexture = new(width, height) { Name = "cards" };
-        for (int i = 0; i < places.Length; i++)
-        {
-            (string name, Picture picture) = pictures[i];
-            atlasTexture.Write(places[i].X, places[i].Y, picture.Width, picture.Height, picture.Pixels);
-            var area = new Rect(places[i].X, places[i].Y, picture.Width, picture.Height);
-            atlasDictionary[name] = new(atlasTexture, area) { Name = name };
-        }
+        atlasTexture = texture;
+        var size = new Vector2(texture.Width, texture.Height);
+        foreach ((string name, Rect area) in areas)
+            atlasDictionary[name] = new(texture, new(Vector2.Round(area.Min * size), Vector2.Round(area.Size * size))) { Name = name };
     }
 
     public Texture atlasTexture { get; }
@@ -46,5 +31,17 @@ public sealed partial class KDRAtlas
         }
     }
 
-    public void Destroy() => atlasTexture.Destroy();
+    /// <summary>Callable from any thread.</summary>
+    public static KDRAtlas Pack(IReadOnlyList<(string Name, Picture Picture)> pictures, int largestSide)
+    {
+        (Texture texture, Rect[] areas) = KDRTexturePacker.PackPictures([.. pictures.Select(named => named.Picture)], largestSide)
+            ?? throw new ArgumentException($"{pictures.Count} pictures don't fit into {largestSide} x {largestSide} pixels");
+        return new(texture, pictures.Select(named => named.Name).Zip(areas));
+    }
+
+    public virtual void Dispose()
+    {
+        atlasDictionary.Clear();
+        atlasTexture.Destroy();
+    }
 }

@@ -9,6 +9,7 @@ public sealed class KDRBackground : MeshNode
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
 
+    private KDRBackgroundDefinition? shown;
     private Task<Picture?>? drawing;
     private int framesToWait;
     private bool isOutdated;
@@ -99,8 +100,11 @@ public sealed class KDRBackground : MeshNode
         if (picture is null)
         {
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
+            bgDefinition = shown = shown == bgDefinition ? null : shown; // it isn't tried again
+            isOutdated &= bgDefinition is not null;
             return;
         }
+        shown = bgDefinition;
         SetBackgroundTexture(picture.ToTexture(), bgDefinition!.backgroundTint);
         Fit();
     }

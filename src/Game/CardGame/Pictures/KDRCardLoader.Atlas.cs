@@ -1,38 +1,34 @@
-using System.Text;
-
 namespace Game.CardGame;
 
-// The atlas is drawn for one set of faces, one back and one size of cards. It waits on the disk for the next start. Other
-// threads draw it, while the table goes on with the old one: stretched, if the size of the window has changed.
+// The atlas is drawn for one set of faces, one back and one size of cards. Other threads draw it, while the table goes on
+// with the old one: stretched, if the size of the window has changed.
 public sealed partial class KDRCardLoader
 {
-    private const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png", PORTRAIT_FILENAME = "CardAtlasPortrait.png";
-    private const string EditionFile = "art/cards/edition.txt"; // changes with the drawings
-    private const int Columns = 13; // one row for each suit
+    private const int CardsAcross = 13; // so many fit side by side into the largest texture, which leaves room for all
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
 
+    private readonly BlankAtlasWatch blankWatch = new();
     private KDRAtlas? cardAtlas;
-    private KDRCardFaceDefinition? cardFace;
-    private KDRCardBackDefinition? cardBack;
-    private Vector2 cardSize, targetSize; // in pixels, of the atlas and of the table
+    private CardLook? look, targetLook; // of the atlas and of the table
+    private Vector2 cardSize, targetSize; // in pixels
 
     private Task<Drawn>? drawing;
     private int framesToWait;
     private float restedSeconds;
 
     /// <param name="Code">Says for what it was drawn.</param>
-    private readonly record struct Drawn(KDRAtlas Atlas, Vector2 CardSize, string FileName, string Code, bool IsComplete);
+    private readonly record struct Drawn(KDRAtlas Atlas, CardLook Look, Vector2 CardSize, string FileName, string Code, bool IsComplete);
 
     public bool IsDrawing => drawing is not null;
 
-    /// <summary>Ends when the pictures are on the disk.</summary>
-    public Task LastSave { get; private set; } = Task.CompletedTask;
+    /// <summary>An atlas that comes out blank is drawn again.</summary>
+    public bool optInInvisibleCardDetection { get; set; }
 
     /// <summary>The size in which the table shows cards. What is shown already follows when the size has come to rest.</summary>
     public void SetTargetPixelSize(Vector2 size)
     {
-        float widest = Stage.Current.Platform.Graphics.LargestTexture / Columns - 2 * CardDrawing.Border;
+        float widest = Stage.Current.Platform.Graphics.LargestTexture / CardsAcross - 2 * CardDrawing.Border;
         if (size.X > widest) size *= widest / size.X; // on huge screens of modest devices cards are enlarged a little
         size = new(MathF.Round(size.X), MathF.Round(size.Y));
         if (size == targetSize) return;
@@ -41,24 +37,26 @@ public sealed partial class KDRCardLoader
     }
 
     /// <summary>Shows the cards at once: from the disk, if they looked like this at the last start.</summary>
-    public void LoadForLayout(KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    public void LoadForLayout(CardLook cards)
     {
-        (cardFace, cardBack) = (face, back);
+        targetLook = cards;
         if (LoadAtlasFromFile()) return;
         StartDrawing(frames: 0);
         TakeDrawing();
     }
 
     /// <summary>Draws all cards anew, and shows them after so many frames at the latest.</summary>
-    public void Configure(KDRCardFaceDefinition face, KDRCardBackDefinition back, int frames)
+    public void Configure(CardLook cards, int frames)
     {
-        (cardFace, cardBack) = (face, back);
+        targetLook = cards;
+        DeleteAllSaveFiles(); // the player's own picture may have changed, which they wouldn't tell
         StartDrawing(frames);
     }
 
     public void DoUpdate(KDRTimeVals timeVals)
     {
         if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakeDrawing();
+        if (blankWatch.CheckIfShouldRetryGeneratingAtlasToFixInvisibleCards()) StartDrawing(FramesAfterResize);
         if (drawing is not null || cardSize == targetSize) return;
         restedSeconds += timeVals.deltaRealTime;
         if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
@@ -71,20 +69,14 @@ public sealed partial class KDRCardLoader
         if (drawing is not null) TakeDrawing();
     }
 
-    private bool LoadAtlasFromFile()
-    {
-        if (KDRAtlas.LoadFromFile(FileName, GenerateValidationCode()) is not { } kept) return false;
-        if (!Array.TrueForAll(ListDrawings(), drawing => kept.ContainsSprite(drawing.Name))) return false;
-        Show(kept, targetSize);
-        return true;
-    }
-
     private void StartDrawing(int frames)
     {
         framesToWait = frames;
-        CardDrawing[] drawings = ListDrawings();
+        CardLook cards = targetLook!;
+        CardDrawing[] drawings = cards.ListDrawings(targetSize);
         (Vector2 size, string fileName, string code) = (targetSize, FileName, GenerateValidationCode());
         Platform platform = Stage.Current.Platform;
+        int largestSide = platform.Graphics.LargestTexture;
         drawing = Task.Run(() =>
         {
             var pictures = new (string, Picture)[drawings.Length];
@@ -97,7 +89,7 @@ public sealed partial class KDRCardLoader
                 isComplete = false;
                 platform.Log.Write(LogLevel.Error, $"The card picture '{drawings[i].Path}' is missing or broken");
             });
-            return new Drawn(new(pictures, Columns), size, fileName, code, isComplete);
+            return new Drawn(KDRAtlas.Pack(pictures, largestSide), cards, size, fileName, code, isComplete);
         });
     }
 
@@ -106,45 +98,19 @@ public sealed partial class KDRCardLoader
         Task<Drawn> done = drawing!;
         drawing = null; // also when it has failed
         Drawn drawn = done.Result;
-        if (drawn.IsComplete) LastSave = drawn.Atlas.SaveToFile(drawn.FileName, drawn.Code, after: LastSave);
-        Show(drawn.Atlas, drawn.CardSize);
+        bool isBlank = optInInvisibleCardDetection && blankWatch.CheckForInvisibleCards(drawn.Atlas.atlasTexture);
+        if (drawn.IsComplete && !isBlank) LastSave = drawn.Atlas.SaveToFile(drawn.FileName, drawn.Code, after: LastSave);
+        Show(drawn.Atlas, drawn.Look, drawn.CardSize);
     }
 
-    private void Show(KDRAtlas atlas, Vector2 size)
+    private void Show(KDRAtlas atlas, CardLook cards, Vector2 size)
     {
-        cardAtlas?.Destroy();
-        (cardAtlas, cardSize) = (atlas, size);
+        cardAtlas?.Dispose();
+        (cardAtlas, look, cardSize) = (atlas, cards, size);
+        atlas.atlasTexture.Name = "cards";
         atlas.atlasTexture.DropPixels();
         cardDefaultMaterial.Texture = atlas.atlasTexture;
         UpdateSharedCardShadowMesh();
         onCardAtlasChanged.Trigger();
-    }
-
-    private CardDrawing[] ListDrawings()
-    {
-        Vector2 size = targetSize;
-        return
-        [
-            .. cardFace!.GetResourceFileNames().Select(name => Drawing(name, cardFace.GetPath(name, size), Vector2.One)),
-            Drawing(BackName, cardBack!.GetPath(cardBack.resourceName, size), Vector2.One),
-            .. CardSpotNames.Select(name => Drawing(name, $"cards/{name}", SpotSize)),
-            Drawing(ShadowName, $"cards/{ShadowName}", ShadowSize),
-            Drawing(GlowName, $"cards/{GlowName}", GlowSize),
-        ];
-
-        CardDrawing Drawing(string name, string path, Vector2 relativeSize) =>
-            new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
-
-        // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
-        static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);
-    }
-
-    private static string FileName => KDRUIManager.isPortrait ? PORTRAIT_FILENAME : LANDSCAPE_FILENAME;
-
-    private string GenerateValidationCode()
-    {
-        byte[]? edition = Stage.Current.Platform.Files.ReadContent(EditionFile);
-        string version = $"{KDRUtil.versionFull} {Encoding.ASCII.GetString(edition ?? []).Trim()}";
-        return $"{version}-{cardFace!.UniqueId}-{cardBack!.UniqueId}-{targetSize.X}x{targetSize.Y}";
     }
 }

@@ -1,17 +1,13 @@
+using static Game.CardGame.CardLook;
+
 namespace Game.CardGame;
 
 /// <summary>Gives cards, and what belongs to them, their pictures. All of these lie in one texture, drawn at the size in which
 /// the table shows them: so they are sharp, and a whole table is one draw call.</summary>
 public sealed partial class KDRCardLoader
 {
-    private const string BackName = "back", ShadowName = "shadow", GlowName = "glow";
-    private static readonly string[] CardSpotNames = ["spot", "spot_dark"];
-
-    // relative to the card
-    private static readonly Vector2 ShadowSize = new(1.125f, 1.109f), GlowSize = new(1.213f, 1.143f), SpotSize = new(0.98f);
-
-    // the part of the shadow that its card hides, also when the card is lifted and the shadow lies lower
-    private static readonly Rect emptyMiddlePercent = new(0.12f, 0.11f, 0.76f, 0.78f);
+    /// <summary>A card can be touched in an area that is so many times as wide and as high as its picture.</summary>
+    public const float colliderScaleFactor = 1.17f;
 
     private readonly Mesh sharedShadowMesh = new() { Name = "SharedShadowMesh" };
 
@@ -46,16 +42,22 @@ public sealed partial class KDRCardLoader
             CardMesh.SetPicture(quad.Mesh!, side, sprite.Area.Size / cardSize.Y, sprite.Coordinates);
     }
 
-    /// <summary>The texture and the part of it that shows a card's face; nothing while there is no such picture.</summary>
-    public Sprite? GetRawFrontImage(KDRCard.Suit suit, KDRCard.Rank rank) =>
-        GetRawCardData(KDRCardFaceDefinition.FormatCardFaceName(suit, rank));
+    /// <summary>Shows the look's <see cref="CardLook.CustomImage"/>, until the card gets its usual pictures again.</summary>
+    public void SetCardImageWithResourceName(KDRCard card, KDRCard.Side side, KDRCardDefinition definition) =>
+        SetQuadImage(card, side, definition.resourceName);
 
-    public Sprite? GetRawBackImage() => GetRawCardData(BackName);
+    /// <summary>The texture and the part of it that shows a card's face; nothing while there is no such picture.</summary>
+    /// <param name="face">Null for whichever the table shows.</param>
+    public Sprite? GetRawFrontImage(KDRCard.Suit suit, KDRCard.Rank rank, KDRCardFaceDefinition? face = null) =>
+        face is null || face == look?.Face ? GetRawCardData(KDRCardFaceDefinition.FormatCardFaceName(suit, rank)) : null;
+
+    public Sprite? GetRawBackImage(KDRCardBackDefinition? back = null) => back is null || back == look?.Back ? GetRawCardData(BackName) : null;
 
     private void UpdateSharedCardShadowMesh()
     {
-        if (cardAtlas?[ShadowName] is { } shadow)
-            CardMesh.ShapeFrame(sharedShadowMesh, shadow.Area.Size / cardSize.Y, shadow.Coordinates, emptyMiddlePercent);
+        if (cardAtlas?[ShadowName] is not { } shadow) return;
+        KDRShadowLayoutDefinition layout = look!.ShadowLayout;
+        CardMesh.ShapeFrame(sharedShadowMesh, Rect.Centred(layout.posOffset, shadow.Area.Size / cardSize.Y), shadow.Coordinates, layout.emptyMiddlePercent);
     }
 
     private Sprite? GetRawCardData(string spriteName) =>

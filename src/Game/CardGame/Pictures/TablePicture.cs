@@ -3,6 +3,15 @@ namespace Game.CardGame;
 /// <summary>Whatever lies on the table comes from a shipped drawing, or from a picture file of the player.</summary>
 internal static class TablePicture
 {
+    /// <summary>At once. Drawings get the given size, files keep their own.</summary>
+    public static KDRAsset<Texture> Load(string path, Vector2 pixels)
+    {
+        if (Path.HasExtension(path)) return KDRFileAssetLoader.LoadTexture(path);
+        (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
+        Texture? texture = Draw(Stage.Current.Platform.Files, path, Rect.Unit, width, height)?.ToTexture();
+        return new(texture, () => texture?.Destroy());
+    }
+
     /// <summary>Callable from any thread. Null for what is missing or broken.</summary>
     /// <param name="path">Files of the player have an extension, drawings have none.</param>
     /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>

@@ -15,7 +15,7 @@ public abstract partial class KDRPlayfield
     private bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
 
     /// <summary>Gives the table its first look: at once, and from the disk where possible.</summary>
-    public void LoadVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back, KDRBackgroundDefinition table)
+    public void LoadVisuals(CardLook cards, KDRBackgroundDefinition table)
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
         if (!DrawsPictures) return;
@@ -23,14 +23,14 @@ public abstract partial class KDRPlayfield
         Stage.Painter.FinishingPictures += background.FinishDrawing;
         // is drawn while the cards are loaded; behind the boot screen it may come a little later
         background.ChangeBackground(table, KDRLoadingScreenController.isLoadingScreenVisible ? FramesToChange : 0);
-        cardLoader.LoadForLayout(face, back);
+        cardLoader.LoadForLayout(cards);
     }
 
-    public void ChangeCardVisuals(KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    public void ChangeCardVisuals(CardLook cards)
     {
         if (!DrawsPictures) return;
         FadeFromPresentLook();
-        cardLoader.Configure(face, back, FramesToChange);
+        cardLoader.Configure(cards, FramesToChange);
     }
 
     public void ChangeBackground(KDRBackgroundDefinition table)

@@ -27,6 +27,13 @@ public static class KDRLogger
 
     public static void LogErrorFormat(string format, params object?[] arguments) => Error(Fill(format, arguments));
 
+    /// <summary>An error of which the crash reporter keeps a record of its own.</summary>
+    public static void LogErrorFormatAsException(string format, params object?[] arguments)
+    {
+        LogErrorFormat(format, arguments);
+        Listeners.Exception?.Invoke(new Exception("[ZQError] " + Fill(format, arguments)));
+    }
+
     public static void LogWarning(object? message)
     {
         string text = message?.ToString() ?? "";

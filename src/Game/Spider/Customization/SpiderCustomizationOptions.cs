@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using static Game.UI.KDRLayout;
 
 namespace Game.Spider;
@@ -16,11 +15,13 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
         Large = new("cards/large", new(40, 60)),
         LargeOnPhones = Large with { targetLayout = new(LayoutDevices.Phone) };
 
-    [SetsRequiredMembers]
+    // its middle stays hidden also when the card is lifted and the shadow lies lower
+    private static readonly KDRShadowLayoutDefinition SoftShadow = new("cards", new(1.125f, 1.109f), new(0.12f, 0.11f, 0.76f, 0.78f));
+
     public SpiderCustomizationOptions()
     {
         KDRCardLayoutDefinition[] byWidth = [OnTablets(Detailed), OnTablets(Large)], large = [OnTablets(Large)], onPhones = [LargeOnPhones];
-        runTimeCardFaces =
+        cardFaces =
         [
             Face(1, "Classic", "classic", byWidth),
             Face(2, "Classic, four colours", "four", byWidth),
@@ -30,7 +31,7 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             Face(6, "Large print", "classic", onPhones),
             Face(7, "Large print, four colours", "four", onPhones),
         ];
-        runTimeCardBacks =
+        cardBacks =
         [
             Back(0, "Web", "web"),
             Back(1, "Waves", "waves"),
@@ -42,7 +43,7 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             Back(7, "Stars", "stars"),
             Back(NightBack, "Night web", "night"),
         ];
-        runTimeBackgrounds =
+        backgrounds =
         [
             Background(0, "Evening green", "evening-green"),
             Background(1, "Moss", "moss"),
@@ -64,7 +65,9 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             new() { UniqueId = DARK_CARD_SPOTS_ID, name = "Dark", resourceName = "spot_dark" },
             new() { UniqueId = NO_CARD_SPOTS_ID, name = "Off" },
         ];
-        darkModeDefinition = new(NightFace, NightBack, NightTable);
+        cardShadows = [new() { UniqueId = 1, name = "Soft", resourceName = "shadow", definitions = [SoftShadow], IsDefault = true }];
+        darkModeDefinition = new(darkModeAvailable: true, NightFace, NightBack, NightTable);
+        LoadRuntimeDefinitions();
     }
 
     private static KDRCardLayoutDefinition OnTablets(KDRCardLayoutDefinition definition) =>

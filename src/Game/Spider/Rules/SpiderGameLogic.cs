@@ -60,7 +60,7 @@ public partial class SpiderGameLogic : KDRGameLogic
         playfield.deck.RebuildDeck(supportedSuits);
         bool isSpiderette = SpiderGameManager.AsGM!.IsCurrentGameModeOrGameSettingSpiderette();
         playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
-        playfield.LoadVisuals(currentCardFace, currentCardBack, currentBackground);
+        playfield.LoadVisuals(CurrentCardLook, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);
         UI.ShowDealBasedUI();
         if (ResumeSavedGame()) return;

@@ -6,6 +6,12 @@ public static class KDRTexturePacker
     public const int DEFAULT_PADDING = 1;
     public const int DEFAULT_STARTING_SIZE = 4;
 
+    /// <summary>Which of the free places a rectangle takes.</summary>
+    public enum FreeRectChoiceHeuristic
+    {
+        RectBestShortSideFit, RectBestLongSideFit, RectBestAreaFit, RectBottomLeftRule, RectContactPointRule,
+    }
+
     public static KDRTexturePackerResults PackRectangles(float[] widths, float[] heights) => PackRectangles(
         [.. widths.Zip(heights, (width, height) => new Vector2(width, height))],
         DEFAULT_STARTING_SIZE, DEFAULT_STARTING_SIZE, DEFAULT_PADDING, LargestTexture, normalize: false);
@@ -43,6 +49,21 @@ public static class KDRTexturePacker
         if (makeReadonly) atlas.DropPixels();
         results.NormalizePackedRects();
         return results;
+    }
+
+    /// <summary>Into a texture that ends where the last picture does, with the places from 0 to 1; null when they don't fit.
+    /// Callable from any thread.</summary>
+    public static (Texture Texture, Rect[] Areas)? PackPictures(IReadOnlyList<Picture> pictures, int maximumSize)
+    {
+        KDRRect[] places = PackRectangles([.. pictures.Select(picture => new Vector2(picture.Width, picture.Height))],
+            DEFAULT_STARTING_SIZE, DEFAULT_STARTING_SIZE, DEFAULT_PADDING, maximumSize, normalize: false).packedRects;
+        if (places.Length == 0) return null;
+
+        var size = new Vector2(places.Max(place => place.x + place.width), places.Max(place => place.y + place.height));
+        var texture = new Texture((int)size.X, (int)size.Y);
+        foreach ((Picture picture, KDRRect place) in pictures.Zip(places))
+            texture.Write((int)place.x, (int)place.y, picture.Width, picture.Height, picture.Pixels);
+        return (texture, [.. places.Select(place => new Rect(((Rect)place).Min / size, ((Rect)place).Size / size))]);
     }
 
     /// <summary>Makes sure that a picture drawn into an atlas can be read back.</summary>

@@ -1,15 +1,17 @@
+using static Game.UI.KDRTexturePacker;
+
 namespace Game.UI;
 
 /// <summary>Places rectangles in a bin without turning them. It keeps the largest free rectangles, which may overlap,
-/// and puts each new one where it leaves the least area over.</summary>
-internal sealed class MaxRectsBin(int width, int height)
+/// and puts each new one where a rule finds it best.</summary>
+public sealed class MaxRectsBin(int binWidth, int binHeight)
 {
-    private readonly List<KDRRect> freeRectangles = [new(0, 0, width, height)];
+    private readonly List<KDRRect> freeRectangles = [new(0, 0, binWidth, binHeight)], usedRectangles = [];
 
     /// <summary>Null when there is no room.</summary>
-    public KDRRect? Insert(int width, int height)
+    public KDRRect? Insert(int width, int height, FreeRectChoiceHeuristic rule = FreeRectChoiceHeuristic.RectBestAreaFit)
     {
-        if (FindPositionForNewNodeBestAreaFit(width, height) is not { } placed) return null;
+        if (FindPositionForNewNode(width, height, rule) is not { } placed) return null;
         int before = freeRectangles.Count;
         for (int i = 0, checkedOnes = 0; checkedOnes < before; checkedOnes++)
         {
@@ -17,23 +19,51 @@ internal sealed class MaxRectsBin(int width, int height)
             else i++;
         }
         PruneFreeList();
+        usedRectangles.Add(placed);
         return placed;
     }
 
-    private KDRRect? FindPositionForNewNodeBestAreaFit(int width, int height)
+    /// <summary>The first of the best.</summary>
+    private KDRRect? FindPositionForNewNode(int width, int height, FreeRectChoiceHeuristic rule)
     {
         KDRRect? best = null;
-        (float Area, float ShortSide) bestLeft = (float.MaxValue, float.MaxValue);
+        (float, float) lowestCost = (float.MaxValue, float.MaxValue);
         foreach (KDRRect free in freeRectangles)
         {
             if (free.width < width || free.height < height) continue;
-            (float Area, float ShortSide) left =
-                (free.width * free.height - width * height, Math.Min(free.width - width, free.height - height));
-            if (left.CompareTo(bestLeft) >= 0) continue;
-            bestLeft = left;
-            best = new(free.x, free.y, width, height);
+            KDRRect placed = free with { width = width, height = height };
+            (float, float) cost = GetCost(free, placed, rule);
+            if (cost.CompareTo(lowestCost) < 0) (best, lowestCost) = (placed, cost);
         }
         return best;
+    }
+
+    private (float First, float OnTie) GetCost(KDRRect free, KDRRect placed, FreeRectChoiceHeuristic rule)
+    {
+        (float across, float up) = (free.width - placed.width, free.height - placed.height);
+        (float shortSide, float longSide) = (Math.Min(across, up), Math.Max(across, up));
+        return rule switch
+        {
+            FreeRectChoiceHeuristic.RectBestShortSideFit => (shortSide, longSide),
+            FreeRectChoiceHeuristic.RectBestLongSideFit => (longSide, shortSide),
+            FreeRectChoiceHeuristic.RectBottomLeftRule => (placed.y + placed.height, placed.x),
+            FreeRectChoiceHeuristic.RectContactPointRule => (-ContactPointScoreNode(placed), 0),
+            _ => (free.width * free.height - placed.width * placed.height, shortSide),
+        };
+    }
+
+    /// <summary>How much of its edges touches the bin's or those of others.</summary>
+    private float ContactPointScoreNode(Rect placed)
+    {
+        float score = (placed.Left == 0 || placed.Right == binWidth ? placed.Height : 0)
+            + (placed.Bottom == 0 || placed.Top == binHeight ? placed.Width : 0);
+        foreach (Rect used in usedRectangles)
+        {
+            Vector2 common = used.Intersect(placed).Size;
+            if (used.Left == placed.Right || used.Right == placed.Left) score += common.Y;
+            if (used.Bottom == placed.Top || used.Top == placed.Bottom) score += common.X;
+        }
+        return score;
     }
 
     /// <summary>Adds what remains of a free rectangle around the placed one; false when they don't overlap.</summary>

@@ -20,7 +20,7 @@ public sealed class CardPicture : Element
     {
         KDRGameLogic? game = KDRGameManagerBase.instance?.gameLogicBase;
         Vector2 pixels = size * (Stage.Current.WindowSize / ScreenFit.CanvasSize);
-        if (card != Back) return game?.currentCardFace.GetPath(card, pixels) ?? $"cards/classic/{card}";
+        if (card != Back) return game?.currentCardFace.GetPathOfCard(card, pixels) ?? $"cards/classic/{card}";
         return game?.currentCardBack is { } back and not KDRCustomCardBackDefinition // whose photo is no drawing
             ? back.GetPath(back.resourceName, pixels) : "cards/backs/web";
     }

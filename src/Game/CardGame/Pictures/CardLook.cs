@@ -1,0 +1,36 @@
+namespace Game.CardGame;
+
+/// <summary>The choices from which the card atlas is drawn.</summary>
+public sealed record CardLook(
+    KDRCardFaceDefinition Face, KDRCardBackDefinition Back, KDRCardShadowDefinition Shadow, KDRCustomCardImageDefinition? CustomImage = null)
+{
+    internal const string BackName = "back", ShadowName = "shadow", GlowName = "glow";
+
+    private static readonly string[] CardSpotNames = ["spot", "spot_runs", "spot_dark", "spot_dark_runs"];
+
+    // relative to the card
+    private static readonly Vector2 GlowSize = new(1.34f, 1.229f), SpotSize = new(0.98f);
+
+    internal KDRShadowLayoutDefinition ShadowLayout => Shadow.GetLayoutForType(KDRUIManager.currentLayout, default);
+
+    /// <param name="size">Of a card, in pixels.</param>
+    internal CardDrawing[] ListDrawings(Vector2 size)
+    {
+        List<CardDrawing> all =
+        [
+            .. Face.cardList.cardAssetNames.Select(card => Drawing(card, Face.GetPathOfCard(card, size), Vector2.One)),
+            Drawing(BackName, Back.GetPath(Back.resourceName, size), Vector2.One),
+            .. CardSpotNames.Select(name => Drawing(name, $"cards/{name}", SpotSize)),
+            Drawing(ShadowName, Shadow.GetPath(Shadow.resourceName, size), ShadowLayout.size),
+            Drawing(GlowName, $"cards/{GlowName}", GlowSize),
+        ];
+        if (CustomImage is { } image) all.Add(Drawing(image.resourceName, image.GetPath(image.resourceName, size), Vector2.One));
+        return [.. all];
+
+        CardDrawing Drawing(string name, string path, Vector2 relativeSize) =>
+            new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
+
+        // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
+        static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);
+    }
+}
