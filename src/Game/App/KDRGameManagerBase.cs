@@ -19,7 +19,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
     /// <summary>How dropped cards settle on their column.</summary>
     public TweenEasing cardDragTweeningMethod { get; init; } = TweenEasing.QuadOut;
 
-    public float cardDragTweeningDuration { get; init; } = 0.15f;
+    public float cardDragTweeningDuration { get; init; } = 0.25f;
 
     public abstract KDRGameLogic gameLogicBase { get; }
 

@@ -19,12 +19,12 @@ public sealed partial class SpiderUIManager
         PositionHintBanner();
     }
 
-    /// <summary>The marks of empty columns, and the deal's number.</summary>
+    /// <summary>The marks of empty places, and the deal's number.</summary>
     public override void FadeTableauBackgrounds(bool show)
     {
-        foreach (SpiderTableauCardStack column in GameLogic.tableaus)
+        foreach (KDRCardStack stack in GameLogic.playfield.allStacks)
         {
-            if (column.background?.Mesh is not { } mesh) continue;
+            if (stack.background?.Mesh is not { } mesh) continue;
             Color goal = Color.White.Fade(show ? 1 : 0);
             KDRVertexColorTweener.GetPooledTween(mesh.Colors[0], goal, mesh, BackgroundFadeSeconds).Start();
         }

@@ -97,6 +97,21 @@ public sealed class AudioTests : IDisposable
         Assert.Same(source, Hook().Play()!.usedAudioSource);
     }
 
+    [Fact]
+    public void Particles_are_heard_when_they_come_and_when_they_go()
+    {
+        KDRAudioHook birth = Hook(), death = Hook();
+        var emitter = game.Add(new Engine.Drawing.Particles.Emitter { Lifetime = new(0.2f) });
+        game.Add(new KDRParticleAudio(emitter) { onBirthSoundsHooks = [birth], onDeathSoundsHooks = [death] });
+        game.RunFrame();
+        Assert.False(birth.IsClipLoaded());
+        emitter.Emit(3);
+        game.Play(0.1f);
+        Assert.Equal((true, false), (birth.IsClipLoaded(), death.IsClipLoaded()));
+        game.Play(0.2f);
+        Assert.True(death.IsClipLoaded());
+    }
+
     private static KDRAudioHook Hook() => new(new("second.wav"));
 
     private void Count() => calls++;

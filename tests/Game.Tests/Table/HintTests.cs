@@ -42,6 +42,57 @@ public class HintTests
     }
 
     [Fact]
+    public void Source_and_target_stay_framed_while_the_copy_travels()
+    {
+        using var game = new TableGame();
+        KDRMoveData move = game.Deal().Logic.hintManager.GetUsefulMovesList()[0];
+        game.Logic.PerformHints();
+        game.Program.Play(0.6f);
+        foreach (int column in (int[])[move.fromStackIdx, move.toStackIdx])
+        {
+            Rect place = game.Logic.tableaus[column].GetTopCard()!.GetHitRect();
+            Assert.Contains(ShownHintCards(game), card => card.GetHitRect() == place && card.hintGlow.Strength == 1);
+        }
+    }
+
+    [Fact]
+    public void Listeners_hear_of_hints_that_are_shown()
+    {
+        using var game = new TableGame();
+        KDRHintManager hints = game.Deal().Logic.hintManager;
+        var heard = new List<string>();
+        hints.onHintRequested.Subscribe(() => heard.Add("asked"));
+        hints.onAutoHintTriggered.Subscribe(() => heard.Add("by itself"));
+        hints.ScheduleAutoHintsWithDelay(0.5f);
+        game.Program.Play(0.6f);
+        hints.PerformHints();
+        hints.PerformHints();
+        Assert.Equal(["by itself", "asked"], heard);
+    }
+
+    [Fact]
+    public void Highlights_pulse_together_and_hold_hints_back_until_they_are_gone()
+    {
+        using var game = new TableGame();
+        KDRHintManager hints = game.Deal().Logic.hintManager;
+        (KDRCard card, KDRCard other, KDRCardStack stack) = (game.Logic.tableaus[0].GetTopCard()!, game.Logic.tableaus[1].GetTopCard()!, game.Logic.stock);
+        hints.HighlightCards([card, other], duration: 1, PlayStyle.PingPong, removeOthers: false);
+        game.Program.Play(0.5f);
+        hints.HighlightCards([card, stack], duration: 1, PlayStyle.PingPong, removeOthers: true); // the pulse goes on
+        game.Program.Play(0.5f);
+        Assert.Null(other.Find<KDRHintCardGlow>());
+        Assert.All<Node>([card, stack], target => Assert.InRange(target.Find<KDRHintCardGlow>()!.Strength, 0.95f, 1));
+
+        hints.SetCardHighlightVisibility(false);
+        Assert.Equal((true, false), (card.ActiveInTree, card.Find<KDRHintCardGlow>()!.Shown));
+        game.Program.Play(16);
+        Assert.False(hints.autoHintsActive);
+        hints.RemoveCardHighlights([card, stack]);
+        game.Program.Play(16);
+        Assert.True(hints.autoHintsActive);
+    }
+
+    [Fact]
     public void A_touch_ends_the_hints()
     {
         using var game = new TableGame();

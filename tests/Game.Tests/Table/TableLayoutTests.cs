@@ -67,6 +67,28 @@ public class TableLayoutTests
         Check(game);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_a_very_wide_window_the_stock_stays_near_the_columns(bool isSpiderette)
+    {
+        using var game = new TableGame(3440, 1400);
+        SpiderGameLogic logic = game.Deal(isSpiderette: isSpiderette).Logic;
+        float cardWidth = game.Playfield.GetCurrentCardRect().Width;
+        Assert.InRange((logic.stock.LocalPosition.X - logic.tableaus[^1].LocalPosition.X) / cardWidth, 1.2f, 3);
+        Assert.Equal(logic.stock.LocalPosition.X + cardWidth / 2, game.Playfield.GetUIButtonPlayfieldPosition().X, tolerance: 2);
+    }
+
+    [Fact]
+    public void A_top_card_that_was_left_face_down_is_turned_when_the_table_is_laid_out()
+    {
+        using var game = new TableGame();
+        KDRCard top = game.Deal().Logic.tableaus[0].GetTopCard()!;
+        top.FlipToSide(KDRCard.Side.Back, animate: false);
+        game.Playfield.PositionAllCards();
+        Assert.True(game.Logic.tableaus[0].CanRemove(top));
+    }
+
     [Fact]
     public void Long_columns_and_all_foundations_have_room()
     {

@@ -66,6 +66,20 @@ public class TouchTests
         Assert.Equal(further, game.Program.Stage.Pointer.Position);
     }
 
+    [Theory]
+    [InlineData(-0.05f, 1)] // just below the column
+    [InlineData(-0.12f, 0)]
+    [InlineData(1.02f, 2)] // on the card under it, although near enough to the top one
+    public void A_press_just_beside_a_card_counts_for_it_unless_it_is_on_another_one(float shareOfHeight, int cards)
+    {
+        using var game = new TableGame();
+        SpiderTableauCardStack column = game.Deal().Logic.tableaus[4];
+        Rect top = column.GetTopCard()!.GetHitRect();
+        Vector2 place = game.ToWindow(new(top.Centre.X, top.Bottom + top.Height * shareOfHeight));
+        game.Program.Press(place.X, place.Y);
+        Assert.Equal(cards, column.cards.Count(KDRTouchInputManager.instance!.IsTouchingCard));
+    }
+
     [Fact]
     public void A_flying_card_is_not_taken_and_neither_is_what_comes_after()
     {
@@ -176,6 +190,9 @@ public class TouchTests
         SpiderTableauCardStack column = game.Logic.tableaus.First(column => column.CanManuallyScrunchRightNow());
         game.Tap(column.cards.First(card => card.sideShown == KDRCard.Side.Front));
         Assert.True(column.isManuallyScrunched);
+        int lowest = column.GetCardIndex(column.GetBottomMostMovableCard()!);
+        float seen = column.GetYOffsetForCardIndex(lowest + 1) - column.GetYOffsetForCardIndex(lowest);
+        Assert.InRange(seen / game.Playfield.GetCardScale(), 0.19f, 0.22f); // closer, but its rank can be read
         game.Deal(seed: 9);
         Assert.False(column.isManuallyScrunched);
     }

@@ -3,7 +3,7 @@ namespace Game.CardGame;
 // Copies of cards lie over the real ones, or travel to where those could go.
 public abstract partial class KDRHintManager
 {
-    private const float HINT_CARD_Z = 5; // in front of all stacks
+    private const float HINT_CARD_Z = 5, LowHintCardZ = 7; // in front of all stacks
     private const float HINT_CARDS_Z_ORDER_OFFSET = 0.1f;
 
     private readonly Stack<KDRHintCard> pooledHintCards = [];
@@ -20,22 +20,23 @@ public abstract partial class KDRHintManager
 
     /// <summary>A copy that lies where the card rests.</summary>
     /// <param name="order">Counts the cards of a run from the lowest one. Lower ones lie deeper, but the glow lies behind all.</param>
-    protected virtual KDRHintCard FetchHintCard(KDRCard source, int order = 0)
+    /// <param name="isLow">Lies below all other copies, so that those can travel over it.</param>
+    protected virtual KDRHintCard FetchHintCard(KDRCard source, int order = 0, bool isLow = false)
     {
         if (pooledHintCards.TryPop(out KDRHintCard? card)) card.Imitate(source);
         else card = KDRHintCard.CreateHintCardFromSource(source);
-        PrepareHintCard(card, source, order);
+        PrepareHintCard(card, source, order, isLow ? LowHintCardZ : HINT_CARD_Z);
         activeHintCards.Add(card);
         return card;
     }
 
-    protected virtual void PrepareHintCard(KDRHintCard card, KDRCard source, int order)
+    protected virtual void PrepareHintCard(KDRHintCard card, KDRCard source, int order, float depth)
     {
         (card.Active, card.NextOfRun) = (true, null);
         card.SetVisibility(true, alsoSetShadowVisibility: false);
         card.SetShadowVisibility(false); // the card below has one already
-        card.LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = HINT_CARD_Z - order * HINT_CARDS_Z_ORDER_OFFSET };
-        float behind = (Math.Max(0, order) + 0.5f) * HINT_CARDS_Z_ORDER_OFFSET;
+        card.LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = depth - order * HINT_CARDS_Z_ORDER_OFFSET };
+        float behind = (order + 0.5f) * HINT_CARDS_Z_ORDER_OFFSET;
         card.hintGlow.LocalPosition = new(0, 0, card.sideShown == KDRCard.Side.Front ? behind : -behind);
         card.hintGlow.Strength = 0;
         cardLoader.SetGlowImage(card.hintGlow);

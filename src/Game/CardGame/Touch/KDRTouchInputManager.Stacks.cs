@@ -1,17 +1,12 @@
 namespace Game.CardGame;
 
-// Which card lies under the pointer, and which stack under the dragged cards.
+// Where cards go, for games that need no record of their moves; others override the three gestures.
 public abstract partial class KDRTouchInputManager
 {
-    private const float ReturnSeconds = 0.25f;
-
     private readonly record struct KDRCardStackIntersection(KDRCardStack cardStack, float area);
 
-    /// <summary>The card that a touch on this card means; null when it can't be touched.</summary>
-    protected abstract KDRCard? GetCardHit(KDRCard touched);
-
     /// <summary>The stacks under the dragged cards, the one that they cover most first.</summary>
-    protected IEnumerable<KDRCardStack> GetOverlappingCardStacksList(KDRTouchCardGroup group)
+    public IEnumerable<KDRCardStack> GetOverlappingCardStacksList(KDRTouchCardGroup group)
     {
         Rect dragged = group.GetHitRect();
         return playfield.allStacks
@@ -22,29 +17,39 @@ public abstract partial class KDRTouchInputManager
             .Select(overlap => overlap.cardStack);
     }
 
-    /// <summary>The cards fly back to where they were taken.</summary>
-    protected static void ReturnCards(KDRTouchCardGroup group)
+    /// <summary>The cards belong to the stack at once, and fly after it. With their own stack they go back to their places.</summary>
+    public void MoveCardGroupToDestStack(KDRTouchCardGroup group, KDRCardStack destStack)
     {
+        if (group.sourceStack is { } source && source != destStack && destStack.CanAdd(group))
+        {
+            source.RemoveAlways(group);
+            destStack.AddAlways(group);
+        }
+        KDRGameManagerBase game = KDRGameManagerBase.instance!;
         foreach (KDRCard card in group.cards)
         {
             Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
             card.Fly(new KDRPositionTweener(card.LocalPosition, slot with { Z = card.LocalPosition.Z }, card, tweenInWorldSpace: false,
-                ReturnSeconds, easing: TweenEasing.QuadOut, onComplete: () => card.LocalPosition = slot));
+                game.cardDragTweeningDuration, easing: game.cardDragTweeningMethod, onComplete: () => card.LocalPosition = slot));
         }
     }
 
-    private KDRCard? GetCardHitByTouch(Vector2 point)
+    /// <summary>The cards go to the stack that takes them and that they cover most, or back.</summary>
+    protected virtual void OnCardsDragEnded(KDRTouchCardGroup group) =>
+        MoveCardGroupToDestStack(group, GetOverlappingCardStacksList(group).FirstOrDefault(stack => stack.CanAdd(group)) ?? group.sourceStack!);
+
+    /// <summary>A tap that shall do something by itself: the cards go to the first stack that takes them.</summary>
+    protected virtual void OnCardsTapped(KDRTouchCardGroup group)
     {
-        KDRCard? nearest = null;
-        foreach (KDRCard card in playfield.deck.myCards)
-        {
-            if (!card.IsTouchable() || !card.Contains(point) || nearest?.WorldPosition.Z <= card.WorldPosition.Z) continue;
-            if (GetCardHit(card) is not null) nearest = card;
-        }
-        return nearest is null ? null : GetCardHit(nearest);
+        if (Array.Find(playfield.allStacks, stack => stack != group.sourceStack && stack.CanAdd(group)) is { } target) SendCards(group, target);
     }
 
-    /// <summary>The card and all that lie on it.</summary>
-    private static KDRTouchCardGroup? CreateCardGroupForCardTouched(KDRCard? card) =>
-        card?.myStack is { } stack ? new(stack.cards.Skip(stack.GetCardIndex(card))) : null;
+    protected virtual void OnAttemptMoveSelectedCardGroup(KDRTouchCardGroup group, KDRCardStack destStack) => SendCards(group, destStack);
+
+    private void SendCards(KDRTouchCardGroup group, KDRCardStack target)
+    {
+        if (!group.sourceStack!.CanRemove(group) || !target.CanAdd(group)) return;
+        BringCardGroupToFront(group);
+        MoveCardGroupToDestStack(group, target);
+    }
 }

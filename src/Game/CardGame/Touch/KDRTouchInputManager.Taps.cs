@@ -10,15 +10,13 @@ public abstract partial class KDRTouchInputManager
     private double lastCardTouchedTime;
     private Vector2 lastCardTouchedPlace; // in pixels of the window
 
-    protected abstract KDRTapToMoveOption GetCurrTapToMoveOption();
-
-    /// <summary>A tap that shall do something by itself.</summary>
-    protected abstract void OnCardsTapped(KDRTouchCardGroup group);
+    protected virtual KDRTapToMoveOption GetCurrTapToMoveOption() => KDRTapToMoveOption.Auto;
 
     /// <summary>A second tap on a top card; true when that moved it.</summary>
-    protected abstract bool OnDoubleTapToFoundation(KDRCard card);
+    protected virtual bool OnDoubleTapToFoundation(KDRCard card) => false;
 
-    protected abstract void OnAttemptMoveSelectedCardGroup(KDRTouchCardGroup group, KDRCardStack destStack);
+    /// <summary>A tap where a stack shows no card: on an empty stock, or anywhere when taps move cards by themselves.</summary>
+    protected virtual void OnEmptyStackTapped(KDRCardStack stack) { }
 
     /// <summary>A tap on the bare table.</summary>
     protected virtual void OnTouchEndedOnPlayfield(Vector2 worldPoint) { }
@@ -33,7 +31,7 @@ public abstract partial class KDRTouchInputManager
         KDRCard? card = GetCardHitByTouch(point);
         if (!IsLegalTouchEnd(card, currTouchStartCardHit)) return;
 
-        if (group.sourceStack!.type == KDRCardStack.StackType.STOCK || GetCurrTapToMoveOption() == KDRTapToMoveOption.Auto)
+        if (ActsAtOnce(group.sourceStack!))
         {
             OnCardsTapped(group);
             ClearSelectedCardGroup();
@@ -49,8 +47,7 @@ public abstract partial class KDRTouchInputManager
         Vector2 point = Stage.ScreenToWorld(screenPoint);
         if (touchingEmptyStack is { } stack)
         {
-            bool isChosen = stack.GetHitRect().Contains(point) && GetCurrTapToMoveOption() == KDRTapToMoveOption.On;
-            if (isChosen && selectedCardGroup is { } selected) OnAttemptMoveSelectedCardGroup(selected, stack);
+            if (stack.GetHitRect().Contains(point)) TapEmptyStack(stack);
         }
         else if (hasTouchBegunOnTable && !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint))
         {
@@ -60,6 +57,15 @@ public abstract partial class KDRTouchInputManager
         touchingEmptyStack = null;
         ClearSelectedCardGroup();
     }
+
+    private void TapEmptyStack(KDRCardStack stack)
+    {
+        if (ActsAtOnce(stack)) OnEmptyStackTapped(stack);
+        else if (GetCurrTapToMoveOption() == KDRTapToMoveOption.On && selectedCardGroup is { } selected) OnAttemptMoveSelectedCardGroup(selected, stack);
+    }
+
+    private bool ActsAtOnce(KDRCardStack tapped) =>
+        tapped.type == KDRCardStack.StackType.STOCK || GetCurrTapToMoveOption() == KDRTapToMoveOption.Auto;
 
     private bool IsDoubleTap(KDRCard card) =>
         card == lastCardTouched && card == card.myStack?.GetTopCard()
@@ -78,14 +84,14 @@ public abstract partial class KDRTouchInputManager
         else if (selected?.cards.Count != tapped.cards.Count) OnSelectCardGroup(tapped);
     }
 
-    private void OnSelectCardGroup(KDRTouchCardGroup group)
+    protected virtual void OnSelectCardGroup(KDRTouchCardGroup group)
     {
         if (!group.sourceStack!.CanRemove(group)) return;
         selectedCardGroup = group;
         foreach (KDRCard card in group.cards) card.SetSelected(true);
     }
 
-    private void ClearSelectedCardGroup()
+    protected virtual void ClearSelectedCardGroup()
     {
         if (selectedCardGroup is null) return;
         foreach (KDRCard card in selectedCardGroup.cards) card.SetSelected(false);

@@ -22,6 +22,8 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     public bool IsTouchingCardGroup() => touchingCardGroup is not null;
 
+    public bool IsTouchingCard(KDRCard card) => touchingCardGroup?.cards.Contains(card) == true;
+
     public bool IsDraggingCardGroup() => touchingCardGroup is not null && isCurrTouchADrag;
 
     public override void DoFirstUpdate() => Stage.Resized += CancelTouchingCardGroup;
@@ -41,12 +43,16 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
             case PointerPhase.Ended or PointerPhase.Cancelled:
                 HoldTouch(pointer.Position); // a quick hand moves and lets go in one frame
                 EndTouch(pointer.Position);
+                OnNoTouch();
+                break;
+            default:
+                OnNoTouch();
                 break;
         }
     }
 
     /// <summary>Gives the held and the chosen cards up; dragged ones are at once back in their stack.</summary>
-    public void CancelTouchingCardGroup()
+    public virtual void CancelTouchingCardGroup()
     {
         if (touchingCardGroup is { sourceStack: { } source } group && isCurrTouchADrag)
         {
@@ -69,7 +75,15 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         foreach (KDRCard card in group.cards) card.CancelAllAnimations(callOnComplete: true);
     }
 
-    protected abstract void OnCardsDragEnded(KDRTouchCardGroup group);
+    protected virtual void OnCardsDragMoved(KDRTouchCardGroup group) { }
+
+    /// <summary>In every frame that ends without a touch.</summary>
+    protected virtual void OnNoTouch() { }
+
+    /// <summary>Cards on their way can't be caught.</summary>
+    protected virtual bool CanCardsBeMoved(KDRTouchCardGroup group) => !group.cards.Exists(card => card.IsMoving());
+
+    protected virtual void BringCardGroupToFront(KDRTouchCardGroup group) => gameLogicBase.BringCardGroupToFront(group);
 
     private void StartTouch(Vector2 screenPoint)
     {
@@ -92,16 +106,17 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         else if (!CanCardsBeMoved(touchingCardGroup) || IsRestOfDoubleClick()) IgnoreTouch();
     }
 
-    /// <summary>Cards on their way can't be caught.</summary>
-    private static bool CanCardsBeMoved(KDRTouchCardGroup group) => !group.cards.Exists(card => card.IsMoving());
-
     private void HoldTouch(Vector2 screenPoint)
     {
         Vector3 point = ToTable(screenPoint);
         if (touchingCardGroup is { } group && isTouchValid)
         {
             if (!isCurrTouchADrag && HasLeftItsPlace(screenPoint)) StartDrag(group);
-            if (isCurrTouchADrag) group.MoveDraggedCards(point);
+            if (isCurrTouchADrag)
+            {
+                group.MoveDraggedCards(point);
+                OnCardsDragMoved(group);
+            }
         }
         gameLogicBase.OnTouch();
         lastWorldTouchPos = point;
@@ -126,7 +141,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         isCurrTouchADrag = true;
         group.SetDragPositions(lastWorldTouchPos); // where the pointer was: so the cards don't jump
         OnCardsDragStarted(group);
-        gameLogicBase.BringCardGroupToFront(group);
+        BringCardGroupToFront(group);
         ClearSelectedCardGroup();
     }
 

@@ -3,7 +3,7 @@ namespace Game.Spider;
 // Face-up cards that can't be picked up are darker, if the player likes that.
 public sealed partial class SpiderHintManager
 {
-    private static readonly Color disabledColor = Color.Hex("#D2D2D2"), disabledColorAtNight = Color.Hex("#A8A8A8");
+    private static readonly Color disabledColor = Color.Hex("#D2D2D2"), disabledColorAtNight = Color.Hex("#C7C7C7");
 
     private Color DimColor =>
         !SpiderGameManager.AsGM!.gameSettings.cardHighlightingEnabled ? Color.White

@@ -57,9 +57,8 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
     private void ShowHintTweeners(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
     {
         Vector3 top = to.GetPositionForCard(to.GetTopCard()!);
-        KDRHintCard target = FetchHintCard(to.GetTopCard()!, order: -1); // below the travelling ones
-        FadeCardIn(target, HINT_FADE_IN_TIME);
-        FadeCardOut(target, HINT_FADE_OUT_TIME, HintRestSeconds);
+        FrameForWholeStep([to.GetTopCard()!]);
+        FrameForWholeStep(from.cards[^numCards..]);
         KDRHintCard? below = null;
         for (int i = 0; i < numCards; i++)
         {
@@ -68,6 +67,21 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
             below = card;
             FadeCardIn(card, HINT_FADE_IN_TIME);
             MoveCardToDestination(card, new(top.X, top.Y - (i + 1) * to.cardFaceUpYOffset), HINT_MOVE_TIME, HINT_FADE_IN_TIME);
+            FadeCardOut(card, HINT_FADE_OUT_TIME, HintRestSeconds);
+        }
+    }
+
+    /// <summary>So the player sees from where and to where the cards go, also when they are under way.</summary>
+    private void FrameForWholeStep(List<KDRCard> run)
+    {
+        KDRHintCard? below = null;
+        for (int i = 0; i < run.Count; i++)
+        {
+            KDRHintCard card = FetchHintCard(run[i], order: i, isLow: true);
+            below?.NextOfRun = card;
+            below = card;
+            card.SetShadowVisibility(i > 0); // the copies hide the shadows between the cards
+            FadeCardIn(card, HINT_FADE_IN_TIME);
             FadeCardOut(card, HINT_FADE_OUT_TIME, HintRestSeconds);
         }
     }

@@ -9,6 +9,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
     private const float UngroupedSoftMinScrunch = 0.6f, UngroupedHardMinScrunch = 0.4f;
     private const float GroupedSoftMinScrunch = 0.7f, GroupedHardMinScrunch = 0.5f;
     private const float FaceDownHardMinScrunch = 0.5f;
+    private const float ReadableScrunch = 0.72f; // every rank can still be read
 
     /// <summary>The distances at which these cards fit into a height.</summary>
     /// <param name="grouped">One less than the run has cards: the gaps in it.</param>
@@ -33,13 +34,15 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
         ColumnSpacing WithUngrouped(float step) => new(closedDown, step, Share(height - step * ungrouped, grouped));
     }
 
-    /// <summary>The player has pressed the column together: only the run at the top keeps what room there is.</summary>
+    /// <summary>The player has pressed the column together: only the run at the top keeps what room there is. Where there
+    /// is enough for it, the other cards stay readable.</summary>
     public static ColumnSpacing GetManualScrunchOffsets(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
     {
         float closedDown = faceDownStep * FaceDownHardMinScrunch;
         float ungroupedHard = faceUpStep * UngroupedHardMinScrunch, groupedHard = faceUpStep * GroupedHardMinScrunch;
         float left = height - closedDown * faceDown;
-        if (ungroupedHard * ungrouped + faceUpStep * grouped <= left) return new(closedDown, ungroupedHard, faceUpStep);
+        if (ungroupedHard * ungrouped + faceUpStep * grouped <= left)
+            return new(closedDown, Math.Min(faceUpStep * ReadableScrunch, Share(left - faceUpStep * grouped, ungrouped)), faceUpStep);
         if (ungroupedHard * ungrouped + groupedHard * grouped <= left)
             return new(closedDown, ungroupedHard, Share(left - ungroupedHard * ungrouped, grouped));
         return new(closedDown, Share(left - groupedHard * grouped, ungrouped), groupedHard);

@@ -15,12 +15,12 @@ public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRT
     protected override bool IsCardDraggingEnabled() => Settings.cardDraggingEnabled;
 
     /// <summary>Wherever the stock or a foundation is touched, its top card is meant.</summary>
-    protected override KDRCard? GetCardHit(KDRCard touched) => gameLogic.isPlayfieldLocked ? null : touched.myStack switch
+    protected override KDRCard? GetCardHit(List<KDRCard> cardsFrontFirst)
     {
-        SpiderTableauCardStack => touched,
-        SpiderStockCardStack or SpiderFoundationCardStack => touched.myStack.GetTopCard(),
-        _ => null,
-    };
+        if (gameLogic.isPlayfieldLocked) return null;
+        KDRCard? touched = cardsFrontFirst.Find(card => card.myStack is not (null or SpiderUnusedCardStack));
+        return touched?.myStack is SpiderTableauCardStack ? touched : touched?.myStack?.GetTopCard();
+    }
 
     protected override bool IsLegalTouchEnd(KDRCard? curCard, KDRCard? startCard) =>
         startCard is not null && curCard?.myStack is not (null or SpiderFoundationCardStack) && !gameLogic.isPlayfieldLocked;
@@ -39,17 +39,15 @@ public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRT
 
     protected override void OnCardsDragEnded(KDRTouchCardGroup group)
     {
-        if (GetOverlappingCardStacksList(group).FirstOrDefault(stack => stack.CanAdd(group)) is { } target) Move(group, target);
-        else ReturnCards(group);
+        if (GetOverlappingCardStacksList(group).FirstOrDefault(stack => gameLogic.debugAllowAllMoves || stack.CanAdd(group)) is { } target)
+            Move(group, target);
+        else MoveCardGroupToDestStack(group, group.sourceStack!);
     }
 
     protected override void OnAttemptMoveSelectedCardGroup(KDRTouchCardGroup group, KDRCardStack destStack)
     {
         if (group.sourceStack!.CanRemove(group) && destStack.CanAdd(group)) Move(group, destStack);
     }
-
-    /// <summary>Foundations take nothing from the player.</summary>
-    protected override bool OnDoubleTapToFoundation(KDRCard card) => false;
 
     private void Move(KDRTouchCardGroup group, KDRCardStack target) =>
         gameLogic.HandleMoveMade(new(group.sourceStack!, target, group.cards.Count, gameLogic.gameplayTime));

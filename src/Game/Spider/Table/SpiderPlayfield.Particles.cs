@@ -2,6 +2,8 @@ namespace Game.Spider;
 
 public sealed partial class SpiderPlayfield
 {
+    private const float GlowZ = 299; // behind all cards
+
     // seen on the table as well as on the cards; black suits become gold
     private static readonly Color
         BlackSuits = Color.Hex("#EDBB55"), RedSuits = Color.Hex("#EE5A57"),
@@ -14,8 +16,9 @@ public sealed partial class SpiderPlayfield
     {
         if (foundation.GetTopCard() is not { } king) return;
         suitParticles.LocalPosition = foundation.LocalPosition with { Z = 0 };
-        suitParticles.LocalScale = king.GetNormalScale();
-        suitParticles.Emit($"cards/suits/{char.ToLowerInvariant(king.suit.ToString()[0])}", GetColorForSuit(king.suit), cardLoader);
+        suitParticles.SetScale(GetCardScale(), GlowZ);
+        suitParticles.SetSuit(king.suit, GetColorForSuit(king.suit), cardLoader);
+        suitParticles.Emit();
     }
 
     /// <summary>The run is taken back.</summary>

@@ -10,8 +10,10 @@ public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
     {
         this.gameLogic = gameLogic;
         suitParticles = Add(new KDRSuitParticleSystem());
-        portraitPositioner = new SpiderPlayfieldPortraitPositioner(this, new());
-        landscapePositioner = new SpiderPlayfieldLandscapePositioner(this, new());
+        cardLoader.optInInvisibleCardDetection = true;
+        bool isTablet = KDRUtil.IsDeviceTablet();
+        portraitPositioner = new SpiderPlayfieldPortraitPositioner(this, isTablet ? new() : SpiderPlayfieldParametersPortrait.Phone);
+        landscapePositioner = new SpiderPlayfieldLandscapePositioner(this, isTablet ? new() : SpiderPlayfieldParametersLandscape.Phone);
     }
 
     public SpiderRules Rules => SpiderRules.ForLayout(currLayoutId);
@@ -82,7 +84,12 @@ public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
         for (int i = 0; i < deal.cardOrderList.Count; i++)
         {
             KDRDealBase.CardRankSuit wanted = deal.cardOrderList[i];
-            KDRCard card = deck.GetCardFromInitializingCardMapping(wanted.rank, wanted.suit)!; // tested before dealing
+            KDRCard.Suit suit = GetRemappedSuit((SpiderDeal)deal, i);
+            if (deck.GetCardFromInitializingCardMapping(wanted.rank, suit) is not { } card)
+            {
+                KDRLogger.LogError($"Critical Error - failed to load unique card at index[{i}] with rank[{wanted.rank}] suit[{suit}]");
+                return;
+            }
             (int column, bool isFaceUp) = i < Rules.CardsInColumns ? Rules.PlaceOf(i) : (-1, false);
             KDRCardStack stack = column >= 0 ? tableaus[column] : i < playedCards ? stock : unusedCards;
             card.FlipToSide(isFaceUp ? KDRCard.Side.Front : KDRCard.Side.Back, animate: false);
@@ -90,6 +97,13 @@ public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
             stack.AddAlways(card, handleCardVisibility: false);
         }
         stock.cards.Reverse(); // the first card of the order is dealt first
+    }
+
+    /// <summary>Spiderette with two or three suits is played without diamonds: hearts stand for them.</summary>
+    public static KDRCard.Suit GetRemappedSuit(SpiderDeal deal, int cardIndex)
+    {
+        KDRCard.Suit suit = deal.cardOrderList[cardIndex].suit;
+        return deal is { isSpiderette: true, numSuits: 2 or 3 } && suit == KDRCard.Suit.Diamonds ? KDRCard.Suit.Hearts : suit;
     }
 
     protected override void CreateStacksBasedOnLayout(KDRLayoutsReader.Layout? layout)

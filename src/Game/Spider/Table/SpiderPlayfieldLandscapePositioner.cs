@@ -18,7 +18,8 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
 
     public override Rect GetPlayfieldRect()
     {
-        Rect safe = KDRUtil.GetSafeAreaInWorldSpace();
+        Rect safe = KDRUtil.GetSafeAreaInWorldSpace().Intersect(
+            Rect.Centred(cameraRect.Centre, new(cameraRect.Height * parameters.WidestTable, cameraRect.Height)));
         float atColumns = ToPixels(GetGameModeSpecificTableauOffsetFromScreenLeft()), atStock = ToPixels(parameters.StockOffsetFromScreenRight);
         float extra = Settings.landscapeOffsetEnabled ? parameters.LandscapeOffsetFromTop : 0;
         return Rect.FromEdges(
@@ -32,7 +33,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     {
         isWideAspect = playfieldRect.Width / playfieldRect.Height > WidestAspect;
         float usable = isWideAspect ? playfieldRect.Height * WidestAspect : playfieldRect.Width;
-        float gaps = GetGameModeSpecificTableauHorizontalOffsetFromStock() + parameters.TableauHorizontalSpacing * (COLUMNS - 1);
+        float gaps = GetGameModeSpecificTableauHorizontalOffsetFromStock() + GetGameModeSpecificHorizontalSpacing() * (COLUMNS - 1);
         return (usable - ToPixels(gaps)) / (COLUMNS + 1);
     }
 
@@ -40,7 +41,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     {
         float halfCard = cardRect.Width / 2;
         values.foundationXSpread = 0;
-        values.tableauXSpread = MathF.Floor(cardRect.Width + ToPixels(parameters.TableauHorizontalSpacing)) - cardRect.Width; // equal gaps
+        values.tableauXSpread = MathF.Floor(cardRect.Width + ToPixels(GetGameModeSpecificHorizontalSpacing())) - cardRect.Width; // equal gaps
         values.tableauYStart = area.Top - cardRect.Height / 2;
         values.stockYStart = area.Bottom + cardRect.Height / 2;
         values.foundationYStart = values.tableauYStart;
@@ -61,9 +62,15 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
     private float GetFoundationStep(float height)
     {
         float stockHeight = cardRect.Height * (1 + (spiderPlayfield.Rules.totalNumMiniDeals - 1) * stockCardsOffset);
-        float room = height - stockHeight - ToPixels(parameters.StockFoundationVerticalOffset) - cardRect.Height;
+        float room = height - stockHeight - ToPixels(GetGameModeSpecificStockFoundationVerticalOffset()) - cardRect.Height;
         return Math.Min(cardRect.Height * parameters.FoundationCardsVerticalOffset, room / (spiderPlayfield.Rules.Foundations - 1));
     }
+
+    private float GetGameModeSpecificHorizontalSpacing() =>
+        isSpiderette ? parameters.SpideretteLandscapeTableauHorizontalSpacing.GetValue(cameraRect) : parameters.TableauHorizontalSpacing;
+
+    private float GetGameModeSpecificStockFoundationVerticalOffset() =>
+        isSpiderette ? parameters.SpideretteStockFoundationVerticalOffset.GetValue(cameraRect) : parameters.StockFoundationVerticalOffset;
 
     private float GetGameModeSpecificTableauOffsetFromScreenLeft() =>
         (isSpiderette ? parameters.SpideretteLandscapeTableauOffsetFromScreenLeft : parameters.TableauOffsetFromScreenLeft).GetValue(cameraRect);

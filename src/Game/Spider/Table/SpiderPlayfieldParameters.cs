@@ -13,6 +13,12 @@ public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameter
 {
     public SpiderPlayfieldParametersPortrait() => TableauHorizontalSpacing = 10;
 
+    /// <summary>Small cards take all the width there is, and show more of themselves.</summary>
+    public static SpiderPlayfieldParametersPortrait Phone => new()
+    {
+        TableauHorizontalSpacing = 8, OffsetFromScreenLeft = 8, OffsetFromScreenRight = 8, TableauFaceUpCardsVerticalOffsetMax = 0.34f,
+    };
+
     public int StockOffsetFromHeader { get; init; } = 30;
     public int TableauOffsetFromStock { get; init; } = 60;
     public float StockCardsHorizontalOffset { get; init; } = 0.2f;
@@ -39,6 +45,9 @@ public sealed class SpiderPlayfieldParametersLandscape : SpiderPlayfieldParamete
 {
     public SpiderPlayfieldParametersLandscape() => TableauHorizontalSpacing = 12;
 
+    /// <summary>Height is scarce: less of it goes to the face-down cards.</summary>
+    public static SpiderPlayfieldParametersLandscape Phone => new() { TableauFaceDownCardsVerticalOffset = 0.09f };
+
     public int TableauOffsetFromScreenTop { get; init; } = (int)Metrics.HeaderHeightLandscape + 30;
     public int StockOffsetFromScreenRight { get; init; } = 30;
     public float StockCardsVerticalOffset { get; init; } = 0.08f;
@@ -52,9 +61,14 @@ public sealed class SpiderPlayfieldParametersLandscape : SpiderPlayfieldParamete
     /// <summary>Added at the top for players who want it.</summary>
     public float LandscapeOffsetFromTop { get; init; } = 60;
 
+    /// <summary>In windows that are wider than this, the table stands in the middle: the stock stays near the columns.</summary>
+    public float WidestTable { get; init; } = 1.778f;
+
     // In wide windows room is left at both sides of the columns: larger cards would be too high for long columns.
-    public KDRAspectRatioLerpedValue TableauOffsetFromScreenLeft { get; init; } = new(new(1.333f, 30), new(1.778f, 506), new(2.4f, 1170));
-    public KDRAspectRatioLerpedValue TableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 60), new(1.778f, 225), new(2.4f, 835));
-    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauOffsetFromScreenLeft { get; init; } = new(new(1, 440), new(1.333f, 330), new(1.778f, 735), new(2.4f, 1372));
-    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 160), new(1.778f, 404), new(2.4f, 1041));
+    public KDRAspectRatioLerpedValue TableauOffsetFromScreenLeft { get; init; } = new(new(1.333f, 30), new(1.778f, 506));
+    public KDRAspectRatioLerpedValue TableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 60), new(1.778f, 225));
+    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauOffsetFromScreenLeft { get; init; } = new(new(1, 440), new(1.333f, 330), new(1.778f, 735));
+    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalOffsetFromStock { get; init; } = new(new(1.333f, 160), new(1.778f, 404));
+    public KDRAspectRatioLerpedValue SpideretteLandscapeTableauHorizontalSpacing { get; init; } = new(new(1.333f, 12), new(1.778f, 20));
+    public KDRAspectRatioLerpedValue SpideretteStockFoundationVerticalOffset { get; init; } = new(new(1.333f, 60), new(1.778f, 80));
 }
