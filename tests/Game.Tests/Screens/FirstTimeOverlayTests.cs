@@ -75,4 +75,15 @@ public class FirstTimeOverlayTests
         game.Program.Click(copy.ScreenBox.Centre.X, 1000 - copy.ScreenBox.Centre.Y).Play(0.5f);
         Assert.Equal((1, false), (dismissed, ui.IsViewDisplayed()));
     }
+
+    [Fact]
+    public void A_long_explanation_stays_inside_a_narrow_window()
+    {
+        using var game = new TableGame(500, 900);
+        SpiderUIManager.gameInstance.inGameHeader.SetDealTypeButtonVisible(true);
+        KDRHeaderFTUEOverlayController overlay = SpiderUIManager.gameInstance.ShowHeaderFTUECalendarOverlayView(null);
+        overlay.SetText(string.Join(" ", Enumerable.Repeat("Kalenderblatt", 12)));
+        game.Program.Play(0.5f);
+        Assert.True(overlay.currentlyDisplayedElement.ftueLabel.ScreenBox is { Left: > 0, Right: < 500, Height: > 40 });
+    }
 }

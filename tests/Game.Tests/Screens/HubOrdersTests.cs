@@ -92,6 +92,44 @@ public class HubOrdersTests
             UI.hintBanner.currentlyDisplayedElement.hintBanner.ScreenBox.Top);
     }
 
+    [Fact]
+    public void A_floating_header_has_its_buttons_on_the_table_and_its_values_while_the_toolbar_is_away()
+    {
+        using TableGame game = new TableGame().Deal();
+        KDRHeaderElements header = UI.inGameHeader.currentlyDisplayedElement;
+        header.configuration = KDRHeaderElements.Configuration.Floating;
+        UI.inGameHeader.SetDealTypeButtonVisible(true);
+        UI.inGameHeader.SetSettingsButtonVisible(false);
+        UI.inGameHeader.SetFloatingButtonPosition(new(1000, 600), PivotPreset.TopRight);
+        Assert.True(Vector2.Distance(new(1000, 600), header.buttonDealType.ScreenBox.Max) < 1);
+        Assert.Equal(0, header.statsContainer.Opacity);
+        UI.ToggleToolbar();
+        game.Program.Play(0.5f);
+        Assert.Equal(1, header.statsContainer.Opacity);
+    }
+
+    [Fact]
+    public void Buttons_keep_to_the_safe_area()
+    {
+        using var game = new TableGame(600, 900);
+        game.Program.Window.SafeInsets = new(80, 0, 40, 0);
+        UI.inGameHeader.SetSettingsButtonVisible(true);
+        UI.inGameHeader.SetDealTypeButtonVisible(true);
+        game.Program.Play(0.1f);
+        Assert.All((Element[])[Bar.toolbarContainerRect, UI.inGameHeader.GetSettingsButton(), UI.inGameHeader.currentlyDisplayedElement.buttonDealType],
+            piece => Assert.True(piece.ScreenBox is { Left: >= 80, Right: <= 560 }, $"{piece} {piece.ScreenBox}"));
+    }
+
+    [Fact]
+    public void The_deals_number_leaves_with_the_HUD()
+    {
+        using var game = new TableGame();
+        KDRToggleableContainer label = UI.gameNumberText.currentlyDisplayedElement.toggleContainer;
+        UI.ShowHUD(false);
+        game.Program.Play(0.5f).Resize(600, 900).Play(0.5f);
+        Assert.False(label.isShowing);
+    }
+
     private sealed class Strip : IToolbarCompanion
     {
         public bool CanInteract = true, IsToolbarShowing;

@@ -62,6 +62,33 @@ public class PlayMenuTests
         }
     }
 
+    [Fact]
+    public void What_is_set_on_the_menu_lasts_and_it_can_be_opened_while_it_leaves()
+    {
+        using TableGame game = new TableGame().Deal();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        ui.playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.NumberedDeal, true);
+        ui.playMenu.MovePlayMenuButtonToTop(PlayMenuButtons.NumberedDeal);
+        Open(game).Click("Close");
+        Open(game);
+        Assert.True(game.Program.FindShown("Deal by Number")!.ScreenBox.Top > game.Program.FindShown("New Deal")!.ScreenBox.Top);
+    }
+
+    [Fact]
+    public void A_menu_with_tabs_chooses_the_game_and_has_one_row_of_them_each_time()
+    {
+        using var game = new TableGame();
+        KDRPlayMenuController menu = KDRUIManager.instance!.InstantiateMultiLayoutUI(() => new KDRPlayMenuController());
+        foreach (string tab in (string[])["Spiderette", "Spider"])
+        {
+            KDRUIManager.instance.ShowView(menu);
+            game.Program.Play(0.5f).Click(tab);
+            Assert.Equal(tab == "Spiderette", game.Settings.selectedGameModeIsSpiderette);
+            Assert.Single(KDRPlayMenuHeaderManager.instance!.GetExistingHeaders(KDRPlayMenuHeaderManager.PLAY_MENU_HEADER));
+            KDRUIManager.instance.DismissViewImmediately(menu);
+        }
+    }
+
     private static HeadlessGame Open(TableGame game)
     {
         SpiderUIManager.gameInstance.ShowPlayMenu();

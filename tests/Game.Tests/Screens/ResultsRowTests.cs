@@ -69,4 +69,43 @@ public class ResultsRowTests
 
     private static KDRResultsData.KDRResultDataRow Row(string title, float value) => new(title,
         new KDRResultsTweenedValue(value, number => ((int)number).ToString()), new KDRResultsStaticValue("9"), newPersonalRecord: false);
+
+    [Fact]
+    public void Features_add_to_the_results_and_a_second_table_replaces_the_first()
+    {
+        using var game = new UIGame();
+        List<string> log = [];
+        KDRResultsController results = game.UI.ShowResultsUI(performNewRecordAnimations: true);
+        results.SetHeaderText("Results");
+        results.InsertTableEntries(new("You", "Best", new("Score", "1", "2", false), new("Time", "3", "4", false)));
+        results.InsertTableEntries(new("You", "Best", new KDRResultsData.KDRResultDataRow("Moves", "5", "6", false)));
+        results.AttachCustomContent(KDRResultsElements.ModularContentSection.Header, KDRResultsElements.ModularContentPlacement.Replacement,
+            () => new Guest(log) { Text = "Event" });
+        results.AttachCustomContent(KDRResultsElements.ModularContentSection.Stats, KDRResultsElements.ModularContentPlacement.After,
+            () => new Guest([]) { Text = "Details" });
+        results.SetupLeaderboardButton(2, () => log.Add("leaderboard"), LeaderboardImages.Daily);
+        game.Game.Play(1);
+        Assert.All((string[])["Results", "Score", "Time"], text => Assert.Null(game.Game.FindShown(text)));
+        float[] heights = [.. ((string[])["Event", "Moves", "Details"]).Select(text => game.Game.FindShown(text)!.ScreenBox.Top)];
+        Assert.Equal(heights.OrderDescending(), heights);
+
+        KDRTMPButton button = results.currentlyDisplayedElement.leaderboardButton;
+        Assert.NotNull(button.Find<KDRBadge>());
+        game.Game.Click(button.ScreenBox.Centre.X, 800 - button.ScreenBox.Centre.Y);
+        Assert.Null(button.Find<KDRBadge>());
+        game.UI.DismissResultsUI();
+        game.Game.Play(1);
+        Assert.Equal(["init", "shown", "leaderboard", "leaves", "gone"], log);
+    }
+
+    private sealed class Guest(List<string> log) : Engine.Widgets.Label, KDRResultsController.IModularContent
+    {
+        public void Init(KDRResultsController controller) => log.Add("init");
+
+        public void ContainerWasShown(KDRResultsController controller) => log.Add("shown");
+
+        public void ContainerWillBeDismissed(KDRResultsController controller) => log.Add("leaves");
+
+        public void ContainerWasDismissed(KDRResultsController controller) => log.Add("gone");
+    }
 }

@@ -19,6 +19,7 @@ public class StatisticsTests
         game.Program.Play(0.5f);
         Assert.Equal(["3 (75.00%)", "0", "0", "0"], Values("WonGames"));
         Assert.Equal(["1,001", "0", "0", "0"], Values("AvgScore"));
+        Assert.NotNull(game.Program.FindShown("75%"));
 
         game.Program.Click("Spiderette").Play(0.5f);
         Assert.Equal(["0", "0", "0", "0"], Values("WonGames"));
@@ -27,6 +28,7 @@ public class StatisticsTests
         Assert.Equal("3 (75.00%)", Values("WonGames")[0]);
         game.Program.Click("Reset").Play(0.5f).Click("Yes").Play(0.5f);
         Assert.Equal("0", Values("WonGames")[0]);
+        Assert.Null(game.Program.FindShown("75%"));
         game.Program.Click("Done").Play(0.5f);
         Assert.Same(KDRUIManager.instance!.settingsMenu, KDRUIManager.instance.GetTopmostUI());
         game.Program.Click("Done").Play(0.5f);
@@ -42,6 +44,21 @@ public class StatisticsTests
         Assert.True(game.Settings.statistics1SuitHeaderCollapsed);
         game.Program.Click("Spiderette").Play(0.1f);
         Assert.True(((KDRListViewEntryModelHeader)Menu.GetAllListViewEntriesForID("Suit_1_Statistics")[0].dataModel!).isCollapsed);
+    }
+
+    [Fact]
+    public void The_statistics_take_the_place_of_the_settings_and_their_tabs_stay_while_they_scroll()
+    {
+        using var game = new TableGame();
+        game.Program.Click("Settings").Play(0.5f).Click("Statistics").Play(0.5f);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed(KDRUIManager.instance.settingsMenu!));
+        foreach (string tab in (string[])["Spiderette", "Spider", "Spiderette"])
+        {
+            Menu.currentlyDisplayedElement.scrollRect.Position = Vector2.Zero;
+            game.Program.Play(0.5f).Click(tab).Play(0.5f);
+            Assert.Equal($"{tab.ToUpperInvariant()}_STATISTICS_MENU", Menu.Name);
+        }
+        Assert.Empty(game.Program.Log.Errors);
     }
 
     private static KDRListViewController Menu => KDRUIManager.instance!.GetShowingUI<KDRListViewController>()!;

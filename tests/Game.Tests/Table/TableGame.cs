@@ -7,9 +7,9 @@ internal sealed class TableGame : IDisposable
 {
     /// <param name="files">Those of another game, to start where that one was left.</param>
     public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null, bool isTablet = true,
-        bool hasQuickShow = false)
+        bool hasQuickShow = false, Dictionary<string, string>? settings = null)
     {
-        var settings = new Dictionary<string, string> { ["quick_victory"] = hasQuickShow.ToString() };
+        settings = new(settings ?? []) { ["quick_victory"] = hasQuickShow.ToString() };
         Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet, Settings = settings });
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage);

@@ -80,4 +80,21 @@ public class ListMenuTests
         game.Game.Play(0.5f);
         return menu;
     }
+
+    [Fact]
+    public void A_menu_reads_its_entries_anew_when_a_covering_screen_has_left()
+    {
+        using var game = new UIGame();
+        string value = "before";
+        KDRListViewController menu = game.UI.CreateAndShowSettingsMenu("Menu",
+            [new KDRListViewEntryModelHeader(), new KDRListViewEntryModelStat { ID = "Row", stat = () => value }], null);
+        KDRListViewController cover = game.UI.CreateAndShowSettingsMenu("Cover", [], null);
+        game.Game.Play(0.5f);
+        value = "after";
+        cover.Dismiss();
+        Assert.NotNull(game.Game.Play(0.5f).FindShown("after"));
+
+        menu.UpdateEntrySettingName("Row", "Renamed");
+        Assert.NotNull(game.Game.FindShown("Renamed"));
+    }
 }

@@ -56,4 +56,30 @@ public class LoadingIndicatorTests
     }
 
     private uint Start(UIGame game, string name) => game.UI.StartLoading(() => log.Add(name), isAdPlacement: false);
+
+    [Fact]
+    public void A_blocker_and_the_boot_screens_ground_keep_clicks_away_until_they_are_gone()
+    {
+        using var game = new UIGame();
+        List<string> log = [];
+        var blocker = new KDRInputBlocker();
+        blocker.SetEnabled(true);
+        blocker.SetDimmed(true, () => log.Add("dark"));
+        Assert.True(IsBlocked());
+        blocker.SetEnabled(false); // before it is dark
+        Assert.False(IsBlocked());
+
+        game.UI.ShowLoadingScreenBackgroundDummy();
+        game.UI.DismissLoadingScreenBackgroundDummy(immediately: false, () => log.Add("faded"));
+        Assert.True(IsBlocked() && game.UI.IsLoadingScreenBackgroundDummyVisible());
+        game.Game.Play(0.6f);
+        Assert.False(IsBlocked() || game.UI.IsLoadingScreenBackgroundDummyVisible());
+        Assert.Equal(["dark", "faded"], log);
+
+        bool IsBlocked()
+        {
+            game.Game.RunFrame();
+            return game.UI.IsScreenPointBlockedByUI(new(300));
+        }
+    }
 }

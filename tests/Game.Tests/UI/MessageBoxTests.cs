@@ -164,8 +164,9 @@ public class MessageBoxTests
     public void A_long_text_gives_way_to_the_window()
     {
         using var game = new UIGame(900, 600);
-        Show(game).SetMainText(string.Join(" ", Enumerable.Repeat("Geschwindigkeitsbegrenzung", 200)));
+        Show(game).SetMainText(string.Join(" ", Enumerable.Repeat("Geschwindigkeitsbegrenzung", 200))).SetImage(MessageBoxPictures.Kings);
         game.Game.Play(0.5f);
+        Assert.InRange(game.UI.uiRoot.Find<MessageBoxPicture>()!.Find<CardPicture>()!.ScreenBox.Top, 0, 600);
         Rect button = game.Game.FindShown("New Deal")!.ScreenBox, title = game.Game.FindShown("Stuck")!.ScreenBox;
         Assert.True(button.Bottom > 0 && title.Top < 600, $"{button} {title}");
     }

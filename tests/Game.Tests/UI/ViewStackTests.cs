@@ -125,4 +125,17 @@ public class ViewStackTests
         game.Game.Click(640, 400).Play(0.3f).Click(640, 400);
         Assert.Equal(["button", "table"], log.Where(entry => !entry.StartsWith('A')));
     }
+
+    [Fact]
+    public void A_view_whose_entrance_sends_it_away_leaves_only_once()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = game.UI.CreateMessageBox();
+        int dismissals = 0;
+        box.SetOnDismissedAction(() => dismissals++);
+        game.UI.ShowView(box, onViewTweenComplete: box.Dismiss);
+        box.Dismiss();
+        game.Game.Play(1);
+        Assert.Equal((1, false), (dismissals, game.UI.IsViewDisplayed()));
+    }
 }

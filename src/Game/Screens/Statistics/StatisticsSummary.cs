@@ -27,8 +27,8 @@ internal sealed class StatisticsSummary : Row
 
     protected override void Enabled() => Refresh();
 
-    private IntRecord Find(string name) => stats.GetRecord<IntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, isSpiderette))!;
+    private SingleIntRecord Find(string name) => stats.GetRecord<SingleIntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, isSpiderette))!;
 
-    private static void Show(ValueCard card, IntRecord count, LocKey.KDR one, LocKey.KDR many) =>
+    private static void Show(ValueCard card, SingleIntRecord count, LocKey.KDR one, LocKey.KDR many) =>
         (card.Value, card.Caption) = (count.ValueString(), KDRLocalization.Get(count.value == 1 ? one : many));
 }
