@@ -1,6 +1,7 @@
 using Engine.Widgets;
 using Game.Screens;
 using Game.Tests.UI;
+using Game.UI;
 
 namespace Game.Tests.Screens;
 

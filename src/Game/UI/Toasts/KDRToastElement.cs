@@ -8,7 +8,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
 
     public KDRToastElement()
     {
-        presentationParams = Presentations.Toast;
+        (presentationParams, presentationTarget) = (Presentations.Toast, this); // its screen keeps its place in the safe area
         constrainToSafeArea = true;
         clickableArea = Add(new KDRButton
         {
