@@ -52,6 +52,8 @@ public static class ContentFiles
             case Texture texture: texture.Destroy(); break;
             case Sprite sprite: sprite.Texture.Destroy(); break;
             case SoundClip clip: clip.Unload(); break;
+            case Mesh mesh: mesh.Destroy(); break;
+            case Node node: node.Destroy(); break;
         }
     }
 

@@ -1,7 +1,9 @@
+using Engine.Files;
+
 namespace Game.EngineServices;
 
 /// <summary>A share in something that was loaded. Whoever holds it unloads it once, and doesn't use the thing after that.</summary>
-public sealed class KDRAsset<T>(T? asset, Action? release) where T : class
+public class KDRAsset<T>(T? asset, Action? release) where T : class
 {
     /// <summary>Null when there was nothing to load.</summary>
     public T? asset { get; private set; } = asset;
@@ -15,7 +17,12 @@ public sealed class KDRAsset<T>(T? asset, Action? release) where T : class
         asset = null;
         release?.Invoke();
     }
+
+    public override string ToString() => $"[KDRAsset-Asset:{asset}-Type:{typeof(T).Name}-Loaded:{isLoaded}";
 }
+
+/// <summary>Something that was made while the game runs, and ends with its one handle.</summary>
+public sealed class KDRRuntimeAsset<T>(T asset) : KDRAsset<T>(asset, () => ContentFiles.Unload(asset)) where T : class;
 
 public static class KDRAssetExtensions
 {

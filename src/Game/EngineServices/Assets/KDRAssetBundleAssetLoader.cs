@@ -10,23 +10,24 @@ public static class KDRAssetBundleAssetLoader
     public static KDRAsset<T>? LoadAsset<T>(string bundlePath, string assetPath) where T : class
     {
         if (!HasBundle(bundlePath)) return null;
-        return SharedAssets.Share($"{FolderOf(bundlePath)}/{assetPath}", ContentFiles.Load<T>) ?? new(null, null);
+        return SharedAssets.Share($"{GetAssetBundlePathForCurrentPlatform(bundlePath)}/{assetPath}", ContentFiles.Load<T>) ?? new(null, null);
     }
 
     /// <summary>Everything of one kind in a bundle; null when there is nothing.</summary>
     public static KDRAsset<T[]>? LoadAllAssetsFromBundle<T>(string bundlePath) where T : class
     {
         if (!HasBundle(bundlePath)) return null;
-        T[] all = ContentFiles.LoadAll<T>(FolderOf(bundlePath));
+        T[] all = ContentFiles.LoadAll<T>(GetAssetBundlePathForCurrentPlatform(bundlePath));
         return all.Length == 0 ? null : new(all, () => Array.ForEach(all, ContentFiles.Unload));
     }
 
+    /// <summary>Below the content folder; the same on every system.</summary>
+    public static string GetAssetBundlePathForCurrentPlatform(string bundlePath) => $"AssetBundles/{bundlePath}";
+
     private static bool HasBundle(string bundlePath)
     {
-        bool exists = Stage.Current.Platform.Files.ListContent(FolderOf(bundlePath)).Count > 0;
+        bool exists = Stage.Current.Platform.Files.ListContent(GetAssetBundlePathForCurrentPlatform(bundlePath)).Count > 0;
         if (!exists) KDRLogger.LogErrorFormat("AssetBundleLoader.Load() - Unable to load asset bundle from path: {0}", bundlePath);
         return exists;
     }
-
-    private static string FolderOf(string bundlePath) => $"AssetBundles/{bundlePath}";
 }

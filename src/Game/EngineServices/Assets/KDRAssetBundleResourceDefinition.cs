@@ -27,3 +27,7 @@ public sealed record KDRAssetBundleTextureResourceDefinition(string assetBundleN
 
 public sealed record KDRAssetBundleSpriteResourceDefinition(string assetBundleName, string resourceName)
     : KDRAssetBundleResourceDefinitionTyped<Sprite>(assetBundleName, resourceName);
+
+/// <summary>Names a configuration, which is loaded as its text.</summary>
+public sealed record KDRAssetBundleConfigResourceDefinition(string assetBundleName, string resourceName)
+    : KDRAssetBundleResourceDefinitionTyped<string>(assetBundleName, resourceName);

@@ -32,6 +32,12 @@ public sealed class KDRAssetReferenceCounter<T>(Action<T> doDestroyDelegate) whe
         if (destructionCheckTimer is null) CheckLater();
     }
 
+    /// <summary>Gets each key, its thing, and how many use it.</summary>
+    public void ExecuteForEachReference(Action<string, T, int> action)
+    {
+        foreach (Reference reference in assetReferences.Values) action(reference.Key, reference.Asset, reference.Users);
+    }
+
     private void CheckLater() => destructionCheckTimer =
         KDRTimerManager.instance?.StartCountdownTimer(timeBeforeReferenceDestruction, DestructionTimerHandler);
 

@@ -22,6 +22,16 @@ public static partial class KDRLocalization
     public const string NORWEGIAN_LANGUAGE_CODE = "NO";
     public const string DANISH_LANGUAGE_CODE = "DA";
 
+    private static readonly (string Code, string Name)[] Languages =
+    [
+        (ENGLISH_LANGUAGE_CODE, "English"), (GERMAN_LANGUAGE_CODE, "German"), (SPANISH_LANGUAGE_CODE, "Spanish"),
+        (FRENCH_LANGUAGE_CODE, "French"), (ITALIAN_LANGUAGE_CODE, "Italian"), (PORTUGUESE_LANGUAGE_CODE, "Portuguese"),
+        (RUSSIAN_LANGUAGE_CODE, "Russian"), (KOREAN_LANGUAGE_CODE, "Korean"), (JAPANESE_LANGUAGE_CODE, "Japanese"),
+        (CHINESE_SIMPLIFIED_LANGUAGE_CODE, "Chinese Simplified"), (CHINESE_TRADITIONAL_LANGUAGE_CODE, "Chinese Traditional"),
+        (DUTCH_LANGUAGE_CODE, "Dutch"), (SWEDISH_LANGUAGE_CODE, "Swedish"), (NORWEGIAN_LANGUAGE_CODE, "Norwegian"),
+        (DANISH_LANGUAGE_CODE, "Danish"),
+    ];
+
     /// <summary>For numbers, dates and percentages that a player reads.</summary>
     public static CultureInfo currentCulture => Language.currentCulture;
 
@@ -38,6 +48,12 @@ public static partial class KDRLocalization
     public static KDREvent LanguageChanged => Language.LanguageChanged;
 
     private static GameLanguage Language => Stage.Current.Shared<GameLanguage>();
+
+    public static string[] GetSupportedLanguageCodes() => [SYSTEM_LANGUAGE_CODE, DEBUG_LONGEST_CODE, .. Languages.Select(language => language.Code)];
+
+    /// <summary>In the order of the codes, and in English.</summary>
+    public static string[] GetSupportedLanguageStrings() =>
+        ["Use System Language", "DEBUG - Longest Language", .. Languages.Select(language => $"{language.Name} ({language.Code})")];
 
     public static bool IsLanguageEnglish() => currentLoadedLanguage == ENGLISH_LANGUAGE_CODE;
 

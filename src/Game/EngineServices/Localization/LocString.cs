@@ -9,10 +9,21 @@ public sealed class LocString
 
     public LocString(LocKey.Game key) => GameKey = key;
 
+    /// <summary>From an id that was stored; one that no text has gives a string that isn't valid.</summary>
+    public LocString(int locId) => (KDRKey, GameKey) = (IdAsKDRKey(locId), IdAsGameKey(locId));
+
     public LocKey.KDR KDRKey { get; }
 
     /// <summary>Counts only without <see cref="KDRKey"/>.</summary>
     public LocKey.Game GameKey { get; }
+
+    public static LocKey.KDR IdAsKDRKey(int id) => Enum.IsDefined((LocKey.KDR)id) ? (LocKey.KDR)id : LocKey.KDR.INVALID_KEY;
+
+    public static LocKey.Game IdAsGameKey(int id) => Enum.IsDefined((LocKey.Game)id) ? (LocKey.Game)id : LocKey.Game.INVALID_KEY;
+
+    /// <summary>"KDR.JANUARY"; the number itself when no text has it.</summary>
+    public static string GetKeyName(int id) =>
+        Enum.IsDefined((LocKey.KDR)id) ? $"KDR.{(LocKey.KDR)id}" : Enum.IsDefined((LocKey.Game)id) ? $"Game.{(LocKey.Game)id}" : $"{id}";
 
     public bool IsValid() => KDRKey != LocKey.KDR.INVALID_KEY || GameKey != LocKey.Game.INVALID_KEY;
 

@@ -14,6 +14,13 @@ public class LocalizeText : Label
     /// <summary>Counts only without <see cref="kdrId"/>.</summary>
     public LocKey.Game gameId { get; init; }
 
+    /// <summary>Either key, as it was stored.</summary>
+    public int localizeId
+    {
+        get => kdrId != LocKey.KDR.INVALID_KEY ? (int)kdrId : (int)gameId;
+        init => (kdrId, gameId) = (LocString.IdAsKDRKey(value), LocString.IdAsGameKey(value));
+    }
+
     /// <summary>Shows a key's text only while it is overridden; at other times code writes the text.</summary>
     public bool isSetInCode { get; init; }
 
@@ -31,6 +38,17 @@ public class LocalizeText : Label
     public void RevertOverride() => Override(null, []);
 
     public bool HasValidKey() => (overrideText ?? BaseText).IsValid();
+
+    /// <summary>For a label that is to follow <see cref="KDRLocalization.LanguageWillChange"/>; none does by itself.</summary>
+    public void HandleLocalizationWillChange()
+    {
+        if (!Destroyed && !isSetInCode && HasValidKey()) Text = "";
+    }
+
+    public void HandleLocalizationChanged()
+    {
+        if (!Destroyed) Enabled();
+    }
 
     protected override void Enabled()
     {

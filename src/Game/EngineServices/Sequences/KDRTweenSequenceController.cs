@@ -49,12 +49,15 @@ public class KDRTweenSequenceController
     /// <summary>Stops everything where it is.</summary>
     public void CancelSequence(bool isUndo, bool callOnComplete)
     {
-        if (isPlaying) EndTweeners(false, callOnComplete, isCancelled: true, isUndo);
+        if (!isPlaying) return;
+        StopAllTweeners(tweenValueToEnd: false, callOnComplete);
+        HandleSequenceCompleted(isCancelled: true, isUndo);
     }
 
-    /// <summary>Ends everything at once, also in a sequence that doesn't play.</summary>
+    /// <summary>Ends everything at once, the last tweener first, also in a sequence that doesn't play.</summary>
     public void EndTweeners(bool tweenValueToEnd, bool callOnComplete, bool isCancelled, bool isUndo)
     {
+        activeTweeners.Reverse();
         StopAllTweeners(tweenValueToEnd, callOnComplete);
         HandleSequenceCompleted(isCancelled, isUndo);
     }

@@ -92,6 +92,9 @@ public class KDRCoreAudioHooks
     /// <summary>Those of the running game; null when it has no sounds.</summary>
     public static KDRCoreAudioHooks? instance => KDRAudioManager.instance?.coreAudioHooks;
 
+    /// <summary>The sounds of one feature, where a game has them.</summary>
+    public virtual T? GetSubHooks<T>() where T : class => null;
+
     /// <summary>A sound that has no quieter form is silent for players who want fewer sounds.</summary>
     protected static KDRAudioHook Sound(string name, float pitchVariation = 0)
     {

@@ -16,7 +16,7 @@ public interface KDRITweener : KDRIUpdatable
 }
 
 /// <summary>A tweener that moves one object, by which the manager can find it.</summary>
-public interface KDRITargetTweener<out T> : KDRITweener
+public interface KDRITargetTweener<T> : KDRITweener
 {
     T? target { get; }
 }

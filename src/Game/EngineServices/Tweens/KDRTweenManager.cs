@@ -33,7 +33,7 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
             KDRLogger.LogError("Attempting to remove a null tweener");
             return;
         }
-        if (tweenersToRemove.Contains(tweener)) return;
+        if (tweener.tweenCompleted && tweenersToRemove.Contains(tweener)) return;
         tweener.EndTween(tweenValueToEnd, callOnComplete);
         if (managedTweeners.Contains(tweener)) tweenersToRemove.Add(tweener);
         tweenersToAdd.Remove(tweener);
@@ -58,29 +58,31 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
         return false;
     }
 
-    /// <summary>The tweeners that move this object, those that wait for their start last.</summary>
-    public List<KDRTweenerBase> GetTweenersForTarget(object target)
-    {
-        var found = new List<KDRTweenerBase>();
-        foreach (KDRTweenerBase tweener in managedTweeners)
-            if (IsTweenerForTarget(tweener, target)) found.Add(tweener);
-        foreach (KDRTweenerBase tweener in tweenersToAdd)
-            if (IsTweenerForTarget(tweener, target)) found.Add(tweener);
-        return found;
-    }
+    /// <summary>The tweeners that move, turn or size this node, those that wait for their start last.</summary>
+    public List<KDRTweenerBase> GetTweenersForTarget(Node target) => GetTweenersForTarget<Node>(target);
 
-    public bool HasTweenersForTarget(object target)
+    public bool HasTweenersForTarget(Node target) => HasTweenersForTarget<Node>(target);
+
+    public void RemoveTweenersForTarget(Node target, bool tweenValueToEnd, bool callOnComplete) =>
+        RemoveTweenersForTarget<Node>(target, tweenValueToEnd, callOnComplete);
+
+    /// <typeparam name="T">What the tweeners take the object for: an element is faded, a graphic is coloured.</typeparam>
+    public List<KDRTweenerBase> GetTweenersForTarget<T>(object target) =>
+        [.. managedTweeners.Concat(tweenersToAdd).Where(tweener => IsTweenerForTarget<T>(tweener, target))];
+
+    public bool HasTweenersForTarget<T>(object target)
     {
         foreach (KDRTweenerBase tweener in managedTweeners)
-            if (IsTweenerForTarget(tweener, target)) return true;
+            if (IsTweenerForTarget<T>(tweener, target)) return true;
         foreach (KDRTweenerBase tweener in tweenersToAdd)
-            if (IsTweenerForTarget(tweener, target)) return true;
+            if (IsTweenerForTarget<T>(tweener, target)) return true;
         return false;
     }
 
-    public void RemoveTweenersForTarget(object target, bool tweenValueToEnd, bool callOnComplete)
+    public void RemoveTweenersForTarget<T>(object target, bool tweenValueToEnd, bool callOnComplete)
     {
-        foreach (KDRTweenerBase tweener in GetTweenersForTarget(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
+        if (!HasTweenersForTarget<T>(target)) return;
+        foreach (KDRTweenerBase tweener in GetTweenersForTarget<T>(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }
 
     public override void DoUpdate(KDRTimeVals argTimeVals)
@@ -124,6 +126,6 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
         }
     }
 
-    private static bool IsTweenerForTarget(KDRTweenerBase tweener, object target) =>
-        tweener is KDRITargetTweener<object> { target: { } own } && own.Equals(target);
+    private static bool IsTweenerForTarget<T>(KDRTweenerBase tweener, object target) =>
+        tweener is KDRITargetTweener<T> { target: { } own } && own.Equals(target);
 }

@@ -5,15 +5,12 @@ public sealed class KDRGenericTweener : KDRTweenerBase
 {
     public delegate void PerformTweenFunction(float tweenFactor, bool isFinished);
 
-    private readonly PerformTweenFunction? tweenUpdateFunction;
+    private PerformTweenFunction? tweenUpdateFunction;
 
     public KDRGenericTweener(PerformTweenFunction? tweenUpdateFunction, float duration, float delay = 0,
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
-        PlayStyle style = PlayStyle.Once, Curve? curve = null)
-    {
-        Init(duration, delay, easing, onComplete, style, curve);
-        this.tweenUpdateFunction = tweenUpdateFunction;
-    }
+        PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
+        Init(tweenUpdateFunction, duration, delay, easing, onComplete, style, curve);
 
     public KDRGenericTweener(Action<float> tweenUpdateFunction, float duration, float delay = 0,
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
@@ -22,6 +19,14 @@ public sealed class KDRGenericTweener : KDRTweenerBase
 
     public KDRGenericTweener(float delay, OnTweenCompletedCallback? onComplete)
         : this((PerformTweenFunction?)null, 0, delay, onComplete: onComplete) { }
+
+    /// <summary>Sets the tweener up anew.</summary>
+    public void Init(PerformTweenFunction? tweenUpdateFunction, float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear,
+        OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
+    {
+        Init(duration, delay, easing, onComplete, style, curve);
+        this.tweenUpdateFunction = tweenUpdateFunction;
+    }
 
     protected override void PerformTween(float factor, bool isFinished) => tweenUpdateFunction?.Invoke(factor, isFinished);
 }

@@ -3,7 +3,8 @@ namespace Game.EngineServices;
 /// <summary>Turns a node about its chosen axes, from angle 0 on; the other angles stay as they were.</summary>
 public sealed class KDRSpinTween : TargetTweener<Node>
 {
-    private Vector3? restingAngles;
+    private Vector3 angles;
+    private Quaternion? written;
 
     public KDRSpinTween(float revolutions, Node target, bool rotateX, bool rotateY, bool rotateZ, bool tweenInWorldSpace,
         float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
@@ -31,11 +32,22 @@ public sealed class KDRSpinTween : TargetTweener<Node>
 
     protected override void Perform(Node target, float factor, bool isFinished)
     {
-        // read once: angles read back in the middle of a turn about x would be another way to say the same rotation
-        Vector3 resting = restingAngles ??= tweenInWorldSpace ? target.WorldEuler : target.LocalEuler;
+        // angles that are read back lose their meaning at a quarter turn about x: only when somebody else has turned the node
+        if (RotationOf(target) != written) angles = ReadAngles(target);
         float angle = revolutions * 360 * factor % 360;
-        var angles = new Vector3(rotateX ? angle : resting.X, rotateY ? angle : resting.Y, rotateZ ? angle : resting.Z);
+        angles = new(rotateX ? angle : angles.X, rotateY ? angle : angles.Y, rotateZ ? angle : angles.Z);
         if (tweenInWorldSpace) target.WorldEuler = angles;
         else target.LocalEuler = angles;
+        written = RotationOf(target);
+    }
+
+    private Quaternion RotationOf(Node node) => tweenInWorldSpace ? node.WorldRotation : node.LocalRotation;
+
+    /// <summary>Of the two ways to say a rotation, the one that goes on with a turn about x.</summary>
+    private Vector3 ReadAngles(Node node)
+    {
+        Vector3 read = tweenInWorldSpace ? node.WorldEuler : node.LocalEuler;
+        bool isOverTheTop = written is not null && MathF.Cos(float.DegreesToRadians(angles.X)) < 0;
+        return isOverTheTop ? new(180 - read.X, read.Y + 180, read.Z + 180) : read;
     }
 }

@@ -11,9 +11,7 @@ public class KDRVector3Tweener : KDRTweenerBase, KDRIValueTweener<Vector3>
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null)
     {
-        Init(duration, delay, easing, onComplete, style, curve);
-        this.from = from;
-        this.to = to;
+        Init(from, to, duration, delay, easing, onComplete, style, curve);
         this.onTween = onTween;
     }
 
@@ -28,6 +26,14 @@ public class KDRVector3Tweener : KDRTweenerBase, KDRIValueTweener<Vector3>
         float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) =>
         PooledTweenerFetch(new KDRVector3Tweener(from, to, onTween, duration, delay, easing, onComplete, style, curve));
+
+    /// <summary>Sets the tweener up anew, for the same receiver or node.</summary>
+    public void Init(Vector3 from, Vector3 to, float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear,
+        OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
+    {
+        Init(duration, delay, easing, onComplete, style, curve);
+        (this.from, this.to) = (from, to);
+    }
 
     protected override void PerformTween(float factor, bool isFinished)
     {
