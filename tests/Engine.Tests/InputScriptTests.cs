@@ -68,4 +68,15 @@ public class InputScriptTests
         var error = Assert.Throws<FormatException>(() => new InputScript(["quit", line]));
         Assert.Contains("Line 2", error.Message);
     }
+
+    [Theory]
+    [InlineData("time 2026-03-31T23:59Z", "2026-03-31T23:59Z")]
+    [InlineData("time +1.02:00", "2026-03-15T14:00Z")]
+    [InlineData("time -00:30", "2026-03-14T11:30Z")]
+    public void The_wall_clock_jumps_and_no_time_passes_in_the_game(string line, string expected)
+    {
+        using var game = new HeadlessGame();
+        new InputScript([line]).Play(0, game.Stage);
+        Assert.Equal((DateTimeOffset.Parse(expected), 0), (game.Clock.Now, game.Clock.Seconds));
+    }
 }

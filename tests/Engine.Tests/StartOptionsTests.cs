@@ -26,6 +26,12 @@ public class StartOptionsTests
     [InlineData("--device", "watch")]
     [InlineData("--insets", "1,2,3")]
     [InlineData("--time", "noon")]
+    [InlineData("--time", "9999-12-31T23:59:59")]
+    [InlineData("--data", "")]
+    [InlineData("--insets", "5000,5000,5000,5000")]
+    [InlineData("--insets", "0,-1,0,0")]
+    [InlineData("--dpi", "0")]
+    [InlineData("--dpi", "NaN")]
     [InlineData("--sound", "off")]
     public void What_does_not_fit_is_refused(params string[] arguments) =>
         Assert.Throws<FormatException>(() => StartOptions.Read(arguments));

@@ -45,6 +45,17 @@ internal static class ShellAnalytics
         LogEvent(TreasureData, "GamePerformanceReport", ("MissedFrames", missedFrames), ("LowMemoryWarnings", lowMemoryWarnings),
             ("PerfSliceTimeMins", $"{sliceSeconds / 60:F2}"), ("PerfTotalTimeMins", $"{totalSeconds / 60:F2}"));
 
+    public static void SettingsEntered(KDRDealBase? deal)
+    {
+        const string Event = "SettingsEnter", EntryPoint = "parameter_settings_entry_point";
+        if (deal?.type == KDRDealBase.Type.Daily) LogEvent(TreasureData, Event, (EntryPoint, "DailyChallenge"));
+        else if (deal?.type == KDRDealBase.Type.Random) LogEvent(TreasureData, Event, (EntryPoint, "RandomDeal"));
+        else LogEvent(TreasureData, Event);
+    }
+
+    public static void DarkModeChosen(bool isDark) => LogEventWithTypedParameters(FlurryAndTD, "SettingSelected",
+        new Dictionary<string, object?> { ["SettingSelection"] = "DarkMode", ["SettingSelectionValue"] = isDark });
+
     public static void HowToPlayShownFromSettings() => LogEvent(FlurryAndTD, "HowToPlayShownFromSettings");
 
     public static void MoreGames() => LogEvent(FlurryAndTD, "MoreGames");

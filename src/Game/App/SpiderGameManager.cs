@@ -75,7 +75,6 @@ public partial class SpiderGameManager : KDRGameManagerBase
     protected override void OnPause()
     {
         base.OnPause();
-        gameLogic.OnPause();
         gameLogic.PauseGameplayTimerIfNeeded();
         KDRAnalyticsManager.instance!.SendQueuedEvents();
     }
@@ -83,7 +82,6 @@ public partial class SpiderGameManager : KDRGameManagerBase
     protected override void OnResume()
     {
         base.OnResume();
-        gameLogic.OnResume();
         gameLogic.AdjustGameplayTimerForResumedFocus();
     }
 

@@ -4,19 +4,29 @@ namespace Game.Tests.App;
 
 public class SavingTests
 {
-    [Fact]
-    public void Who_plays_without_a_rest_loses_only_the_last_moves_in_a_crash()
+    [Theory]
+    [InlineData(0, 21)]
+    [InlineData(1.5f, 25)]
+    public void A_crash_costs_no_more_than_the_last_two_seconds(float secondsOfRest, int leastMovesKept)
     {
         var files = PlayedGame.NewFiles();
         var disk = PlayedGame.NewFiles();
         using (var game = new PlayedGame(files))
         {
-            game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..25]); // one move every two seconds
+            game.Deal(KnownGame.Seed);
+            foreach (SpiderMove move in KnownGame.Moves[..25])
+            {
+                game.Logic.playfield.PositionAllCards();
+                if (move.IsDeal) game.Logic.PerformMiniDeal();
+                else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
+                game.Wait(0.5f);
+            }
+            game.Wait(secondsOfRest);
             SaveWriter.Current.Finish();
             foreach (string file in files.List("")) disk.Write(file, files.Read(file)); // as the crash leaves it
         }
         using var next = new PlayedGame(disk);
-        Assert.InRange(next.Logic.logicStateBase.movesMade, 14, 25);
+        Assert.InRange(next.Logic.logicStateBase.movesMade, leastMovesKept, 25);
     }
 
     [Fact]
@@ -49,6 +59,22 @@ public class SavingTests
             manager.SavePreferences();
             return before;
         }
+    }
+
+    [Fact]
+    public void Once_the_data_is_deleted_nothing_comes_back_with_a_move_a_pause_or_the_end()
+    {
+        var files = PlayedGame.NewFiles();
+        files.Write("KDRPlayerPrefsB.txt.damaged", "old"u8);
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Manager.DeleteGameData(argAllowSaving: false);
+            game.Play(KnownGame.Moves[..2]);
+            Stage.Current.Platform.Window.Send(new(InputKind.Minimised));
+            game.Wait(1);
+        }
+        Assert.DoesNotContain(files.List(""), name => name.StartsWith("KDRPlayerPrefs"));
+        Assert.Equal("{}"u8, files.Read("preferences.json")!);
     }
 
     private sealed class StartCounter : KDRSingletonManagerBehaviour<StartCounter>

@@ -52,7 +52,8 @@ public sealed class SequenceTests : IDisposable
         if (cancel) sequence.CancelSequence(isUndo: true, callOnComplete: true);
         else sequence.EndTweeners(tweenValueToEnd: true, callOnComplete: true, isCancelled: true, isUndo: true);
         Step(1, times: 3);
-        Assert.Equal(["tween 0.5", "tween 1", "cleanup True True", "completed True True"], log);
+        string[] tweensEnded = cancel ? ["tween 0.5", "tween 1"] : ["tween 1", "tween 0.5"];
+        Assert.Equal([.. tweensEnded, "cleanup True True", "completed True True"], log);
     }
 
     [Fact]
@@ -82,6 +83,20 @@ public sealed class SequenceTests : IDisposable
         Assert.Empty(log);
         timers.DoUpdate(new(0, 1));
         Assert.Equal(["completed"], log);
+    }
+
+    [Theory]
+    [InlineData(1, "cleanup True False")] // it never began
+    [InlineData(5, "tween 1|cleanup True False|completed True False")]
+    [InlineData(20, "tween 1|cleanup False False|completed False False")]
+    public void A_sequence_as_a_tweener_waits_for_its_delay_and_ends_with_it(int stepsUntilRemoved, string expected)
+    {
+        var tweener = new KDRSequenceTweener(Sequence(1), delay: 0.5f);
+        tweener.Start();
+        Step(0.2f, stepsUntilRemoved);
+        tweener.Remove(tweenValueToEnd: false, callOnComplete: true);
+        Step(0.2f, times: 20);
+        Assert.Equal(expected, string.Join('|', log));
     }
 
     private KDRTweenSequenceController Sequence(params float[] durations)

@@ -189,6 +189,47 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(2, completed);
     }
 
+    [Fact]
+    public void A_tweener_that_is_removed_restarted_and_removed_within_a_frame_stays_removed()
+    {
+        bool completed = false;
+        var tween = new KDRPositionTweener(Vector3.Zero, Vector3.One, node, false, 1, onComplete: () => completed = true);
+        tween.Start();
+        Step(0.1f);
+        tween.Remove(false, false);
+        tween.Reset();
+        tween.Start();
+        tween.Remove(false, false);
+        Step(1, times: 4);
+        Assert.Equal((false, Vector3.Zero), (completed, node.LocalPosition));
+    }
+
+    [Fact]
+    public void Ending_the_movements_of_an_element_leaves_its_fade_alone()
+    {
+        Element element = game.Add(new Element());
+        new KDRPositionTweener(Vector3.Zero, Vector3.One, element, false, 1).Start();
+        var fade = new KDRCanvasGroupAlphaTweener(0, 1, element, 1);
+        fade.Start();
+        manager.RemoveTweenersForTarget(element, tweenValueToEnd: true, callOnComplete: false);
+        Assert.False(manager.HasTweenersForTarget(element));
+        Assert.Equal([fade], manager.GetTweenersForTarget<Element>(element));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_spin_keeps_what_somebody_else_turns_meanwhile(bool aboutX)
+    {
+        new KDRSpinTween(1, node, aboutX, false, !aboutX, false, 1).Start();
+        Step(0.2f, times: 3);
+        node.LocalEuler = Angles(144);
+        Step(0.2f);
+        Assert.Equal(1, Math.Abs(Quaternion.Dot(new Node { LocalEuler = Angles(216) }.LocalRotation, node.LocalRotation)), 4);
+
+        Vector3 Angles(float spun) => aboutX ? new(spun, 30, 0) : new(0, 30, spun);
+    }
+
     private void Step(float seconds, int times = 1)
     {
         for (int i = 0; i < times; i++) manager.DoUpdate(new(seconds, seconds));

@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.App;
 
 /// <summary>What the two offers about the dark mode have in common.</summary>
@@ -8,16 +10,16 @@ internal static class DarkModeQuestion
 
     public static bool IsNight => KDRDateTime.Now.Hour is < Morning or >= Evening;
 
-    public static void Show(LocKey.KDR title, LocKey.KDR text, string image)
+    public static void Show(LocKey.KDR title, LocKey.KDR text, string image, string popupName)
     {
         KDRUIManager ui = KDRUIManager.instance!;
         ui.ShowMessageBox(ui.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(title))
             .SetMainText(KDRLocalization.Get(text))
             .SetImage(image)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.SETTINGS), () => PointToSetting(ui), KDRMessageBoxController.ButtonColor.Blue)
-            .SetCancelable(false));
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), popupName, "Close", null, ButtonColor.Grey)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.SETTINGS), popupName, "Settings", () => PointToSetting(ui), ButtonColor.Blue)
+            .SetCancelable(false), popupName);
     }
 
     private static void PointToSetting(KDRUIManager ui)

@@ -10,7 +10,7 @@ public sealed class KDRDarkModePrompt : KDRISaveable
     {
         if (hasShownDarkModePrompt || !isExistingUser || !DarkModeQuestion.IsNight) return false;
         hasShownDarkModePrompt = true;
-        DarkModeQuestion.Show(LocKey.KDR.DARK_MODE_POPUP_HEADER, LocKey.KDR.DARK_MODE_POPUP_BODY, MessageBoxPictures.DarkMode);
+        DarkModeQuestion.Show(LocKey.KDR.DARK_MODE_POPUP_HEADER, LocKey.KDR.DARK_MODE_POPUP_BODY, MessageBoxPictures.DarkMode, "DarkModeEnable");
         return true;
     }
 

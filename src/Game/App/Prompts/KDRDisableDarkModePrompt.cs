@@ -13,7 +13,7 @@ public sealed class KDRDisableDarkModePrompt : KDRISaveable
         hasShownDisableDarkModePrompt = true;
         DarkModeQuestion.Show(
             LocKey.KDR.DISABLE_DARK_MODE_POPUP_HEADER, LocKey.KDR.DISABLE_DARK_MODE_POPUP_BODY,
-            MessageBoxPictures.Table);
+            MessageBoxPictures.Table, "DarkModeDisable");
         return true;
     }
 

@@ -14,11 +14,19 @@ public partial class SpiderGameManager
         SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
 
+    /// <summary>The player's own choice in the settings.</summary>
+    public void ChooseDarkMode(bool isDark)
+    {
+        SetDarkModeOption(isDark);
+        ShellAnalytics.DarkModeChosen(isDark);
+    }
+
     /// <summary>Darkens the interface and the table, or gives the table its last look by day back.</summary>
     public void SetDarkModeOption(bool isDark)
     {
         if (isDark == gameSettings.isDarkModeEnabled) return;
         gameSettings.isDarkModeEnabled = isDark;
+        KDRUIManager.instance!.settingsMenu?.ForEachEntryWithID("DarkMode", row => row.RemoveBadgeFromButton());
         Theme.Current.Switch(isDark);
         KDRCustomizationOptions options = gameLogic.playCustomizationOptions;
         if (isDark)

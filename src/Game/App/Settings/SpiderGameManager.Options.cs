@@ -15,6 +15,8 @@ public partial class SpiderGameManager
     /// <summary>0 is off, 1 reduced, 2 on.</summary>
     public int GetSoundOption() => !gameSettings.isAudioEnabled ? 0 : gameSettings.isReducedAudioEnabled ? 1 : 2;
 
+    public string GetSoundOptionName() => GetSoundOption() switch { 0 => "Off", 1 => "Reduced", _ => "On" };
+
     public void SetSoundOption(int option)
     {
         if (option is < 0 or > 2) return;

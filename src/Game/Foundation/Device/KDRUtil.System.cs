@@ -18,6 +18,8 @@ public static partial class KDRUtil
 
     public static string GetCPUArchitecture() => Facts.Processor;
 
+    public static string GetGraphicsDeviceType() => Stage.Current.Platform.Graphics.Name;
+
     /// <summary>In megabytes.</summary>
     public static int GetDeviceRAMSize() => Facts.MemoryInMegabytes;
 

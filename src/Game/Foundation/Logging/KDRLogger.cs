@@ -5,6 +5,8 @@ namespace Game.Foundation;
 /// <summary>The logger that everything calls, from any thread.</summary>
 public static class KDRLogger
 {
+    private const string ErrorPrefix = "[ZQError] ";
+
     public static event Action<string>? onErrorLogged
     {
         add => Listeners.Error += value;
@@ -27,11 +29,11 @@ public static class KDRLogger
 
     public static void LogErrorFormat(string format, params object?[] arguments) => Error(Fill(format, arguments));
 
-    /// <summary>An error of which the crash reporter keeps a record of its own.</summary>
+    /// <summary>An error that the crash reports count by itself, as they do an exception.</summary>
     public static void LogErrorFormatAsException(string format, params object?[] arguments)
     {
         LogErrorFormat(format, arguments);
-        Listeners.Exception?.Invoke(new Exception("[ZQError] " + Fill(format, arguments)));
+        LogToCrashReporterCustomException(ErrorPrefix + Fill(format, arguments));
     }
 
     public static void LogWarning(object? message)
@@ -50,20 +52,31 @@ public static class KDRLogger
             ? $"{prefix}{error.GetType().Name}: {error.Message}. {inner.GetType().Name}: {inner.Message}. {error.StackTrace}"
             : $"{prefix}{error.GetType().Name}: {error.Message} {error.StackTrace}";
         Error("[ZQException] " + message);
+        KDRFirebaseCrashlyticsHandler.LogException(new Exception(message, error));
     }
 
     public static void LogException(string name, string reason, string stackTrace)
     {
         Error($"[ZQException] {name}:\n{reason}\n{stackTrace}");
-        Listeners.Exception?.Invoke(new Exception($"{name}: {reason} {stackTrace}"));
+        var report = new Exception($"{name}: {reason} {stackTrace}");
+        KDRFirebaseCrashlyticsHandler.LogException(report);
+        Listeners.Exception?.Invoke(report);
     }
 
-    public static void LogToCrashReporter(string text) => Stage.Current.Platform.Log.Write(LogLevel.Info, text);
+    /// <summary>A line of what happened before a crash; the log file has it, too.</summary>
+    public static void LogToCrashReporter(string text)
+    {
+        Stage.Current.Platform.Log.Write(LogLevel.Info, text);
+        KDRFirebaseCrashlyticsHandler.Log(text);
+    }
+
+    public static void LogToCrashReporterCustomException(string text) => KDRFirebaseCrashlyticsHandler.LogException(new Exception(text));
 
     private static void Error(string text)
     {
         Stage.Current.Platform.Log.Write(LogLevel.Error, text);
-        Listeners.Error?.Invoke("[ZQError] " + text);
+        KDRFirebaseCrashlyticsHandler.Log(ErrorPrefix + text);
+        Listeners.Error?.Invoke(ErrorPrefix + text);
     }
 
     private static string Fill(string format, object?[] arguments) =>

@@ -24,6 +24,9 @@ public sealed class EnginePreferences
 
     public static EnginePreferences Current => Stage.Current.Shared<EnginePreferences>();
 
+    /// <summary>The next start will find preferences, if perhaps not the latest.</summary>
+    public bool IsOnDisk { get; private set; }
+
     public int GetInt(string key, int defaultValue = 0) =>
         values.GetValueOrDefault(key) is int number ? number : defaultValue;
 
@@ -58,6 +61,7 @@ public sealed class EnginePreferences
             try
             {
                 files.Write(FileName, Write());
+                IsOnDisk = true;
             }
             catch
             {
@@ -98,6 +102,7 @@ public sealed class EnginePreferences
                 if (entry.Value.ValueKind == JsonValueKind.String) values[entry.Name] = entry.Value.GetString()!;
                 else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out int number)) values[entry.Name] = number;
             }
+            IsOnDisk = true;
         }
         catch (Exception error) // whatever the file holds, the game must start
         {

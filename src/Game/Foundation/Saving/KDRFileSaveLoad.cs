@@ -60,7 +60,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         catch (IOException error)
         {
             ReportSaveFailure("FilePlayerPrefsException", "Failed to save to file location in Engine Player Prefs", error);
-            return false;
+            return !EnginePreferences.Current.IsOnDisk; // without an old record to mislead it, the next start takes the newer file
         }
     }
 

@@ -17,18 +17,22 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
             () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
         Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
-            () => ui.ShowThemesPickerMenu(CustomizationType.Backgrounds),
+            () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.Backgrounds),
             () => PictureOf(game.gameLogic.currentBackground)),
         Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
-            () => ui.ShowThemesPickerMenu(CustomizationType.CardFace),
+            () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.CardFace),
             () => PictureOf(game.gameLogic.currentCardFace)),
         Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
-            () => ui.ShowThemesPickerMenu(CustomizationType.CardBack),
+            () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.CardBack),
             () => PictureOf(game.gameLogic.currentCardBack)),
-        Toggle("DarkMode", Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), "dark-mode",
-            () => settings.isDarkModeEnabled, game.SetDarkModeOption),
+        new KDRListViewEntryModelToggleLink
+        {
+            ID = "DarkMode", name = Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), icon = "icons/dark-mode",
+            getCheckBoxValue = () => settings.isDarkModeEnabled, setCheckBoxValue = game.ChooseDarkMode,
+        },
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
-        Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on], game.GetSoundOption, game.SetSoundOption),
+        Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
+            game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),
     ];
 
     private KDRListViewEntryModelBase[] Rules =>
@@ -50,19 +54,20 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
             () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
         Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
-            game.GetTapToMoveOption, game.AttempToSetTapToMoveOption),
+            game.GetTapToMoveOption, game.AttempToSetTapToMoveOption, Text(LocKey.KDR.TAP_TO_MOVE_OPTION_DESC)),
         Toggle("landscapeOffset", Text(LocKey.Game.LANDSCAPE_OFFSET), "landscape",
-            () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn)),
+            () => settings.landscapeOffsetEnabled, isOn => game.ChangeTable(() => settings.landscapeOffsetEnabled = isOn),
+            Text(LocKey.Game.LANDSCAPE_OFFSET_DESC)),
         Toggle("CardHighlighting", Text(LocKey.Game.CARD_HIGHLIGHTING), "moves",
             () => settings.cardHighlightingEnabled, game.SetCardHighlighting),
         Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
             () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
         Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
-            () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn),
+            () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn, Text(LocKey.KDR.EMPHASIZED_HINTS_DESC)),
         Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
             () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
         Toggle("SwipeToToggleTooblar", Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR), "fold-down",
-            () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn),
+            () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn, Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR_DESC)),
     ];
 
     private KDRListViewEntryModelBase[] Table =>
@@ -72,13 +77,13 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Toggle("Show_Score", Text(LocKey.Game.SHOW_SCORE_SETTING), "star", () => settings.showScoreText, game.SetScoreShown),
         Toggle("Show_Time_Moves", Text(LocKey.Game.SHOW_TIME_MOVES_SETTING), "clock",
             () => settings.showTimeMovesText, game.SetTimeAndMovesShown),
-        .. OnPhones(Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
+        .. When(!ui.isTablet, Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
             [Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_1), Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_2)],
             () => settings.doubleTableauRowEnabled ? 1 : 0,
             index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
         Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
             [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)],
-            game.GetCardSpotOption, game.SetCardSpotOption),
+            game.GetCardSpotOption, game.SetCardSpotOption, Text(LocKey.KDR.CARD_SPOTS_DESC)),
         Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "trophy",
             () => settings.showResultsScreen, isOn => settings.showResultsScreen = isOn,
             Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION_DESC)),
@@ -95,7 +100,11 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     [
         Header("Information", Text(LocKey.KDR.INFORMATION),
             settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
-        Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", () => ui.ShowTutorialView()),
+        Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", game.ShowHowToPlayFromSettings),
+        .. When(SpiderGameManager.HasSocialPage,
+            Link("LikeUsOnFacebook", Text(LocKey.KDR.LIKE_US_ON_FACEBOOK), "thumbs-up", SpiderGameManager.ShowLikeUsOnFacebookPageFromSettings)),
+        .. When(KDRGameManagerBase.HasMoreGamesPage,
+            Link("MoreGames", Text(LocKey.KDR.MORE_GAMES), "more-games", SpiderGameManager.ShowMoreGamesPageFromSettings)),
         Copyright,
     ];
 
@@ -132,10 +141,13 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         new() { ID = id, name = name, description = description, icon = $"icons/{icon}", getCheckBoxValue = get, setCheckBoxValue = set };
 
     private static KDRListViewEntryModelToggleGroup Choice(
-        string id, string name, string icon, string[] options, Func<int> get, Action<int> set) =>
-        new() { ID = id, name = name, icon = $"icons/{icon}", multiSelectionOptions = options, getSelection = get, setSelection = set };
+        string id, string name, string icon, string[] options, Func<int> get, Action<int> set, string description = "") => new()
+    {
+        ID = id, name = name, description = description, icon = $"icons/{icon}",
+        multiSelectionOptions = options, getSelection = get, setSelection = set,
+    };
 
-    private static KDRListViewEntryModelBase[] OnPhones(KDRListViewEntryModelBase entry) => KDRUIManager.instance!.isTablet ? [] : [entry];
+    private static KDRListViewEntryModelBase[] When(bool isThere, KDRListViewEntryModelBase entry) => isThere ? [entry] : [];
 
     private static string Text(LocKey.KDR key) => KDRLocalization.GetTranslatedValue(key);
 

@@ -5,11 +5,21 @@ public sealed partial class SpiderUIManager
     /// <summary>The menu is built when it is first opened, and kept. Meanwhile the play time stands still.</summary>
     public override void ShowSettingsMenu()
     {
-        settingsMenu ??= CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), new SettingsEntries(SpiderGameManager.AsGM!).List(),
-            SpiderGameManager.AsGM!.DismissSettingsMenu);
-        ShowView(settingsMenu);
-        GameLogic.PauseGameplayTimerIfNeeded();
+        SpiderGameManager game = SpiderGameManager.AsGM!;
+        ShowView(settingsMenu ?? game.PreCacheSettingsMenu());
+        StopPlayButtonGlow();
+        game.PauseGameplayTimer();
     }
+
+    /// <summary>The menu was opened from the toolbar.</summary>
+    public void HandleSettingsAnalytics() => ShellAnalytics.SettingsEntered(GameLogic.currDeal);
+
+    /// <summary>An answer from support is waiting.</summary>
+    public void UpdateSettingsMenuBadging(bool show) => settingsMenu?.ForEachEntryWithID("Support", row =>
+    {
+        if (show) row.AddBadgeToButton(1);
+        else row.RemoveBadgeFromButton();
+    });
 
     /// <summary>The pictures among which the player can choose the look of the table.</summary>
     public void ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType type)

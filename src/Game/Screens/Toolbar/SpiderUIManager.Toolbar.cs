@@ -70,7 +70,11 @@ public sealed partial class SpiderUIManager
         else StopPlayButtonGlow();
     }
 
-    private void OnSettingButtonPressed() => ShowSettingsMenu();
+    private void OnSettingButtonPressed()
+    {
+        ShowSettingsMenu();
+        HandleSettingsAnalytics();
+    }
 
     private static void OnMoreGamesButtonPressed()
     {

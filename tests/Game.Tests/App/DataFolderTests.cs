@@ -1,0 +1,141 @@
+using Engine.Files;
+using Game.Tests.Spider;
+
+namespace Game.Tests.App;
+
+public sealed class DataFolderTests
+{
+    private const string A = "KDRPlayerPrefsA.txt", B = "KDRPlayerPrefsB.txt";
+
+    private static string LostNotice => KDRLocalization.Get(LocKey.KDR.SAVE_UNREADABLE_MESSAGE);
+
+    private static string UnsavedNotice => KDRLocalization.Get(LocKey.KDR.SAVE_FAILED_MESSAGE);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lost_progress_is_told_once_and_not_while_a_copy_is_left(bool areBothDamaged)
+    {
+        using var program = new StartedProgram();
+        program.Start();
+        program.Start();
+        program.Dispose();
+        program.Files.Write(B, "noise"u8);
+        if (areBothDamaged) program.Files.Write(A, "noise"u8);
+
+        HeadlessGame game = program.Start();
+        Assert.Equal(areBothDamaged, game.FindShown(LostNotice) is not null);
+        if (areBothDamaged) Assert.NotNull(game.Click("OK").Play(1).FindShown("KDRPlayMenuController"));
+        Assert.Null(program.Start().FindShown(LostNotice));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_told_once()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using var program = new StartedProgram(files);
+        HeadlessGame game = program.Start().Press(Key.Escape).Play(1);
+        files.Full = true;
+        Assert.True(IsToldAfterSave());
+        game.Click("OK");
+        Assert.False(IsToldAfterSave());
+
+        bool IsToldAfterSave()
+        {
+            program.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+            SaveWriter.Current.Finish();
+            return game.Play(1.5f).FindShown(UnsavedNotice) is not null;
+        }
+    }
+
+    [Fact]
+    public void Preferences_that_are_no_text_count_as_empty()
+    {
+        using var program = new StartedProgram();
+        program.Files.Write("preferences.json", [.. "{\"Hints\":\"a"u8, 0xFF, .. "\"}"u8]);
+        program.Start();
+        Assert.True(program.Manager.isInitialized);
+    }
+
+    [Fact]
+    public async Task Half_a_surrogate_pair_stops_no_save()
+    {
+        using var game = new HeadlessGame();
+        var save = new KDRPlayerPrefs("");
+        save.SetString("name", "Ann\uD83D");
+        EnginePreferences.Current.SetString("name", "Ann\uD83D");
+        Assert.True(await save.SavePrefs());
+        save.LoadPrefs();
+        Assert.Equal("Ann\uFFFD", save.GetString("name", null));
+    }
+
+    [Fact]
+    public void A_save_that_can_be_neither_read_nor_moved_is_left_alone_and_the_game_starts_and_saves()
+    {
+        var files = new RefusingFiles(PlayedGame.NewFiles());
+        using var program = new StartedProgram(files);
+        program.Start();
+        program.Dispose();
+        byte[] before = files.Read(A)!;
+
+        files.Unreadable = A;
+        Assert.NotNull(program.Start().FindShown(LostNotice));
+        program.Manager.SavePreferences();
+        program.Manager.gameSettings.numSuitsOptionDesired = 3;
+        program.Start();
+        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
+        program.Dispose();
+        files.Unreadable = null;
+        Assert.Equal(before, files.Read(A));
+    }
+
+    [Theory]
+    [InlineData(A, "FileSaveUnauthorizedAccessException")]
+    [InlineData("preferences.json", "FilePlayerPrefsException")]
+    public async Task One_file_that_cant_be_written_is_reported_once_and_costs_no_save(string blocked, string failType)
+    {
+        var files = new RefusingFiles(new MemoryFiles()) { Unwritable = blocked };
+        using (var game = new HeadlessGame(files: files))
+        {
+            var save = new KDRPlayerPrefs("");
+            for (int run = 1; run <= 4; run++)
+            {
+                save.SetInt("run", run);
+                Assert.True(await save.SavePrefs());
+            }
+            Assert.Contains(failType, Assert.Single(game.Log.Errors));
+        }
+        using var next = new HeadlessGame(files: files);
+        Assert.Equal(4, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    private sealed class RefusingFiles(IFiles files) : IFiles
+    {
+        public string? Unreadable { get; set; }
+
+        public string? Unwritable { get; init; }
+
+        public byte[]? Read(string path) => files.Read(Allowed(path));
+
+        public void Copy(string from, string to) => files.Copy(Allowed(from), to);
+
+        public void Move(string from, string to, bool overwrite) => files.Move(Allowed(from), to, overwrite);
+
+        public void Write(string path, ReadOnlySpan<byte> bytes)
+        {
+            if (path == Unwritable) throw new IOException("Denied", new UnauthorizedAccessException());
+            files.Write(path, bytes);
+        }
+
+        public void Append(string path, ReadOnlySpan<byte> bytes) => files.Append(path, bytes);
+        public byte[]? ReadContent(string path) => files.ReadContent(path);
+        public bool HasContent(string path) => files.HasContent(path);
+        public IReadOnlyList<string> ListContent(string folder) => files.ListContent(folder);
+        public bool Exists(string path) => files.Exists(path);
+        public void Delete(string path) => files.Delete(path);
+        public DateTime LastChangeUtc(string path) => files.LastChangeUtc(path);
+        public IReadOnlyList<string> List(string folder) => files.List(folder);
+
+        private string Allowed(string path) => path == Unreadable ? throw new UnauthorizedAccessException() : path;
+    }
+}
