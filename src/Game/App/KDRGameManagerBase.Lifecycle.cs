@@ -9,6 +9,7 @@ public abstract partial class KDRGameManagerBase
     {
         KDRAnalyticsManager.instance!.OnAppPause();
         KDRUIManager.instance!.FinishCurrOutTweener();
+        gameLogicBase.OnPause();
     }
 
     protected virtual void OnResume()
@@ -16,6 +17,7 @@ public abstract partial class KDRGameManagerBase
         KDRServerTimeManager.instance?.FetchLatestTime();
         KDRAnalyticsManager.instance!.OnAppResume();
         RenewLocalNotifications();
+        gameLogicBase.OnResume();
     }
 
     protected override void Destroying()

@@ -54,6 +54,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
         DeleteOldNotificationChannels();
+        if (gameLogic.IsGameInProgress()) gameLogic.CacheWinningAnimation();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)

@@ -25,7 +25,7 @@ public sealed class DataFolderTests
 
         HeadlessGame game = program.Start();
         Assert.Equal(areBothDamaged, game.FindShown(LostNotice) is not null);
-        if (areBothDamaged) Assert.NotNull(game.Click("OK").Play(1).FindShown("KDRPlayMenuController"));
+        if (areBothDamaged) Assert.NotNull(game.Click("OK").Play(1).FindShown("Spiderette"));
         Assert.Null(program.Start().FindShown(LostNotice));
     }
 
@@ -82,11 +82,11 @@ public sealed class DataFolderTests
         Assert.NotNull(program.Start().FindShown(LostNotice));
         program.Manager.SavePreferences();
         program.Manager.gameSettings.numSuitsOptionDesired = 3;
-        program.Start();
-        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
         program.Dispose();
         files.Unreadable = null;
         Assert.Equal(before, files.Read(A));
+        program.Start();
+        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
     }
 
     [Theory]

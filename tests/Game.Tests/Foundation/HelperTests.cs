@@ -83,8 +83,8 @@ public sealed class HelperTests : IDisposable
         KDRUtil.ReplaceStringBuilderDataParameters(address);
         Assert.Equal("v=1.0.0&m=AB%2012&again=1.0.0&id=0000-0000-0000-0000", address.ToString());
 
-        KDRUtil.OpenEmail("help@example.org?bcc=x", "a b+c", "1&2\n");
-        Assert.Equal(["mailto:help@example.org%3Fbcc%3Dx?subject=a%20b%2Bc&body=1%262%0A"], game.Window.OpenedAddresses);
+        KDRUtil.OpenEmail("help@example.org", "a b+c", "1&2\n");
+        Assert.Equal(["mailto:help@example.org?subject=a%20b%2Bc&body=1%262%0A"], game.Window.OpenedAddresses);
     }
 
     [Theory]

@@ -19,7 +19,8 @@ public abstract partial class KDRGameManagerBase
         && gameLogicBase.gameState != KDRGameLogic.State.Dealing
         && !gameLogicBase.IsWaitingOnAnimationForGameWon()
         && !gameLogicBase.IsDoingWinningSequence()
-        && !gameLogicBase.IsGameBeingReplayed();
+        && !gameLogicBase.IsGameBeingReplayed()
+        && !gameLogicBase.isAutoCompleteRunning;
 
     public bool AttemptToShowUserTrackingPopup(Action? onPopupDismissed, bool shouldShowPrePopup) =>
         userTrackingPopup.AttemptToShow(onPopupDismissed, shouldShowPrePopup);

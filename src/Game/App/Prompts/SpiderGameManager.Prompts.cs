@@ -25,7 +25,7 @@ public partial class SpiderGameManager
     {
         bool isTableEmpty = !gameLogic.IsGameInProgress() && !gameLogic.IsDoingWinningSequence();
         if (isTableEmpty && WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
-        startupPromptShown = base.ShowStartupPrompts();
+        startupPromptShown = base.ShowStartupPrompts() || gameLogic.AttemptToShowAutoCompletePopUp();
         if (startupPromptShown) return true;
         if (isTableEmpty && !WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
         return false;

@@ -10,6 +10,7 @@ public partial class SpiderGameManager
         if (userInitiated && gameLogic.IsGameInProgress() && gameLogic.currDeal!.numSuits != numSuits) ShowChangeSuitsWarning();
         gameSettings.numSuitsOptionDesired = numSuits;
         KDRUIManager.instance!.settingsMenu?.RefreshEntry("NumberOfSuits");
+        gameLogic.winningDealCache?.FillCache();
     }
 
     /// <summary>0 is off, 1 reduced, 2 on.</summary>

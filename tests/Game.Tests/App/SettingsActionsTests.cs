@@ -1,0 +1,43 @@
+using Game.Tests.Table;
+using Game.UI;
+
+namespace Game.Tests.App;
+
+public class SettingsActionsTests
+{
+    private const string Rule = "Deal with empty columns - Spider";
+
+    [Theory]
+    [InlineData(KDRDealBase.Type.Random, null, false)]
+    [InlineData(KDRDealBase.Type.Winning, "Cancel", true)]
+    [InlineData(KDRDealBase.Type.Daily, "Change", false)]
+    public void The_dealing_rule_of_a_ranked_deal_changes_only_after_a_question(KDRDealBase.Type type, string? answer, bool isOnAfterwards)
+    {
+        using TableGame game = new TableGame(height: 2000).Deal();
+        game.Logic.currDeal!.type = type;
+        game.Program.Click("Settings").Play(1).Click(Rule).Play(1);
+        if (answer is not null) game.Program.Click(answer).Play(1);
+        Assert.Equal((isOnAfterwards, !isOnAfterwards), (game.Settings.unrestrictedDealOption, game.Logic.unrestrictedDealWasChangedThisDeal));
+
+        // the switch shows the truth, and only a rule that still holds is asked about again
+        game.Program.Click(Rule).Play(1);
+        Assert.True(game.Settings.unrestrictedDealOption);
+        Assert.Equal(isOnAfterwards, KDRUIManager.instance!.IsShowingUI<KDRMessageBoxController>());
+    }
+
+    [Theory]
+    [InlineData("MoreGamesPage", "More games", "https://example.org/?a=1")]
+    [InlineData("SocialPage", "Like us on Facebook", "https://example.org/?a=1&campaign_name=inhouse&site_id=facebook&creative_id=likeus")]
+    public void A_row_that_leads_to_a_page_is_there_only_with_its_address(string setting, string row, string opened)
+    {
+        using var program = new StartedProgram();
+        Assert.Null(OpenSettings([]).FindShown(row));
+
+        HeadlessGame game = OpenSettings(new() { [setting] = "https://example.org/?a=1", ["WarehouseKey"] = "key" });
+        Assert.Equal([opened], game.Move(640, 400).Wheel(-100).Play(2).Click(row).Window.OpenedAddresses);
+        KDRAnalyticsManager.instance!.SendExpensiveEventsImmediate();
+        Assert.Contains("SettingsEnter", program.Events("warehouse"));
+
+        HeadlessGame OpenSettings(Dictionary<string, string> settings) => program.Start(settings).Press(Key.Escape).Play(1).Click("Settings").Play(1);
+    }
+}
