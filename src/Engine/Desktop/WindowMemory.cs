@@ -18,7 +18,7 @@ internal sealed class WindowMemory(IFiles files, ILog log)
     public static WindowMemory Read(IFiles files, ILog log)
     {
         var memory = new WindowMemory(files, log);
-        string[] words = Encoding.ASCII.GetString(files.Read(FileName) ?? []).Split(' ');
+        string[] words = memory.ReadText().Split(' ');
         if (words.Length < 2 || !IsLength(words[0], out float width) || !IsLength(words[1], out float height)) return memory;
         memory.Size = new(width, height);
         memory.WasFullScreen = words[^1] == FullScreen;
@@ -40,6 +40,19 @@ internal sealed class WindowMemory(IFiles files, ILog log)
         catch (IOException error)
         {
             log.Write(LogLevel.Warning, $"The window's size can't be kept: {error.Message}");
+        }
+    }
+
+    private string ReadText()
+    {
+        try
+        {
+            return Encoding.ASCII.GetString(files.Read(FileName) ?? []);
+        }
+        catch (IOException error)
+        {
+            log.Write(LogLevel.Warning, $"The window's size can't be read: {error.Message}");
+            return "";
         }
     }
 }

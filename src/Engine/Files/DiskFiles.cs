@@ -56,7 +56,8 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
     {
         string target = Below(data, to);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        File.Move(Below(data, from), target, overwrite);
+        if (Directory.Exists(Below(data, from))) Directory.Move(Below(data, from), target);
+        else File.Move(Below(data, from), target, overwrite);
     }
 
     public void Delete(string path)
@@ -83,7 +84,17 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         }
     }
 
-    private static byte[]? ReadOrNull(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+    private static byte[]? ReadOrNull(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            throw new IOException(error.Message, error);
+        }
+    }
 
     private static string[] ListBelow(string root, string folder)
     {

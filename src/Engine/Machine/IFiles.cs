@@ -12,6 +12,7 @@ public interface IFiles
     /// <summary>Paths of all shipped files below a folder, sorted.</summary>
     IReadOnlyList<string> ListContent(string folder);
 
+    /// <summary>Null when there is no such file. Throws an <see cref="IOException"/> for one that can't or may not be read.</summary>
     byte[]? Read(string path);
 
     bool Exists(string path);

@@ -123,7 +123,7 @@ public sealed class DataFolderTests
 
         public void Write(string path, ReadOnlySpan<byte> bytes)
         {
-            if (path == Unwritable) throw new IOException("Denied", new UnauthorizedAccessException());
+            if (path == Unwritable) throw new IOException("Denied", new UnauthorizedAccessException("Denied", new IOException()));
             files.Write(path, bytes);
         }
 

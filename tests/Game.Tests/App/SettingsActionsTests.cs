@@ -14,8 +14,9 @@ public class SettingsActionsTests
     public void The_dealing_rule_of_a_ranked_deal_changes_only_after_a_question(KDRDealBase.Type type, string? answer, bool isOnAfterwards)
     {
         using TableGame game = new TableGame(height: 2000).Deal();
-        game.Logic.currDeal!.type = type;
-        game.Program.Click("Settings").Play(1).Click(Rule).Play(1);
+        string deck = string.Concat(Enumerable.Repeat("112131415161718191T1J1Q1K1", 8));
+        if (type != KDRDealBase.Type.Random) game.Logic.DealGame(SpiderDeal.CreateServerDeal(type, KDRDateTime.Today, 4, deck, 1, ""), isReplay: false);
+        game.Program.Play(3).Click("Settings").Play(1).Click(Rule).Play(1);
         if (answer is not null) game.Program.Click(answer).Play(1);
         Assert.Equal((isOnAfterwards, !isOnAfterwards), (game.Settings.unrestrictedDealOption, game.Logic.unrestrictedDealWasChangedThisDeal));
 

@@ -126,7 +126,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
         catch (Exception error)
         {
-            (string failType, string description) = error.GetBaseException() switch
+            (string failType, string description) = (error.InnerException ?? error) switch
             {
                 UnauthorizedAccessException => ("FileSaveUnauthorizedAccessException",
                     $"Access to the save file path was denied. The save file path attempted to use was '{path}'"),
