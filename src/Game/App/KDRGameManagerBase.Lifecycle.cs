@@ -16,8 +16,8 @@ public abstract partial class KDRGameManagerBase
     {
         KDRServerTimeManager.instance?.FetchLatestTime();
         KDRAnalyticsManager.instance!.OnAppResume();
-        RenewLocalNotifications();
         gameLogicBase.OnResume();
+        RenewLocalNotifications();
     }
 
     protected override void Destroying()

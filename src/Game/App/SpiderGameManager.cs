@@ -53,14 +53,15 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
-        DeleteOldNotificationChannels();
         if (gameLogic.IsGameInProgress()) gameLogic.CacheWinningAnimation();
+        DeleteOldNotificationChannels();
     }
 
     protected override void DoUpdate(KDRTimeVals timeVals)
     {
         base.DoUpdate(timeVals);
         KDRThreadManager.instance!.DoUpdate(timeVals);
+        KDRABTestManager.instance!.DoUpdate(timeVals);
         KDRTimerManager.instance!.DoUpdate(timeVals);
         KDRTweenManager.instance!.DoUpdate(timeVals);
         KDRTouchInputManager.instance!.DoUpdate(timeVals);

@@ -1,3 +1,4 @@
+using Game.Screens;
 using Game.Tests.Table;
 using Game.UI;
 
@@ -40,5 +41,31 @@ public class SettingsActionsTests
         Assert.Contains("SettingsEnter", program.Events("warehouse"));
 
         HeadlessGame OpenSettings(Dictionary<string, string> settings) => program.Start(settings).Press(Key.Escape).Play(1).Click("Settings").Play(1);
+    }
+
+    [Fact]
+    public void With_winnable_deals_their_share_can_be_set_and_other_rules_ask_for_other_deals()
+    {
+        using TableGame game = new TableGame(height: 2000).Deal();
+        var cache = new EmptyCache();
+        game.Logic.winningDealCache = cache;
+        game.Manager.SetNumSuitsOption(2, userInitiated: false);
+        game.Manager.SetUnrestrictedDeal(false);
+        Assert.Equal(2, cache.TimesFilled);
+
+        game.Program.Click("Settings").Play(1).Click("Winnable deals").Play(1);
+        KDRUIManager.instance!.GetShowingUI<KDRWinningDealsSettingMenuController>()!.currentlyDisplayedElement.slider.Value = 0.3f;
+        Assert.Equal(0.3f, game.Settings.winningDealsAmount);
+    }
+
+    private sealed class EmptyCache : IWinningDealCache
+    {
+        public int TimesFilled { get; private set; }
+
+        public bool HasCachedWinningDeals() => false;
+
+        public KDRDealBase? DequeueWinningDeal() => null;
+
+        public void FillCache() => TimesFilled++;
     }
 }

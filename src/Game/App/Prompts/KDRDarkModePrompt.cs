@@ -6,9 +6,9 @@ public sealed class KDRDarkModePrompt : KDRISaveable
     public bool hasShownDarkModePrompt { get; private set; }
 
     /// <param name="isExistingUser">New players have enough to discover.</param>
-    public bool AttemptToShowDarkModeMessageBox(bool isExistingUser)
+    public bool AttemptToShowDarkModeMessageBox(bool isDarkModeAvailable, bool isExistingUser)
     {
-        if (hasShownDarkModePrompt || !isExistingUser || !DarkModeQuestion.IsNight) return false;
+        if (hasShownDarkModePrompt || !isDarkModeAvailable || !isExistingUser || !DarkModeQuestion.IsNight) return false;
         hasShownDarkModePrompt = true;
         DarkModeQuestion.Show(LocKey.KDR.DARK_MODE_POPUP_HEADER, LocKey.KDR.DARK_MODE_POPUP_BODY, MessageBoxPictures.DarkMode, "DarkModeEnable");
         return true;

@@ -6,9 +6,9 @@ public sealed class KDRDisableDarkModePrompt : KDRISaveable
     private bool hasShownDisableDarkModePrompt;
 
     /// <param name="hasShownDarkModePrompt">The dark mode was offered before.</param>
-    public bool AttemptShowDisableDarkModeMessageBox(bool hasShownDarkModePrompt, bool isDarkModeEnabled)
+    public bool AttemptShowDisableDarkModeMessageBox(bool isDarkModeAvailable, bool hasShownDarkModePrompt, bool isDarkModeEnabled)
     {
-        bool isDue = hasShownDarkModePrompt && isDarkModeEnabled && !DarkModeQuestion.IsNight;
+        bool isDue = isDarkModeAvailable && hasShownDarkModePrompt && isDarkModeEnabled && !DarkModeQuestion.IsNight;
         if (hasShownDisableDarkModePrompt || !isDue) return false;
         hasShownDisableDarkModePrompt = true;
         DarkModeQuestion.Show(

@@ -13,9 +13,12 @@ public abstract partial class KDRGameManagerBase
     /// <summary>Only for a game that wants the tip.</summary>
     public KDRTapMovePrompt? tapMovePrompt { get; init; }
 
+    private bool IsDarkModeAvailable => gameLogicBase.playCustomizationOptions.IsDarkModeAvailable();
+
     /// <summary>The table is at rest, and nothing lies over it.</summary>
     public virtual bool CanShowResumePrompts() =>
         !KDRUIManager.instance!.IsViewDisplayed()
+        && !KDRUIManager.instance.IsLoadingScreenBackgroundDummyVisible()
         && gameLogicBase.gameState != KDRGameLogic.State.Dealing
         && !gameLogicBase.IsWaitingOnAnimationForGameWon()
         && !gameLogicBase.IsDoingWinningSequence()
@@ -68,8 +71,8 @@ public abstract partial class KDRGameManagerBase
         return true;
     }
 
-    private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(isExistingUser);
+    private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(IsDarkModeAvailable, isExistingUser);
 
     private bool AttemptToShowDisableDarkModePopup() => disableDarkModePrompt.AttemptShowDisableDarkModeMessageBox(
-        darkModePrompt.hasShownDarkModePrompt, baseSettings.isDarkModeEnabled);
+        IsDarkModeAvailable, darkModePrompt.hasShownDarkModePrompt, baseSettings.isDarkModeEnabled);
 }

@@ -47,6 +47,15 @@ public static partial class KDRUtil
             ("[deviceId]", GetDeviceId()),
             ("[deviceModel]", GetDeviceModel()),
         ];
-        foreach ((string token, string? value) in values) originalString.Replace(token, Uri.EscapeDataString(value ?? ""));
+        foreach ((string token, string? value) in values) originalString.Replace(token, KDRNetworkingManager.UrlEncode(value ?? ""));
+    }
+
+    /// <summary>Tells a promotion's counter of a click. Nobody waits for the answer.</summary>
+    public static void TriggerAttributionLink(string? argLink)
+    {
+        if (string.IsNullOrEmpty(argLink)) return;
+        if (KDRAnalyticsManager.instance is { advertisingTrackingLimited: false, advertisingID: { Length: > 0 } id })
+            argLink = argLink.Replace("device_id=device_id", $"device_id={KDRNetworkingManager.UrlEncode(id)}");
+        KDRNetworkingManager.ExecuteAsyncRESTRequest(KDRRESTMethod.GET, argLink, "", onResponse: null);
     }
 }

@@ -12,6 +12,7 @@ public partial class SpiderGameManager
     {
         KDRUIManager ui = KDRUIManager.instance!;
         KDRListViewController menu = ui.CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), new SettingsEntries(this).List(), DismissSettingsMenu);
+        ui.AddInteractionAnalyticsEventsToSettingsMenu(menu, "Settings");
         menu.Name = "SETTINGS_MENU";
         return ui.settingsMenu = menu;
     }

@@ -50,6 +50,9 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     [
         Header("Preferences", Text(LocKey.Game.PREFERENCES_SETTINGS_HEADER),
             settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
+        .. When(game.gameLogic.winningDealCache is not null,
+            Link("Winning Deals Setting", Text(LocKey.KDR.WINNING_DEALS_SETTING_HEADER), "winning-deal", () => ui.ShowWinningDealsSettingMenu(
+                () => settings.winningDealsAmount, share => settings.winningDealsAmount = MathF.Round(share, 2)))),
         Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
             () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
         Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
