@@ -21,7 +21,8 @@ public sealed class NumberedDealsTests : IDisposable
         Assert.Equal(42, deals.GetSeedForGameId(7, 4, unrestrictedDeal: false));
         Assert.Equal(7, deals.GetRandomGameId(SpiderNumberedDealsManager.DealDifficulty.Easy));
         Assert.Equal(-1, deals.GetRandomGameId(SpiderNumberedDealsManager.DealDifficulty.Normal));
-        Assert.Single(game.Errors, text => text.Contains("bad configuration"));
+        Assert.Equal(-1, deals.GetRandomGameId((SpiderNumberedDealsManager.DealDifficulty)3));
+        Assert.Equal(2, game.Errors.Count(text => text.Contains("bad configuration")));
 
         game.Settings.numSuitsOptionDesired = 3;
         game.Settings.selectedGameModeIsSpiderette = true;

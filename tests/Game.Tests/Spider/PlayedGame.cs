@@ -8,10 +8,11 @@ internal sealed class PlayedGame : IDisposable
     private readonly HeadlessGame program;
 
     /// <param name="files">The player's files; the same ones again are the program's next start.</param>
-    public PlayedGame(IFiles? files = null)
+    /// <param name="settings">What the makers have tuned.</param>
+    public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null)
     {
-        program = new(files: files ?? NewFiles());
-        Manager = GameScene.Build(program.Stage);
+        program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [] });
+        Manager = GameScene.Build(program.Stage, createLogic?.Invoke());
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));

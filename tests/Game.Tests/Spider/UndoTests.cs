@@ -72,7 +72,9 @@ public class UndoTests
         for (int i = 0; i < 8; i++) game.Logic.PerformUndo();
         Assert.False(game.Wait(1).IsShown("Faster undo"));
         game.Logic.PerformUndo();
+        float time = game.Logic.gameplayTime;
         Assert.True(game.Wait(1).IsShown("Faster undo"));
+        Assert.Equal(time, game.Logic.gameplayTime);
     }
 
     [Fact]

@@ -4,6 +4,9 @@ namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
 {
+    private const string AD_PARAMS_KEY_LOW_MEMORY_FEATURE_THRESHOLD = "LowMemoryFeatureThreshold";
+    private const double DEFAULT_LOW_MEMORY_FEATURE_THRESHOLD = 4; // gigabytes
+
     /// <summary>Null in a game without winnable deals.</summary>
     public IWinningDealCache? winningDealCache { get; set; }
 
@@ -51,6 +54,14 @@ public abstract partial class KDRGameLogic
                 !DateTime.TryParse(wish.dealInfo, CultureInfo.InvariantCulture, out DateTime date) || date.Date == deal.date,
             _ => true,
         };
+    }
+
+    /// <summary>For features that need much memory; the makers say how much.</summary>
+    public static bool DoesDeviceMeetMemoryFeatureThreshold()
+    {
+        string wanted = KDRAdManager.GetAdParamString(AD_PARAMS_KEY_LOW_MEMORY_FEATURE_THRESHOLD, "");
+        if (!double.TryParse(wanted, CultureInfo.InvariantCulture, out double gigabytes)) gigabytes = DEFAULT_LOW_MEMORY_FEATURE_THRESHOLD;
+        return Stage.Current.Platform.Facts.MemoryInMegabytes >= Math.Round(gigabytes * 1024);
     }
 
     /// <summary>The end is the first seed that isn't dealt.</summary>

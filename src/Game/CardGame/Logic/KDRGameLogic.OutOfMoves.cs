@@ -44,7 +44,8 @@ public abstract partial class KDRGameLogic
     /// <param name="onGameOver">For the player who gives up; without one, the next game is dealt.</param>
     public void ShowOutOfMovesMessageWithGameOverYesAction(Action? onGameOver)
     {
-        outOfMovesCheckTimer?.Stop();
+        CancelOutOfMovesCheckTimer();
+        isKnownToBeStuck = IsOutOfMoves();
         UI.ShowMessageBox(CreateOutOfMovesMessage(onGameOver));
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.NO_MORE_MOVES_PROMPT);
     }

@@ -13,6 +13,10 @@ public partial class SpiderGameLogic
         if (numCardsUndoneThisUndoSequence > 0) LogEvent(Flurry, KDRAnalyticsKeys.TOOLBAR_UNDO, ("cardsUndone", numCardsUndoneThisUndoSequence));
     }
 
+    /// <summary>Before the player's tap deals a row.</summary>
+    public void LogMiniDeal() =>
+        LogEvent(Flurry, KDRAnalyticsKeys.MINI_DEAL, ("deck", Rules.totalNumMiniDeals + 1 - Rules.RowsIn(stock.cards.Count)));
+
     protected override Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay)
     {
         var spiderDeal = (SpiderDeal)deal;

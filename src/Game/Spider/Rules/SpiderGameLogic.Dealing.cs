@@ -11,7 +11,7 @@ public partial class SpiderGameLogic
     public bool IsTutorialDeal() => currDeal?.type == KDRDealBase.Type.Tutorial;
 
     /// <summary>The player has never begun another game.</summary>
-    public bool IsFirstDeal() => stats.numGamesEverStarted < 2;
+    public virtual bool IsFirstDeal() => stats.numGamesEverStarted < 2;
 
     public override void DealGame(KDRDealBase? deal, bool isReplay)
     {

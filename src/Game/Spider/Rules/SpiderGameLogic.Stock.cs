@@ -2,10 +2,12 @@ namespace Game.Spider;
 
 public partial class SpiderGameLogic
 {
-    /// <summary>With restricted dealing, Spider's columns must all hold cards, if there are enough. Spiderette always deals.</summary>
+    /// <summary>With restricted dealing, Spider's columns must all hold cards, if there are enough. Spiderette and the levels of
+    /// events always deal.</summary>
     public bool CanPerformMiniDeal() =>
         !stock.IsEmpty()
-        && (currDeal!.isSpiderette || Settings.unrestrictedDealOption || !tableaus.Any(column => column.IsEmpty()) || !CanFillAllColumns());
+        && (currDeal is { isSpiderette: true } or { IsEventLevel: true } || Settings.unrestrictedDealOption
+            || !tableaus.Any(column => column.IsEmpty()) || !CanFillAllColumns());
 
     /// <summary>Deals one card from the stock to each column, as far as it goes. Ask <see cref="CanPerformMiniDeal"/> first.</summary>
     public void PerformMiniDeal()

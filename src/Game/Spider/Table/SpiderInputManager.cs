@@ -54,7 +54,11 @@ public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRT
 
     private void TapStock()
     {
-        if (gameLogic.CanPerformMiniDeal()) gameLogic.PerformMiniDeal();
+        if (gameLogic.CanPerformMiniDeal())
+        {
+            gameLogic.LogMiniDeal();
+            gameLogic.PerformMiniDeal();
+        }
         else gameLogic.hintManager.ShowUnrestrictedMovesMessage();
     }
 

@@ -1,0 +1,81 @@
+using Game.Tests.Spider;
+
+namespace Game.Tests.Flow;
+
+/// <summary>Features rely on what has happened before their step.</summary>
+public sealed class OrderTests : IDisposable
+{
+    private readonly PlayedGame game = new(createLogic: () => new RecordingGameLogic(), settings: new() { ["DC2"] = "true" });
+
+    private List<string> Steps => ((RecordingGameLogic)game.Logic).Steps;
+
+    [Fact]
+    public void A_deal_over_a_game_in_play()
+    {
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..2]).Wait(6);
+        Steps.Clear();
+        game.Deal(1);
+        Assert.Equal(
+        [
+            "CheckForLostGame", "OnGameLost", "SendDealCollectionReport",
+            "PrepareGameLogicForNewDeal", "StopAutoComplete", "PrepareUIForNewDeal", "PreparePlayfieldForNewDeal",
+            "LogStatisticsForNewDeal", "LogAnalyticsForNewDeal", "onNewDeal", "ShowPromptForDeal", "ResumeDeal", "SaveMyData",
+            "AnimateCardsIntoDealPosition", "HandleDealFinished",
+        ], Steps);
+    }
+
+    [Fact]
+    public void A_shown_solution_is_neither_counted_nor_announced()
+    {
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        Assert.Equal(
+        [
+            "CheckForLostGame", "PrepareGameLogicForNewDeal", "StopAutoComplete", "PrepareUIForNewDeal", "PreparePlayfieldForNewDeal",
+            "ShowPromptForDeal", "ResumeDeal",
+        ], Steps);
+    }
+
+    [Fact]
+    public void A_win_which_counts_once()
+    {
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]).Wait(6);
+        Steps.Clear();
+        game.Play(KnownGame.Moves[^1]);
+        int score = game.Logic.CalculateGameScore();
+        game.Logic.OnGameWon();
+        Assert.Equal(
+        [
+            "PlayVictorySound", "HandleDataForGameWon", "GetGameWonResults", "UpdateWinningDealLeaderboardOnGameWon",
+            "UpdateLocalLeaderboardsOnGameWon", "SaveMyData", "ReportGameWonAnalytics", "ReportNewDealOrSolution",
+            "SendDealCollectionReport", "StopAutoComplete", "HandleUIForGameWon", "FillCache", "QueueWinningSequences",
+        ], Steps);
+        Assert.Equal((score, $"Won: {score}"), (game.Logic.CalculateGameScore(), game.Logic.lastGameScoreInfo));
+        Assert.NotNull(game.Logic.currGameWonDateTime);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_win_with_help_or_under_another_rule_is_no_news(bool wasDebugWin, bool changedRule)
+    {
+        game.Deal(KnownGame.Seed);
+        (game.Logic.wasDebugWin, game.Logic.unrestrictedDealWasChangedThisDeal) = (wasDebugWin, changedRule);
+        game.Play(KnownGame.Moves);
+        Assert.Contains("QueueWinningSequences", Steps);
+        Assert.DoesNotContain("ReportNewDealOrSolution", Steps);
+    }
+
+    [Theory]
+    [InlineData(false, "CheckForLostGame OnGameLost SendDealCollectionReport HandleDataForGameLost")]
+    [InlineData(true, "CheckForLostGame SendDealCollectionReport HandleDataForGameLost")]
+    public void A_game_that_is_given_up(bool isReplay, string expected)
+    {
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..2]);
+        Steps.Clear();
+        game.Logic.LoseGame(isReplay);
+        Assert.Equal(expected, string.Join(' ', Steps));
+        Assert.False(game.Logic.IsGameInProgress());
+    }
+
+    public void Dispose() => game.Dispose();
+}
