@@ -15,6 +15,8 @@ public sealed record SeenRequest(string Method, string Path, string Query, IRead
 /// it keeps nothing.</summary>
 public sealed class StandInServer : IDisposable
 {
+    private const int LongestRequestLine = 512 * 1024; // reports carry all moves of a game in their address
+
     private readonly WebApplication app;
     private readonly Service[] services =
     [
@@ -30,6 +32,7 @@ public sealed class StandInServer : IDisposable
         {
             if (selfSigned) listen.UseHttps(MakeCertificate());
         }));
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestLineSize = LongestRequestLine);
         builder.Services.AddRoutingCore().Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.Zero);
         app = builder.Build();
         app.Use(Record);

@@ -80,7 +80,7 @@ public class DealChoiceTests
         game.Logic.DealGame(KnownGame.WinnableDeal(), isReplay: false);
         Assert.Equal(KDRGameLogic.State.Dealing, game.Wait(10).Logic.gameState);
 
-        SpiderUIManager.gameInstance.DismissView(SpiderUIManager.gameInstance.GetTopDisplayedView()!);
+        SpiderUIManager.gameInstance.DismissAllViewsImmediately();
         Assert.Equal(KDRGameLogic.State.Normal, game.Wait(4).Logic.gameState);
         game.Logic.DealGame(KnownGame.WinnableDeal(), isReplay: false);
         Assert.Equal(KDRGameLogic.State.Normal, game.Wait(3).Logic.gameState);

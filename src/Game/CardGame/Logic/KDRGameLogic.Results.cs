@@ -44,7 +44,11 @@ public abstract partial class KDRGameLogic
         },
     ];
 
-    protected virtual void OnCongratsScreenShown() => CheckForEndGamePrompts();
+    protected virtual void OnCongratsScreenShown()
+    {
+        CheckForEndGamePrompts();
+        ShowAndroidNotificationPromptIfNeeded();
+    }
 
     protected virtual void OnResultsScreenMenuButtonPressed()
     {

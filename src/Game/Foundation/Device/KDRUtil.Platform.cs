@@ -6,8 +6,8 @@ public enum RuntimePlatform { IPhonePlayer = 8, Android = 11 }
 // What the phone's system would be asked, answered for a computer.
 public static partial class KDRUtil
 {
-    /// <summary>The oldest level with everything that a desktop has: channels for reminders, and no dialog to permit them.</summary>
-    private const int DesktopSdkLevel = 32;
+    /// <summary>The oldest level with everything that a desktop has: channels for reminders, and a system that can forbid them.</summary>
+    private const int DesktopSdkLevel = 33;
 
     /// <summary>The servers and the settings know this edition as the one for Android.</summary>
     public static RuntimePlatform GetCompiledPlatform() => RuntimePlatform.Android;

@@ -49,6 +49,9 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
     private RoundButton? button;
     private bool allowDismissCallback; // a tap while the overlay comes was meant for the table
 
+    /// <summary>In whatever way it was closed.</summary>
+    public event Action? onGone;
+
     public override bool clickingDimmerDismissesView => allowDismissCallback;
 
     /// <summary>Runs at a click anywhere; it has to dismiss the overlay.</summary>
@@ -62,6 +65,12 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
     public override void ViewWasShown() => allowDismissCallback = true;
 
     public override void ViewWillBeDismissed() => allowDismissCallback = false;
+
+    public override void ViewWasDismissed()
+    {
+        base.ViewWasDismissed();
+        onGone?.Invoke();
+    }
 
     public void SetText(string text) => ForEachLayout(elements => elements.ftueLabel.Text = text);
 

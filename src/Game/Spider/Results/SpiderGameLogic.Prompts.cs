@@ -29,9 +29,8 @@ public partial class SpiderGameLogic
     {
         if (!shouldShowFTUELeaderboardOverlay || currDeal?.type != KDRDealBase.Type.Winning || currReplayFromSMHTW) return false;
         shouldShowFTUELeaderboardOverlay = false;
-        delayResumeDeal = true;
         Log("FTUE_Winning");
-        SpiderUIManager.gameInstance.ShowHeaderFTUELeaderboardOverlayView(ResumeDelayedDeal);
+        HoldDealFor(SpiderUIManager.gameInstance.ShowHeaderFTUELeaderboardOverlayView(onDismiss: null));
         return true;
     }
 
@@ -39,15 +38,19 @@ public partial class SpiderGameLogic
     {
         if (!shouldShowFTUECalendarOverlay || currDeal?.type != KDRDealBase.Type.Daily || currReplayFromSMHTW) return false;
         shouldShowFTUECalendarOverlay = false;
-        delayResumeDeal = true;
         Log(KDRAnalyticsKeys.FTUE_DAILY);
-        SpiderUIManager.gameInstance.ShowHeaderFTUECalendarOverlayView(ResumeDelayedDeal);
+        HoldDealFor(SpiderUIManager.gameInstance.ShowHeaderFTUECalendarOverlayView(onDismiss: null));
         return true;
     }
 
-    private void ResumeDelayedDeal()
+    /// <summary>The deal goes on when the overlay has gone, also when it wasn't the player who closed it.</summary>
+    private void HoldDealFor(KDRHeaderFTUEOverlayController overlay)
     {
-        delayResumeDeal = false;
-        ResumeDeal();
+        delayResumeDeal = true;
+        overlay.onGone += () =>
+        {
+            delayResumeDeal = false;
+            ResumeDeal();
+        };
     }
 }
