@@ -13,8 +13,6 @@ public abstract partial class KDRGameManagerBase
     /// <summary>Only for a game that wants the tip.</summary>
     public KDRTapMovePrompt? tapMovePrompt { get; init; }
 
-    private bool IsDarkModeAvailable => gameLogicBase.playCustomizationOptions.IsDarkModeAvailable();
-
     /// <summary>The table is at rest, and nothing lies over it.</summary>
     public virtual bool CanShowResumePrompts() =>
         !KDRUIManager.instance!.IsViewDisplayed()
@@ -71,8 +69,8 @@ public abstract partial class KDRGameManagerBase
         return true;
     }
 
-    private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(IsDarkModeAvailable, isExistingUser);
+    private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(gameLogicBase.darkModeAvailable, isExistingUser);
 
     private bool AttemptToShowDisableDarkModePopup() => disableDarkModePrompt.AttemptShowDisableDarkModeMessageBox(
-        IsDarkModeAvailable, darkModePrompt.hasShownDarkModePrompt, baseSettings.isDarkModeEnabled);
+        gameLogicBase.darkModeAvailable, darkModePrompt.hasShownDarkModePrompt, baseSettings.isDarkModeEnabled);
 }

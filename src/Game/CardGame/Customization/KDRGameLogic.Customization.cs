@@ -26,6 +26,8 @@ public abstract partial class KDRGameLogic
     public KDRCardFaceDefinition lastSavedCardFace { get; private set; } = null!;
     public KDRCardBackDefinition lastSavedCardBack { get; private set; } = null!;
 
+    public bool darkModeAvailable => playCustomizationOptions.IsDarkModeAvailable();
+
     /// <summary>The background that the player had chosen is gone.</summary>
     public bool revertedBgToDefault { get; private set; }
 
