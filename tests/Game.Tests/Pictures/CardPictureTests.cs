@@ -171,6 +171,19 @@ public class CardPictureTests
     }
 
     [Fact]
+    public void A_card_on_a_screen_follows_the_atlas_of_the_table()
+    {
+        using var game = new PicturedGame();
+        var back = Game.UI.KDRUIManager.instance!.overlayCanvas.Add(new Game.UI.KDRRawImageCardAsset { side = KDRCard.Side.Back });
+        KDRCardBackDefinition before = game.Logic.currentCardBack;
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCardBackForIdOrDefault(3));
+        game.Program.Play(1);
+        Sprite shown = game.Loader.GetRawBackImage(game.Logic.currentCardBack)!;
+        Assert.Equal((shown.Texture, shown.Coordinates), (back.Texture, back.Part));
+        Assert.Null(game.Loader.GetRawBackImage(before));
+    }
+
+    [Fact]
     public void A_table_that_is_broken_is_tried_once_and_the_one_before_stays()
     {
         using var game = new PicturedGame();

@@ -89,6 +89,21 @@ public class TableLayoutTests
         Assert.True(game.Logic.tableaus[0].CanRemove(top));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_in_Spiderette_hearts_stand_for_the_diamonds_of_a_deal_with_two_suits(bool isSpiderette)
+    {
+        using var game = new TableGame();
+        SpiderDeal deal = SpiderDeal.CreateRandomDealWithNumSuits(seed: 8, numSuits: 2, isSpiderette ? SpiderRules.SPIDERETTE_LAYOUT_ID : SpiderRules.SPIDER_LAYOUT_ID);
+        for (int i = 0; i < deal.cardOrderList.Count; i++)
+            if (deal.cardOrderList[i].suit == KDRCard.Suit.Hearts) deal.cardOrderList[i] = new(deal.cardOrderList[i].rank, KDRCard.Suit.Diamonds);
+        game.Logic.DealGame(deal, isReplay: false);
+        game.Program.Play(3);
+        Assert.Equal(isSpiderette, game.Logic.currDeal == deal);
+        if (isSpiderette) Assert.All(game.Playfield.deck.myCards, card => Assert.NotNull(card.myStack));
+    }
+
     [Fact]
     public void Long_columns_and_all_foundations_have_room()
     {

@@ -5,6 +5,7 @@ public abstract partial class KDRHintManager
 {
     private const float HINT_CARD_Z = 5, LowHintCardZ = 7; // in front of all stacks
     private const float HINT_CARDS_Z_ORDER_OFFSET = 0.1f;
+    private const float ShadowOverGlow = 0.4f; // a full one would dull the frame
 
     private readonly Stack<KDRHintCard> pooledHintCards = [];
     private readonly List<KDRHintCard> activeHintCards = [];
@@ -35,6 +36,7 @@ public abstract partial class KDRHintManager
         (card.Active, card.NextOfRun) = (true, null);
         card.SetVisibility(true, alsoSetShadowVisibility: false);
         card.SetShadowVisibility(false); // the card below has one already
+        card.SetShadowVertColor(Color.White.Fade(ShadowOverGlow));
         card.LocalPosition = source.GetLocalPositionAfterAnimationCompletes() with { Z = depth - order * HINT_CARDS_Z_ORDER_OFFSET };
         float behind = (order + 0.5f) * HINT_CARDS_Z_ORDER_OFFSET;
         card.hintGlow.LocalPosition = new(0, 0, card.sideShown == KDRCard.Side.Front ? behind : -behind);

@@ -71,7 +71,7 @@ public abstract partial class KDRHintManager
 
     protected bool CanShowHints() =>
         gameLogicBase.gameState == KDRGameLogic.State.Normal && gameLogicBase.IsGameInProgress() && !gameLogicBase.IsGameBeingReplayed()
-        && !gameLogicBase.IsWaitingOnAnimationForGameWon();
+        && !gameLogicBase.IsWaitingOnAnimationForGameWon() && !gameLogicBase.isAutoCompleteRunning;
 
     protected void DoSingleHint(KDRMoveData[] moves, int index)
     {

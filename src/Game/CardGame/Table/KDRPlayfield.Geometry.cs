@@ -11,10 +11,14 @@ public abstract partial class KDRPlayfield
     }
 
     /// <param name="size">Half of the height that the camera sees.</param>
-    public static void SetCameraOrthographicSize(Camera camera, float size) => camera.HalfHeight = size;
+    public void SetCameraOrthographicSize(Camera camera, float? size)
+    {
+        camera.HalfHeight = size;
+        KDRGameManagerBase.instance?.HandleSupportGameCameras(gameCamera);
+    }
 
     /// <summary>One unit is one pixel from now on, in windows of every size.</summary>
-    public static void UpdateCameraOrthographicSize(Camera camera) => camera.HalfHeight = null;
+    public void UpdateCameraOrthographicSize(Camera camera) => SetCameraOrthographicSize(camera, size: null);
 
     public Rect GetCameraRect() => positioner.cameraRect;
 

@@ -44,8 +44,8 @@ public abstract partial class KDRPlayfield : Node
     /// <summary>Fits the stacks and the cards' size to the window. The cards themselves stay where they are.</summary>
     public virtual void UpdatePlayfield()
     {
-        positioner.cameraRect = KDRPlayfieldPositioner.CalcCameraRect();
-        KDRGameManagerBase.instance?.HandleSupportGameCameras(gameCamera);
+        UpdateCameraOrthographicSize(gameCamera);
+        positioner.cameraRect = CalcCameraRect(gameCamera);
         positioner.InitializeLayout();
         positioner.LayoutCardStacks();
         background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));

@@ -63,9 +63,6 @@ public abstract class KDRPlayfieldPositioner
     /// <summary>Pixels for each canvas unit.</summary>
     public float GetCameraScaleFactor() => cameraRect.SmallerDimension() / Canvas.ShortSide;
 
-    /// <summary>The window's middle is the origin.</summary>
-    public static Rect CalcCameraRect() => Rect.Centred(Vector2.Zero, Stage.Current.WindowSize);
-
     public static float GetPixelAlignedCoord(float coordinate) =>
         Math.Min(KDRScreen.width, KDRScreen.height) < SmallWindow ? MathF.Floor(coordinate) : MathF.Ceiling(coordinate);
 

@@ -33,7 +33,8 @@ public partial class SpiderGameLogic
     {
         if (deal is not SpiderDeal spiderDeal || SpiderRules.GetSuits(spiderDeal.numSuits) is not { } suits) return false;
         var deck = suits.SelectMany(suit => KDRCard.allRanks.Select(rank => new KDRDealBase.CardRankSuit(rank, suit)));
-        return Sorted(deck).SequenceEqual(Sorted(deal.cardOrderList));
+        var dealt = deal.cardOrderList.Select((card, i) => new KDRDealBase.CardRankSuit(card.rank, SpiderPlayfield.GetRemappedSuit(spiderDeal, i)));
+        return Sorted(deck).SequenceEqual(Sorted(dealt));
 
         static IEnumerable<KDRDealBase.CardRankSuit> Sorted(IEnumerable<KDRDealBase.CardRankSuit> cards) =>
             cards.OrderBy(card => card.suit).ThenBy(card => card.rank);

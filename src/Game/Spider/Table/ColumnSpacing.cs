@@ -9,7 +9,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
     private const float UngroupedSoftMinScrunch = 0.6f, UngroupedHardMinScrunch = 0.4f;
     private const float GroupedSoftMinScrunch = 0.7f, GroupedHardMinScrunch = 0.5f;
     private const float FaceDownHardMinScrunch = 0.5f;
-    private const float ReadableScrunch = 0.72f; // every rank can still be read
+    private const float ReadableScrunch = 0.76f; // every rank can still be read
 
     /// <summary>The distances at which these cards fit into a height.</summary>
     /// <param name="grouped">One less than the run has cards: the gaps in it.</param>

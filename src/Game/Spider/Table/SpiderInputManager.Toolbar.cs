@@ -21,7 +21,7 @@ public sealed partial class SpiderInputManager
 
     private bool CanToolbarBeToggledRightNow() =>
         !SpiderUIManager.gameInstance.IsViewDisplayed() && gameLogic.gameState == KDRGameLogic.State.Normal
-        && !gameLogic.IsGameBeingReplayed() && !gameLogic.IsDoingWinningSequence()
+        && !gameLogic.IsGameBeingReplayed() && !gameLogic.IsDoingWinningSequence() && !gameLogic.isAutoCompleteRunning
         && (gameLogic.IsGameInProgress() || !TableEdges.Current.IsToolbarShowing); // an empty table keeps its Play button
 
     /// <summary>Between the cards a tap that missed one must not change anything.</summary>
