@@ -1,4 +1,5 @@
 using Engine.Layout;
+using Game.EventArt;
 using Game.UI;
 
 namespace Gallery;
@@ -35,6 +36,10 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Play", HudDialogs.WholePlayMenu),
         DialogPage.Of("Number", HudDialogs.NumberedDeal),
         DialogPage.Of("Winnable", Dialogs.WinnableDeals),
+        new("Events", EventPicturesPage.Build),
+        new("Holiday", () => new MapPage(EventThemes.Holiday(43), level: 18)),
+        new("Travel", () => new MapPage(EventThemes.Travel(12), level: 11)),
+        new("Weekly map", () => new MapPage(EventThemes.Holiday(2), level: 3, isWeekly: true)),
         DialogPage.Of("Toast", Dialogs.Toast),
         DialogPage.Of("Waiting", Dialogs.Waiting),
     ];

@@ -23,7 +23,8 @@ internal static class Pictures
             {
                 Theme.Current.Switch(dark, animated: false);
                 screen.Show(page);
-                game.Play(0.5f).SavePicture(Path.Combine(folder, $"{page.Name.ToLowerInvariant()}{(dark ? "-dark" : "")}.png"));
+                game.Play(0.5f).Stage.Painter.FinishPictures();
+                game.SavePicture(Path.Combine(folder, $"{page.Name.ToLowerInvariant()}{(dark ? "-dark" : "")}.png"));
             }
         }
         foreach (string error in game.Log.Errors) Console.Error.WriteLine(error);

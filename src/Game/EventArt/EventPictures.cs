@@ -54,12 +54,22 @@ public static class EventPictures
             Motif(motif, 176) with { Centre = new(0, -6) });
     }
 
+    public static EventPicture DecorationBack(this EventTheme theme) => new(Card,
+        new("parts/card", new(0, -10), Card) { Tint = Color.Black.Fade(0.2f) },
+        new("parts/card", default, Card) { Tint = theme["cardEdge"] },
+        new("parts/card-back", default, Card) { Tint = theme["cardBack"] },
+        new("parts/web", default, new Vector2(170, 240)) { Tint = Color.White.Fade(0.5f) },
+        Part("sparkle", 64, theme["bright"]));
+
     /// <summary>The closed gate of a map, for the question that it asks.</summary>
     public static EventPicture Gate(this EventTheme theme) => new(new(400, 240),
-        new("parts/blocker-wing", new(-96, 0), new Vector2(200, 240)) { Tint = theme["blocker"] },
-        new("parts/blocker-wing", new(96, 0), new Vector2(200, 240)) { Tint = theme["blocker"], IsMirrored = true },
+        new("parts/blocker-wing", new(-96, 0), new Vector2(200, 240)) { Tint = theme.GateColor() },
+        new("parts/blocker-wing", new(96, 0), new Vector2(200, 240)) { Tint = theme.GateColor(), IsMirrored = true },
         Part("disc", 150, theme["deep"]), Part("web", 140, Color.White.Fade(0.45f)),
         Part("lock-shackle", 84, theme["paper"]), Part("lock-body", 84, theme["paper"]));
+
+    /// <summary>Bright against a holiday's hills, dark against the daylight of a journey.</summary>
+    public static Color GateColor(this EventTheme theme) => theme[theme.IsTravel ? "silhouette" : "blocker"];
 
     internal static PictureLayer Motif(string motif, float width) => new($"motifs/{motif}", default, width);
 

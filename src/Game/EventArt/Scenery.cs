@@ -2,7 +2,7 @@ namespace Game.EventArt;
 
 /// <summary>What stands on one plot beside the path. Places are counted from the path's middle, at the height of the plot's row.</summary>
 /// <param name="Flat">Lies below everything that stands, on this plot or another.</param>
-public sealed record Plot(int Column, PictureLayer[] Specks, PictureLayer[] Flat, StandingThing[] Standing);
+public sealed record Plot(int Column, PictureLayer[] Specks, PictureLayer[] Flat, PictureLayer[] Shadows, StandingThing[] Standing);
 
 /// <param name="Foot">Of two things the one with the lower foot is in front.</param>
 public sealed record StandingThing(float Foot, params PictureLayer[] Layers);
@@ -14,6 +14,7 @@ public sealed class Scenery(EventTheme theme)
     public const float PlotWidth = 640, PlotHeight = 660, PathRoom = 460;
 
     private const int SpecksInPlot = 7;
+    private const float OutToSea = 210;
 
     private readonly Dictionary<(int, int, int), Plot> plots = [];
 
@@ -21,6 +22,9 @@ public sealed class Scenery(EventTheme theme)
 
     /// <summary>-1 with the sea at the left, 1 at the right, 0 inland.</summary>
     public int SeaSide { get; } = !theme.IsByTheSea ? 0 : theme.Id % 2 == 1 ? -1 : 1;
+
+    /// <summary>From the land outwards: the beach, shallow and deep water.</summary>
+    public Color[] SeaColors => field ??= theme.IsTravel ? [theme["shore"], theme["shallows"], Water] : [theme["ridge1"], theme["duskShallows"], Water];
 
     private Color Water => theme[theme.IsTravel ? "water" : "duskWater"];
 
@@ -40,8 +44,9 @@ public sealed class Scenery(EventTheme theme)
         int side = column < Columns / 2 ? -1 : 1;
         var middle = new Vector2((column - (Columns - 1) / 2f) * PlotWidth + side * PathRoom, column % 2 == 1 ? -PlotHeight / 2 : 0);
         bool isAtSea = side == SeaSide, isMirrored = isAtSea ? side < 0 : dice.Next(2) == 0;
+        if (isAtSea) middle.X += side * OutToSea;
         PictureLayer[] specks = isAtSea ? [] : [.. Specks(middle, dice)];
-        List<PictureLayer> flat = [];
+        List<PictureLayer> flat = [], shadows = [];
         List<StandingThing> standing = [];
         foreach ((string what, Vector2 place, float size) in theme.Plot(row, column, isAtSea))
         {
@@ -50,9 +55,10 @@ public sealed class Scenery(EventTheme theme)
                 flat.AddRange(ground.Select(layer => layer with { IsMirrored = isMirrored }));
             else standing.Add(what == "emblem" ? Emblem(foot, size) : Stand(what, foot, size, dice));
 
+            if (what is "tree" or "house" or "small") shadows.Add(Shadow(foot, size));
             if (what == "emblem" && theme.IsAfloat && !isAtSea) flat.AddRange(Pond(foot + new Vector2(0, 40), size));
         }
-        return new(column, specks, [.. flat], [.. standing]);
+        return new(column, specks, [.. flat], [.. shadows], [.. standing]);
     }
 
     /// <summary>Null for what stands.</summary>
@@ -66,7 +72,7 @@ public sealed class Scenery(EventTheme theme)
         "emblemIsland" when theme.IsAfloat || !theme.IsTravel => [Ripples(place, size)],
         "island" or "emblemIsland" =>
         [
-            Flat("patch", place, size + 70, theme[theme.IsTravel ? "shallows" : "duskShallows"]),
+            Flat("patch", place, size + 70, SeaColors[1]),
             Flat("patch", place, size, theme[theme.IsTravel ? "ground" : "ridge1"]),
         ],
         _ => null,
@@ -93,10 +99,11 @@ public sealed class Scenery(EventTheme theme)
     {
         size *= dice.Between(0.92f, 1.08f) * (theme.IsTravel ? 1 : 0.88f);
         PictureLayer prop = Prop(theme.Props(what).SelectRandom(dice), foot, size) with { Tint = theme.IsTravel ? Color.White : theme["dusk"] };
-        if (what is "boat" or "peak") return new(foot.Y, prop);
-        float wide = size * 0.56f;
-        return new(foot.Y, new("parts/disc", foot + new Vector2(wide * 0.08f, 0), new Vector2(wide, wide * 0.2f)) { Tint = Color.Black.Fade(0.1f) }, prop);
+        return new(foot.Y, prop);
     }
+
+    private static PictureLayer Shadow(Vector2 foot, float size) =>
+        new("parts/disc", foot + new Vector2(size * 0.045f, 0), new Vector2(0.56f, 0.11f) * size) { Tint = Color.Black.Fade(0.1f) };
 
     /// <summary>Tufts of grass by day, sparkles on a holiday.</summary>
     private IEnumerable<PictureLayer> Specks(Vector2 middle, SceneryDice dice)

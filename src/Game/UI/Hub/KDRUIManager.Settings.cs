@@ -7,6 +7,9 @@ public abstract partial class KDRUIManager
 
     public virtual void ShowSettingsMenu() { }
 
+    /// <summary>Of the header or a level map. A game that has goals shows them.</summary>
+    public virtual void OnGoalsButtonPressed() { }
+
     /// <summary>A list menu, to be shown. Its Done button says "Done" unless told otherwise.</summary>
     public KDRListViewController CreateSettingsMenu(string title, IReadOnlyList<KDRListViewEntryModelBase> entries,
         Action? onClose, string buttonText = "", bool destroyOnDismiss = false)

@@ -1,0 +1,48 @@
+using Game.EventArt;
+using NodeType = Game.LevelMap.KDREventsHubSagaMapNodeButtonBase.NodeType;
+
+namespace Game.LevelMap;
+
+/// <summary>A path over drifting hills, with badges and decoration cards.</summary>
+public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
+{
+    public KDRHolidayEventsSagaMapConfigData(
+        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, EventTheme theme,
+        KDRSagaMapBlockerDefinition blocker, int totalNumLevels, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels)
+        : base(controller, definitions, PathOf(theme), blocker, totalNumLevels)
+    {
+        markerSprite = theme.Marker();
+        backgroundSprite = new(theme);
+        blockerTheme = new SpiderSagaMapBlockerTheme(theme.GateColor());
+        baseNodeConfigData = new(theme);
+        AddBadges(theme, badgeLevels);
+        for (int i = 0; i < decorationLevels.Count; i++) decorationNodeLevelConfigData[decorationLevels[i]] = new(theme, index: i);
+        UpdateSpecialNodeLocations();
+    }
+
+    public HolidayEventBaseNodeConfigData baseNodeConfigData { get; set; }
+
+    /// <summary>By level number.</summary>
+    public Dictionary<int, SagaMapDecorationNodeConfigData> decorationNodeLevelConfigData { get; } = [];
+
+    public Scenery? backgroundSprite { get; set; }
+
+    public KDRSagaMapBlockerTheme? blockerTheme { get; set; }
+
+    public override string GetSettingsEntryPoint() => "HolidaySagaMap";
+
+    public override KDRSagaMapBlockerTheme? GetBlockerThemeIfAny() => blockerTheme;
+
+    public override void UpdateSpecialNodeLocations()
+    {
+        base.UpdateSpecialNodeLocations();
+        foreach (int level in decorationNodeLevelConfigData.Keys)
+        {
+            if (badgeNodeLevelConfigData.ContainsKey(level))
+                KDRLogger.LogErrorFormat("There are overlapping badge and decoration nodes in this holiday event instance at level {0}!", level);
+            specialNodeLocations[level] = NodeType.Decoration;
+        }
+    }
+
+    private static MapPathConfigData PathOf(EventTheme theme) => new(theme["path"], theme["pathFilled"]) { pathBaseColorInTheDark = theme["ridge1"] };
+}

@@ -1,0 +1,11 @@
+using Game.EventArt;
+
+namespace Game.LevelMap;
+
+/// <summary>The colours of what surrounds a map.</summary>
+public sealed record KDREventsHubSagaMapScreenThemeConfig(
+    Color headerColor, Color footerColor, Color subHeaderColor, Color homeButtonColor, Color progressionBarColor, Color dividerColor)
+{
+    public KDREventsHubSagaMapScreenThemeConfig(EventTheme theme)
+        : this(theme["header"], theme["footer"], theme["subheader"], theme["button"], theme["track"], theme["divider"]) { }
+}

@@ -1,0 +1,64 @@
+using Game.Goals;
+
+namespace Game.LevelMap;
+
+/// <summary>The player's title, level and experience in one line, as they were when the map opened.</summary>
+public sealed class KDRSagaMapProgressionElement : Row
+{
+    private const float BarWidth = 300, BarHeight = 18;
+
+    private readonly Label textCurrentTitle, barLvlLabel, barXPLabel;
+    private KDRSagaMapProgressionElementsDataSource? dataSource;
+
+    public KDRSagaMapProgressionElement()
+    {
+        (Align, Spacing) = (Anchor.Left, Metrics.IconGap);
+        barLvlLabel = Add(new Label { Style = Typography.SectionTitle, Tone = Tones.Glow });
+        textCurrentTitle = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFelt });
+        Add(new Column
+        {
+            PreferredWidth = BarWidth, MinWidth = BarWidth / 2,
+            Children =
+            [
+                barXPLabel = new Label { Style = Typography.Badge with { Weight = FontWeight.SemiBold }, Tone = Tones.OnFeltSoft, Align = Anchor.Centre },
+                sliderXP = new KDRHorizontalFill { PreferredHeight = BarHeight, BarTone = ButtonLook.Gold.Normal },
+            ],
+        });
+    }
+
+    public KDRHorizontalFill sliderXP { get; }
+
+    public void Init(KDRSagaMapProgressionElementsDataSource source)
+    {
+        dataSource = source;
+        ReloadViewData();
+    }
+
+    public void ReloadViewData()
+    {
+        if (dataSource is null) return;
+        (uint since, uint toNext) = (dataSource.GetXpSinceLevel(), dataSource.GetXpToNextLevel());
+        textCurrentTitle.Text = dataSource.GetCurrentTitle();
+        barLvlLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_LEVEL, dataSource.GetCurrentLevel());
+        barXPLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_XP, since, toNext);
+        sliderXP.FillAmount = (float)since / Math.Max(1, toNext);
+    }
+}
+
+/// <summary>Agrees with what the experience bar is about to show; examples until the progression is set up.</summary>
+public sealed class KDRSagaMapProgressionElementsDataSource
+{
+    public bool isInitialized => KDRProgressionManager.IsInitialized();
+
+    private KDRProgressionManager? Progression => isInitialized ? KDRProgressionManager.instance : null;
+
+    public string GetCurrentTitle() => Progression?.GetPlayerTitleWithLevel() ?? KDRLocalization.Get(LocKey.KDR.ANONYMOUS);
+
+    public uint GetXpSinceLevel() => Progression?.GetDeltaExpSinceLevel() ?? 40;
+
+    public uint GetXpToNextLevel() => GetXpForLevel(GetCurrentLevel() + 1);
+
+    public uint GetCurrentLevel() => Progression?.GetDeltaCurrentLevel() ?? 1;
+
+    public uint GetXpForLevel(uint level) => Progression?.GetExpThresholdForLevel(level) ?? 100;
+}
