@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content.Animations;
 using Content.Deals;
 using Content.Settings;
 using Content.Sounds;
@@ -16,6 +17,9 @@ switch (args)
         return SoundTool.Run(pictures: null);
     case ["sounds", var pictures]:
         return SoundTool.Run(pictures);
+    case ["animations"]:
+        AnimationTool.Run();
+        return 0;
     case ["tutorial"]:
         TutorialDeal.Write();
         return 0;
@@ -37,6 +41,7 @@ switch (args)
               winnable spider|spiderette <number>   more winnable deals, until there are so many for each number of suits
               numbers                               the numbered deals, out of the winnable ones
               tutorial
+              animations                            pictures, paths, models and effects of the winning animations
             """);
         return 1;
 }

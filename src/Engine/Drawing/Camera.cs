@@ -24,6 +24,9 @@ public class Camera : Node
     /// <summary>Degrees from the lower to the upper edge; null draws without perspective.</summary>
     public float? FieldOfView { get => fieldOfView; set => Set(ref fieldOfView, value, Change.Look); }
 
+    /// <summary>Moves the view without turning the camera, in widths and heights of the picture.</summary>
+    public Vector2 LensShift { get; set => Set(ref field, value, Change.Look); }
+
     /// <summary>Distances between which nodes are seen.</summary>
     public float Near { get => near; set => Set(ref near, value, Change.Look); }
 
@@ -42,6 +45,14 @@ public class Camera : Node
     public void DrawInto(RenderTarget target) =>
         Stage.Platform.Graphics.Draw(Stage.Painter.Paint(this, new(target.Width, target.Height)), target);
 
+    /// <summary>Draws what the camera sees now over what the target holds already.</summary>
+    public void DrawOver(RenderTarget target)
+    {
+        DrawList list = Stage.Painter.Paint(this, new(target.Width, target.Height));
+        list.Background = null;
+        Stage.Platform.Graphics.Draw(list, target);
+    }
+
     /// <param name="distance">From the camera's plane.</param>
     internal bool Sees(Node node, float distance) => (layers & 1u << node.Layer) != 0 && distance >= near && distance <= far;
 
@@ -53,14 +64,14 @@ public class Camera : Node
     {
         Vector3 own = ToOwn(point);
         Vector2 half = HalfSizeAt(own.Z);
-        Vector2 place = (new Vector2(own.X, own.Y) / half + Vector2.One) / 2 - OddHalf(Stage.WindowSize);
+        Vector2 place = (new Vector2(own.X, own.Y) / half + Vector2.One) / 2 - ShiftOf(Stage.WindowSize);
         return new(place, own.Z);
     }
 
     /// <param name="point">The pixel from the window's bottom-left corner, and the distance from the camera's plane.</param>
     public Vector3 ScreenToWorld(Vector3 point)
     {
-        Vector2 place = (new Vector2(point.X, point.Y) / Stage.WindowSize + OddHalf(Stage.WindowSize)) * 2 - Vector2.One;
+        Vector2 place = (new Vector2(point.X, point.Y) / Stage.WindowSize + ShiftOf(Stage.WindowSize)) * 2 - Vector2.One;
         return WorldPosition + Vector3.Transform(new(place * HalfSizeAt(point.Z), point.Z), WorldRotation);
     }
 
@@ -70,12 +81,14 @@ public class Camera : Node
         Matrix4x4 lens = fieldOfView is { } angle
             ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(angle), aspect, near, far)
             : Matrix4x4.CreateOrthographicLeftHanded(2 * FlatHalfHeight * aspect, 2 * FlatHalfHeight, near, far);
-        Vector2 odd = OddHalf(picture) * 2;
+        Vector2 shift = ShiftOf(picture) * 2;
         return Matrix4x4.CreateTranslation(-WorldPosition) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(WorldRotation))
-            * lens * Matrix4x4.CreateTranslation(-odd.X, -odd.Y, 0);
+            * lens * Matrix4x4.CreateTranslation(-shift.X, -shift.Y, 0);
     }
 
     private float FlatHalfHeight => halfHeight ?? Stage.WindowSize.Y / 2;
+
+    private Vector2 ShiftOf(Vector2 picture) => LensShift + OddHalf(picture);
 
     /// <summary>In a picture with an odd number of pixels the middle lies within one: whatever stands at whole places would be
     /// blurred. So the picture moves by half a pixel. The answer is a share of its size.</summary>

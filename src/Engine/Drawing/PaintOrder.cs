@@ -118,7 +118,7 @@ internal sealed class PaintOrder(Stage stage)
             if (!eye.Camera.Sees(node, distance)) continue;
             var own = node as ISorted;
             Add(new(node, here.Opacity, here.Clip, takesInput, eye.Camera),
-                Key(eye.Camera.Order, own?.DrawOrder ?? 0, distance, own?.Tie ?? 0));
+                Key(eye.Camera.Order, own?.DrawOrder ?? 0, distance / eye.Camera.Far, own?.Tie ?? 0));
         }
     }
 
@@ -130,10 +130,10 @@ internal sealed class PaintOrder(Stage stage)
     }
 
     // camera or canvas 8 bits, draw order 8, farthest first 24, tie 8, place in the tree 16
-    private static ulong Key(int order, int drawOrder, float distance, int tie) =>
+    private static ulong Key(int order, int drawOrder, float shareOfFar, int tie) =>
         Byte(order) << 56
         | Byte(drawOrder) << 48
-        | (ulong)(0xFFFFFF - (uint)Math.Clamp(distance * 8192, 0, 0xFFFFFF)) << 24
+        | (ulong)(0xFFFFFF - (uint)Math.Clamp(shareOfFar * 0xFFFFFF, 0, 0xFFFFFF)) << 24
         | Byte(tie) << 16;
 
     private static ulong Byte(int value) => (ulong)(Math.Clamp(value, -128, 127) + 128);

@@ -6,6 +6,9 @@ public sealed record Shader(string Name, string Code)
 {
     public const string Sprite = "sprite";
 
+    /// <summary>What is transparent in the picture hides nothing behind it, also where depth is used.</summary>
+    public const string Cutout = "cutout";
+
     /// <summary>Can give a picture one colour in place of its own, and lay a slanted band of light over it.</summary>
     public const string Badge = "badge";
 
@@ -17,6 +20,11 @@ public sealed record Shader(string Name, string Code)
     public static readonly IReadOnlyDictionary<string, Shader> All = new[]
     {
         new Shader(Sprite, "result = texture(picture, coordinate) * color;"),
+        new Shader(Cutout, """
+            vec4 own = texture(picture, coordinate);
+            if (own.a < 0.25) discard;
+            result = own * color;
+            """),
         new Shader("flash", """
             vec4 own = texture(picture, coordinate) * color * vec4(_ColorTint.rgb * _ColorTint.a, _ColorTint.a);
             result = vec4(own.rgb + _ColorAdd.rgb * own.a, own.a);

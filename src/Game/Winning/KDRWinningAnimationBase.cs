@@ -62,8 +62,11 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     {
         KDRGameManagerBase.instance!.AddFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
         delOnAnimationDone = onComplete;
-        // the last run may still fly
-        foreach (KDRCard card in deck.myCards) card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true);
+        foreach (KDRCard card in deck.myCards)
+        {
+            card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true); // the last run may still fly
+            card.SetVertexColor(Color.White);
+        }
         SetAllCardsVisibility(true, shadowVisible: false);
         ResetAllCardsRotation();
         if (!isDisplayingPreview) UI.ShowHUD(false);
@@ -93,6 +96,8 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     public virtual string GetAdditionalDescription() => "";
 
     protected static float Between(float one, float other) => float.Lerp(one, other, Random.NextSingle());
+
+    protected static Vector2 Somewhere(Rect area) => new(Between(area.Left, area.Right), Between(area.Bottom, area.Top));
 
     /// <summary>Ends the animation after so many seconds, whatever it does.</summary>
     protected void StartAnimationTimer(float duration) =>

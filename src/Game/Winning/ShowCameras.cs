@@ -18,4 +18,8 @@ internal static class ShowCameras
         Name = name, Layers = 1u << Card3DLayer, Order = MustDrawAbovePanels ? AbovePanels : AboveTable,
         LocalPosition = new(0, 0, FlatCameraZ),
     };
+
+    /// <summary>For cards that hide each other in space.</summary>
+    public static Material CreateSolidMaterial(Texture? pictures) =>
+        new() { Shader = Shader.Cutout, Texture = pictures, CullsBack = true, UsesDepth = true };
 }

@@ -6,4 +6,11 @@ namespace Game.Winning;
 /// <param name="screenRect">All that the table's camera sees.</param>
 /// <param name="cardRect">A card's size.</param>
 public readonly record struct ShowTable(
-    IReadOnlyList<KDRCardStack> foundations, KDRDeck deck, Rect playfieldRect, Rect screenRect, Rect cardRect);
+    IReadOnlyList<KDRCardStack> foundations, KDRDeck deck, Rect playfieldRect, Rect screenRect, Rect cardRect)
+{
+    /// <summary>Where the middle of a card can be while all of it is seen.</summary>
+    public Rect InSight => Rect.Centred(screenRect.Centre, screenRect.Size - cardRect.Size);
+
+    /// <summary>Where it is when the card has just left the window.</summary>
+    public Rect OutOfSight => Rect.Centred(screenRect.Centre, screenRect.Size + cardRect.Size);
+}

@@ -8,22 +8,25 @@ public class CollectionTests
         [One]
         A = 10 PATH_Z
         B = 10 PATH_EIGHT
-        Later = 10 SPIDER
         [Two]
         C = 10 PATH_SQUARE
         D = 10 PATH_SHAPE 5 2
         """;
 
     [Fact]
-    public void The_programs_own_list_holds_what_it_can_show()
+    public void The_programs_own_list_has_seven_packs_of_six()
     {
         using var game = new HeadlessGame();
-        var list = KDRWinningAnimationsList.Load();
-        Assert.Equal(7, list.winningAnimationPacks.Count);
-        Assert.Equal(["KDR_WA_PathZ", "KDR_WA_PathEight", "KDR_WA_PathSquare", "KDR_WA_Star", "KDR_WA_Fans"],
-            list.winningAnimationPacks[0].winningAnimations.Select(animation => animation.name));
-        Assert.All(list.winningAnimationObjects, animation => Assert.NotNull(animation.GetWinningAnimation()));
+        Assert.Equal([6, 6, 6, 6, 6, 6, 6], KDRWinningAnimationsList.Load().winningAnimationPacks.Select(pack => pack.winningAnimations.Count));
         Assert.Empty(game.Log.Errors);
+    }
+
+    [Fact]
+    public void A_kind_that_does_not_exist_is_logged_and_the_Z_plays()
+    {
+        using var game = new HeadlessGame();
+        Assert.IsType<KDRWinningAnimationPathZ>(Collect("A = 10 FLAGG").CreateRandomAnimation([]));
+        Assert.Contains("Invalid HardCodedAnimType", Assert.Single(game.Log.Errors));
     }
 
     [Fact]
@@ -35,7 +38,7 @@ public class CollectionTests
         for (int i = 0; i < 10; i++) Assert.False(collection.HandleWinningAnimationPlayed("A"));
         for (int i = 0; i < 20; i++) Assert.Equal("B", Choose(collection));
 
-        collection.HandleWinningAnimationPlayed("B"); // what can't be shown yet doesn't hold the next pack back
+        collection.HandleWinningAnimationPlayed("B");
         Assert.Equal(1, collection.GetCurrentWinningAnimationPackIndex());
         string[] seen = [.. Enumerable.Range(0, 200).Select(_ => Choose(collection)).Distinct().Order()];
         Assert.Equal(["A", "B", "C", "D"], seen);

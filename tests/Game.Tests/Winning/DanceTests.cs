@@ -1,10 +1,16 @@
 using Game.Tests.Table;
 using Game.Winning;
+using Model = Game.Winning.KDRWinningAnimationModel3D;
+using Picture = Game.Winning.KDRWinningAnimationSVG;
 
 namespace Game.Tests.Winning;
 
 public class DanceTests
 {
+    private const float FrameSeconds = 0.1f, QuickLimit = 4.5f;
+
+    private enum Ending { Played, Skipped, Limited, Resized }
+
     public static TheoryData<string> Animations
     {
         get
@@ -14,33 +20,111 @@ public class DanceTests
         }
     }
 
+    public static TheoryData<Picture.PerformanceType> PictureStyles => [.. Enum.GetValues<Picture.PerformanceType>()];
+
     [Theory]
     [MemberData(nameof(Animations))]
-    public void The_cards_are_seen_and_have_left_the_table_at_the_end(string animation)
-    {
-        using TableGame game = new TableGame(800, 1000).Choose(animation).Win().PlayBanner();
-        game.Program.Play(4);
-        Assert.InRange(CountInSight(game), 40, 104);
-        for (int i = 0; i < 360 && game.Logic.IsDoingWinningSequence(); i++) game.Program.RunFrame();
-        Assert.False(game.Logic.IsDoingWinningSequence());
-        Assert.Equal(0, CountInSight(game));
-        Assert.Empty(game.Program.Log.Errors);
-    }
+    public void Every_animation_ends_once_and_gives_the_cards_back(string name) => PlayEveryEnding(game =>
+        game.Logic.winningAnimations.weightedWinningAnimations.Single(animation => animation.name == name).GetWinningAnimation());
 
     [Theory]
-    [InlineData(0, 0, 1)]
-    [InlineData(90, -1, 0)]
-    [InlineData(-90, 1, 0)]
-    public void Places_on_a_circle_begin_at_the_top_and_turn_outwards(float angle, float x, float y)
+    [MemberData(nameof(PictureStyles))]
+    public void So_does_every_style_of_a_picture_even_of_one_card(Picture.PerformanceType style) => PlayEveryEnding(_ =>
+        new Picture(FigureTests.Svg("""<image width="43" height="64" xlink:href="2x/l1h@2x.png"/>"""))
+        {
+            beginType = (Picture.BeginType)((int)style % 3), performanceType = style, endType = (Picture.EndType)((int)style % 7),
+        });
+
+    [Theory]
+    [InlineData(Model.BeginType.DEAL, Model.PerformanceType.WAVE, Model.EndType.FADEOUT)]
+    [InlineData(Model.BeginType.BUILDUP, Model.PerformanceType.FASTSPINBOUNCE, Model.EndType.VERTICALSPLIT)]
+    [InlineData(Model.BeginType.POPINTOEXISTENCE, Model.PerformanceType.FASTSPIN, Model.EndType.POPOUTOFEXISTENCE)]
+    [InlineData(Model.BeginType.FLYIN, Model.PerformanceType.SPIN, Model.EndType.FLYINALLDIRECTIONS)]
+    public void So_does_every_style_of_a_model_even_of_a_flat_one(Model.BeginType begin, Model.PerformanceType style, Model.EndType end) =>
+        PlayEveryEnding(_ => new Model("1s 0 0 0 0 0 0 1 1 1\n2s 20 0 0 0 0 0 1 1 1", begin, style, end));
+
+    [Fact]
+    public void A_rigged_model_that_cannot_play_is_logged_and_the_show_goes_on()
     {
-        using var game = new HeadlessGame();
-        var place = new KDRWinningAnimationCardDestination { card = game.Add(new KDRCard()) };
-        place.PlaceOnCircle(new(10, 20), radius: 1, angle);
-        Assert.True(Vector3.Distance(new(10 + x, 20 + y, 0), place.position) < 1e-5f);
-        Vector3 up = Vector3.Transform(Vector3.UnitY, place.rotation);
-        Assert.True(Vector3.Distance(new(x, y, 0), up) < 1e-5f);
+        using TableGame game = new TableGame().WinAtOnce();
+        var broken = new KDRWinningAnimationRigged3DModel(new RiggedPerformer(new([], [], [], [new("fly", 4, [])], Controller: null), "fly", 0, 0));
+        Assert.Equal(1, Start(game, broken).Completions);
+        Assert.Single(game.Program.Log.Errors);
     }
 
-    private static int CountInSight(TableGame game) =>
-        game.Playfield.deck.myCards.Count(card => card.Shown && card.GetHitRect().Overlaps(game.Playfield.GetCameraRect()));
+    private static void PlayEveryEnding(Func<TableGame, KDRWinningAnimationBase> create)
+    {
+        using var game = new TableGame();
+        game.Program.Stage.Random = new(1);
+        string dealt = game.DealInLongFrames().DescribeCards();
+        foreach (Ending ending in Enum.GetValues<Ending>())
+        {
+            KDRWinningAnimationBase animation = create(game); // before the table that it plays on
+            game.WinAtOnce(isSpiderette: ending is Ending.Skipped or Ending.Limited);
+            int nodes = CountNodes(game);
+            if (ending == Ending.Limited) (animation.timeLimit, animation.centerOnRectParameters) = (QuickLimit, true);
+            Watch watch = Start(game, animation);
+            float seconds = Play(game, until: ending is Ending.Skipped or Ending.Resized ? 4 * game.Program.Stage.Random.NextSingle() : 17);
+            if (ending == Ending.Skipped) game.Program.Click(300, 300);
+            if (ending == Ending.Resized) game.Program.Resize(700, 1000).Resize(1280, 800);
+            if (ending is Ending.Played or Ending.Limited) Assert.InRange(seconds, 3.5f, ending == Ending.Played ? 16 : QuickLimit + 2.3f);
+
+            Assert.False(game.Logic.IsDoingWinningSequence(), ending.ToString());
+            Assert.DoesNotContain(game.Playfield.deck.myCards, card => card.Shown);
+            Assert.Equal(nodes, CountNodes(game));
+            game.DealInLongFrames();
+            for (int i = 0; i < 3; i++) game.Program.RunFrame(4); // nothing that was left may wake up
+            Assert.Equal(dealt, game.DescribeCards());
+            Assert.Equal(ending is Ending.Played or Ending.Limited ? 1 : 0, watch.Completions);
+            Assert.Empty(game.Program.Log.Errors);
+        }
+    }
+
+    private static Watch Start(TableGame game, KDRWinningAnimationBase animation)
+    {
+        var watch = new Watch(animation);
+        animation.Initialize(game.Logic.GetShowTable());
+        game.Logic.winningSequencesQueue.Enqueue(watch);
+        game.Logic.winningSequencesQueue.BeginSequences(null);
+        return watch;
+    }
+
+    /// <summary>Answers for how long it played.</summary>
+    private static float Play(TableGame game, float until)
+    {
+        float seconds = 0;
+        for (; seconds < until && game.Logic.IsDoingWinningSequence(); seconds += FrameSeconds)
+        {
+            game.Program.RunFrame(FrameSeconds);
+            Assert.DoesNotContain(game.Playfield.deck.myCards, card => !float.IsFinite(card.ToWorld(Vector3.One).LengthSquared()));
+        }
+        return seconds;
+    }
+
+    private static int CountNodes(TableGame game)
+    {
+        var nodes = new List<Node>();
+        game.Playfield.FindAll(nodes);
+        return nodes.Count;
+    }
+
+    /// <summary>Counts what the queue would overhear.</summary>
+    private sealed class Watch(KDRWinningAnimationBase animation) : KDRIWinningSequence
+    {
+        public int Completions { get; private set; }
+
+        public bool canBeSkipped => true;
+        public bool canBeAutoSkipped => true;
+
+        public void StartSequence(Action? onComplete) => animation.StartSequence(() =>
+        {
+            Completions++;
+            onComplete?.Invoke();
+        });
+
+        public void DoUpdate(KDRTimeVals timeVals) => animation.DoUpdate(timeVals);
+        public void CancelSequence(bool performCallback, bool immediate) => animation.CancelSequence(performCallback, immediate);
+        public void SkipSequence() => animation.SkipSequence();
+        public float GetDuration() => animation.GetDuration();
+    }
 }

@@ -4,6 +4,7 @@ using Game.Screens;
 using Game.Tests.Spider;
 using Game.Tests.Table;
 using Game.UI;
+using Game.Winning;
 
 namespace Game.Tests.Winning;
 
@@ -86,14 +87,14 @@ public class ShowTests
     public void The_next_deal_lies_as_if_there_had_been_no_show(string animation, string end)
     {
         string expected;
-        using (TableGame fresh = new TableGame().Deal()) expected = Describe(fresh);
+        using (TableGame fresh = new TableGame().Deal()) expected = fresh.DescribeCards();
         using TableGame game = new TableGame().Choose(animation).Win().PlayBanner();
         game.Program.Play(2);
         if (end == "over") game.Program.Play(10);
         if (end == "skipped") game.Program.Click(300, 300);
         if (end == "resized") game.Program.Resize(700, 1000).Resize(1280, 800);
         KDRUIManager.instance!.DismissResultsUI();
-        Assert.Equal(expected, Describe(game.Deal()));
+        Assert.Equal(expected, game.Deal().DescribeCards());
         Assert.Empty(game.Program.Log.Errors);
     }
 
@@ -119,11 +120,15 @@ public class ShowTests
     }
 
     [Fact]
-    public void An_animation_that_has_played_is_collected()
+    public void The_first_win_brings_the_spider_and_later_ones_what_was_chosen()
     {
-        const string animation = "KDR_WA_Star";
-        using TableGame game = new TableGame().Choose(animation).Win();
-        Assert.True(game.Logic.winningAnimations.HasWinningAnimationBeenCollected(animation));
+        using var game = new TableGame();
+        KDRWinningAnimations collection = game.Logic.winningAnimations;
+        collection.winningAnimationsList = KDRWinningAnimationsList.Read("[One]\nStar = 10 PATH_SHAPE 5 2");
+        Assert.NotNull(game.Win().Logic.winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationSpider>());
+        Assert.Equal((true, false), (collection.HasWinningAnimationBeenCollected("KDR_WA_Spider"), collection.HasWinningAnimationBeenCollected("Star")));
+        Assert.NotNull(game.Win().Logic.winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationPathShape>());
+        Assert.True(collection.HasWinningAnimationBeenCollected("Star"));
     }
 
     [Fact]
@@ -146,10 +151,4 @@ public class ShowTests
         KDRUIManager.instance!.uiRoot.FindAll(sparks);
         return sparks;
     }
-
-    /// <summary>Everything that is seen of the cards.</summary>
-    private static string Describe(TableGame game) => string.Join("\n", game.Playfield.deck.myCards.Select(card =>
-        $"{card.rank} {card.Parent} {card.WorldPosition} {card.LocalRotation} {card.LocalScale} {card.Shown} {HasShadow(card)}"));
-
-    private static bool HasShadow(KDRCard card) => ((MeshNode)card.FindNamed("Shadow")!).Shown;
 }

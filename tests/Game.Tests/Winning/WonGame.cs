@@ -20,9 +20,33 @@ internal static class WonGame
         return game;
     }
 
+    public static TableGame DealInLongFrames(this TableGame game, bool isSpiderette = false)
+    {
+        game.Settings.selectedGameModeIsSpiderette = isSpiderette;
+        game.Logic.DealNewRandomGameWithSeed(8);
+        for (int i = 0; i < 14; i++) game.Program.RunFrame(0.2f);
+        return game;
+    }
+
+    /// <summary>The table as it is when the last run has landed, without any show.</summary>
+    public static TableGame WinAtOnce(this TableGame game, bool isSpiderette = false)
+    {
+        Gallery.AlmostWonGame.Lay(game.DealInLongFrames(isSpiderette).Logic);
+        Gallery.AlmostWonGame.Win(game.Logic);
+        while (game.Logic.IsGameInProgress()) game.Program.RunFrame(0.2f);
+        game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
+        return game;
+    }
+
+    /// <summary>Everything that is seen of the cards.</summary>
+    public static string DescribeCards(this TableGame game) => string.Join("\n", game.Playfield.deck.myCards.Select(card =>
+        $"{card.rank} {card.Parent} {card.Layer} {card.Shown} {((MeshNode)card.FindNamed("Shadow")!).Shown} {card.Mesh!.Colors[0]} "
+        + $"{card.Material?.Shader} {(card.Shown ? card.WorldPosition : default)} {card.LocalRotation} {card.LocalScale}"));
+
     /// <summary>Leaves only one animation to choose from.</summary>
     public static TableGame Choose(this TableGame game, string name)
     {
+        game.Manager.SetHasShownSpecialWinningAnimation();
         KDRWinningAnimationsList list = game.Logic.winningAnimations.winningAnimationsList;
         list.winningAnimationObjects.RemoveAll(animation => animation.name != name);
         list.winningAnimationPacks.ForEach(pack => pack.winningAnimations.RemoveAll(animation => animation.name != name));

@@ -28,6 +28,7 @@ internal static class WinningPictures
         program.Play(0.1f);
         AlmostWonGame.Win(logic);
         int count = 0;
+        program.Play(float.Parse(Options.Find(arguments, "--from") ?? "0"));
         for (float passed = 0; passed < seconds; passed += every)
             program.Play(every).SavePicture(Path.Combine(folder, $"{count++:000}.png"));
         foreach (string error in program.Log.Errors) Console.Error.WriteLine(error);
@@ -44,6 +45,7 @@ internal static class WinningPictures
         settings.isReducedAnimationsEnabled = arguments.Contains("--fewer");
         settings.numSuitsOptionDesired = int.Parse(Options.Find(arguments, "--suits") ?? "1");
         manager.SetDarkModeOption(arguments.Contains("--dark"));
+        manager.SetHasShownSpecialWinningAnimation();
         ChooseOnly(Options.Find(arguments, "--win")!, manager.gameLogic.winningAnimations.winningAnimationsList);
         manager.gameLogic.DealNewRandomGameWithSeed(Seed);
         program.Play(DealSeconds);

@@ -21,6 +21,13 @@ public partial class Emitter
     /// <summary>Those that were due since the last frame are already on their way.</summary>
     private void AddDue(float seconds)
     {
+        if (playedSeconds < 0)
+        {
+            playedSeconds += seconds;
+            if (playedSeconds < 0) return;
+            (seconds, playedSeconds) = ((float)playedSeconds, 0);
+            for (int i = 0; i < Burst; i++) Add(age: seconds);
+        }
         double left = Duration > 0 ? Duration - playedSeconds : double.MaxValue;
         float emitting = (float)Math.Min(seconds, left);
         playedSeconds += seconds;

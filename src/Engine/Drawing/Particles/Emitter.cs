@@ -53,6 +53,9 @@ public partial class Emitter : Node, ISorted
 
     // ---- what it does while it plays ----
 
+    /// <summary>Seconds from <see cref="Play"/> to the first particle.</summary>
+    public float Delay { get; set; }
+
     /// <summary>Particles that <see cref="Play"/> throws at once.</summary>
     public int Burst { get; set; }
 
@@ -95,8 +98,8 @@ public partial class Emitter : Node, ISorted
 
     public void Play()
     {
-        (playing, playedSeconds, owed) = (true, 0, 0);
-        Emit(Burst);
+        (playing, playedSeconds, owed) = (true, -Delay, 0);
+        if (Delay <= 0) Emit(Burst);
         for (int i = 0; i < Children.Count; i++) (Children[i] as Emitter)?.Play();
     }
 

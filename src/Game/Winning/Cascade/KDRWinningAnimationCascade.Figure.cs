@@ -6,6 +6,7 @@ public abstract partial class KDRWinningAnimationCascade
     private const float PortraitShare = 0.95f, LandscapeShare = 0.85f, SolidShare = 0.8f; // of the table's shorter side
 
     private Camera? cardCamera;
+    private Bounds? middlesOfCards;
 
     public List<KDRWinningAnimationCardDestination> cardDestinations { get; } = [];
 
@@ -41,6 +42,20 @@ public abstract partial class KDRWinningAnimationCascade
         return group;
     }
 
+    /// <summary>On each axis from 0 for the lowest card to 1 for the highest; 0 where all are alike.</summary>
+    protected Vector3 PlaceInFigure(KDRWinningAnimationCardDestination place)
+    {
+        Bounds all = middlesOfCards ??= Bounds.Around([.. cardDestinations.Select(each => each.position)]);
+        return (place.position - all.Min) / Vector3.Max(all.Size, new(0.001f));
+    }
+
+    /// <summary>So far beyond the upper right corner that no card of the figure is seen there.</summary>
+    protected Vector2 BeyondCorner()
+    {
+        Vector3 largest = cardDestinations.Aggregate(Vector3.One, (scale, place) => Vector3.Max(scale, place.scale));
+        return (playfieldRect.Size + new Vector2(largest.AsVector2().Length() * cardRect.Size.Length())) / 2;
+    }
+
     private void ShowCardsOfFigure()
     {
         FlipAllCardsToFront();
@@ -50,7 +65,6 @@ public abstract partial class KDRWinningAnimationCascade
         {
             KDRWinningAnimationCardDestination place = cardDestinations[i];
             place.card.SetVisibility(true, alsoSetShadowVisibility: false);
-            place.card.SetVertexColor(Color.White);
             if (animationIs3D || useDestinationZFor2DAnimation) continue;
             place.position = place.position with { Z = cardDestinations.Count - i };
             place.card.LocalPosition = place.card.LocalPosition with { Z = place.position.Z };
@@ -90,6 +104,7 @@ public abstract partial class KDRWinningAnimationCascade
     private void FitToTable()
     {
         (Vector3 centre, Vector3 size, float side) = (hierarchyBounds.Centre, hierarchyBounds.Size, playfieldRect.SmallerDimension());
+        if (size.X <= 0) return; // cards without a size
         if (animationIs3D)
         {
             Vector3 reach = size + Vector3.Abs(centre); // it turns about its origin

@@ -42,6 +42,10 @@ public abstract partial class KDRWinningAnimationCascade
     /// <summary>1 for even numbers, -1 for odd ones: rows leave to the right and to the left in turn.</summary>
     protected static int Alternate(int number) => number % 2 == 0 ? 1 : -1;
 
+    /// <summary>Under a time limit, the period next to the usual one of which a whole number fills the time.</summary>
+    protected float FitPeriod(float usual, float available) =>
+        IsLimited && available > 0 ? available / Math.Max(1, MathF.Round(available / usual)) : usual;
+
     protected void RemoveTweeners(bool tweenValueToEnd = false)
     {
         foreach (KDRTweenerBase tweener in tweeners) tweener.Remove(tweenValueToEnd, callOnComplete: false);

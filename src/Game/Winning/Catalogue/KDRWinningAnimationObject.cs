@@ -28,4 +28,35 @@ public sealed partial record KDRWinningAnimationObject(string name) : KDRIWeight
 
     /// <summary>To which next corner of a shape the cards go.</summary>
     public int skipCount { get; init; } = 1;
+
+    /// <summary>The name of its picture, path, model or effect, without folder and ending.</summary>
+    public string asset { get; init; } = "";
+
+    /// <summary>Laps along a path.</summary>
+    public float stepSpeedFactor { get; init; }
+
+    public bool cardsAlignWithPath { get; init; }
+
+    public float particleDuration { get; init; }
+
+    public float particleCancelDuration { get; init; }
+
+    public bool ignoreAnimationDelay { get; init; }
+
+    /// <summary>A swarm shrinks away instead of fading.</summary>
+    public bool shrinkAtEnd { get; init; }
+
+    /// <summary>The clip of a rigged model.</summary>
+    public string animationToPlay { get; init; } = "";
+
+    public float loopAnimationForTime { get; init; }
+
+    public float modelYRotation { get; init; }
+
+    public KDRWinningAnimationObject? leftWinningAnimationObject { get; init; }
+
+    public KDRWinningAnimationObject? rightWinningAnimationObject { get; init; }
+
+    /// <summary>How much more the camera takes in for two rigged models than for one.</summary>
+    public float cameraSensorSize { get; init; } = 1.8f;
 }

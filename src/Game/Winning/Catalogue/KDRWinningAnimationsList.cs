@@ -1,26 +1,17 @@
-using System.Text;
-
 namespace Game.Winning;
 
 /// <summary>Animations that players collect together.</summary>
 public sealed record KDRWinningAnimationPack(string packName, List<KDRWinningAnimationObject> winningAnimations);
 
-/// <summary>Every animation that the program can show, in the packs in which players collect them.</summary>
+/// <summary>Every animation, in the packs in which players collect them.</summary>
 public sealed class KDRWinningAnimationsList
 {
-    private const string File = "animations/winning.txt";
-
     /// <summary>The first one is collected first. A pack may be empty.</summary>
     public List<KDRWinningAnimationPack> winningAnimationPacks { get; } = [];
 
     public KDRWeightedList<KDRWinningAnimationObject> winningAnimationObjects { get; } = [];
 
-    public static KDRWinningAnimationsList Load()
-    {
-        byte[]? file = Stage.Current.Platform.Files.ReadContent(File);
-        if (file is null) KDRLogger.LogError($"'{File}' is missing");
-        return Read(Encoding.UTF8.GetString(file ?? []));
-    }
+    public static KDRWinningAnimationsList Load() => Read(AnimationFiles.ReadText("winning.txt"));
 
     /// <summary>Lines that can't be read are left out and logged.</summary>
     public static KDRWinningAnimationsList Read(string text)
@@ -41,7 +32,6 @@ public sealed class KDRWinningAnimationsList
             KDRLogger.LogError($"'{line}' is no animation: write NAME = weight KIND settings");
             return;
         }
-        if (!animation.CanBeShown) return;
         winningAnimationObjects.Add(animation);
         winningAnimationPacks.LastOrDefault()?.winningAnimations.Add(animation);
     }

@@ -12,5 +12,17 @@ public partial class SpiderGameLogic
         if (IsGameInProgress()) stock.SetMaxCardsVisible();
     }
 
+    /// <summary>The first win ever brings the spider.</summary>
+    protected override List<KDRIWinningSequence> GetWinningSequences(KDRDealBase deal, KDRGameWonResult result)
+    {
+        if (GameManager is SpiderGameManager { hasShownSpecialWinningAnimation: false } manager && winningAnimations is SpiderWinningAnimations collection)
+        {
+            collection.SetCachedAnimation(KDRWinningAnimationSpider.Name, new KDRWinningAnimationSpider());
+            manager.SetHasShownSpecialWinningAnimation();
+        }
+        if (deal.IsEventLevel && !KDRUIManager.isPortrait) UI.SetToolbarShowing(false);
+        return base.GetWinningSequences(deal, result);
+    }
+
     protected override KDRWinningAnimations CreateWinningAnimations() => new SpiderWinningAnimations();
 }

@@ -1,0 +1,95 @@
+namespace Game.Winning;
+
+/// <summary>A mouth of two cards runs along five rows of small ones, from the lowest up, and eats them.</summary>
+public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
+{
+    private const int ROW_COUNT = 5, COL_COUNT = 5, DotCount = ROW_COUNT * COL_COUNT;
+    private const float DOT_SCALE = 0.5f, PACMAN_SCALE = 0.8f;
+    private const float MOUTH_SPEED = 7, MOUTH_OPEN_ANGLE = 30; // degrees in a step, and degrees
+
+    private readonly FixedSteps steps = new();
+    private Node? pacmanParent;
+    private float pacmanSpeed, currentMouthAngle = MOUTH_OPEN_ANGLE;
+    private int row = ROW_COUNT - 1, direction = 1, eatenDots;
+    private bool mouthOpening;
+
+    public KDRWinningAnimationPacMan()
+    {
+        autoAdjustCoordScale = false;
+        (beginDuration, performanceDuration, endDuration) = (1, 5.1f, 0.1f);
+        (beginCardDuration, beginInBetweenCardDelay) = (0.3f, 0.01f);
+    }
+
+    public override bool centerOnRectParameters => false;
+
+    private Vector2 StartingPlace => new(playfieldRect.Left, HeightOf(ROW_COUNT - 1));
+
+    protected override void AddDestinations()
+    {
+        for (int i = 0; i < DotCount; i++)
+        {
+            (int dotRow, int column) = Math.DivRem(i, COL_COUNT);
+            float x = (column - COL_COUNT / 2) * playfieldRect.Width / (COL_COUNT + 1);
+            AddDestination(cards[i], $"Row{dotRow}Col{column}", new(x, HeightOf(dotRow), 0), DOT_SCALE);
+        }
+        AddHalf("PacmanJaw", side: -1);
+        AddHalf("PacmanFace", side: 1);
+
+        void AddHalf(string name, int side)
+        {
+            Vector2 place = StartingPlace + new Vector2(0, side * cardRect.Height * PACMAN_SCALE / 4);
+            AddDestination(cards[cardDestinations.Count], name, new(place, 0), PACMAN_SCALE)
+                .rotation = Angles.FromEuler(new(0, 0, 90 + side * MOUTH_OPEN_ANGLE));
+        }
+    }
+
+    protected override void BeginAnimation()
+    {
+        base.BeginAnimation();
+        pacmanSpeed = playfieldRect.Width * Math.Max(1, ROW_COUNT / Math.Max(availablePerformanceDuration, 1));
+        pacmanParent = Join("Pacman", StartingPlace, cardDestinations[DotCount..]);
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        float x = pacmanParent!.LocalPosition.X + direction * pacmanSpeed * deltaTime;
+        if (direction > 0 ? x > playfieldRect.Right : x < playfieldRect.Left)
+        {
+            (row, direction) = (row - 1, -direction);
+            if (eatenDots == DotCount) pacmanParent.LocalScale = Vector3.Zero;
+        }
+        pacmanParent.LocalPosition = new(x, HeightOf(row), 0);
+        for (int due = steps.Take(deltaTime); due > 0; due--) Chew();
+        Eat(x);
+    }
+
+    protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
+        MoveBy(place.card, new(screenRect.Width * (index < DotCount ? 2 * Alternate(index / COL_COUNT) : direction), 0), endDuration);
+
+    private float HeightOf(int row) => playfieldRect.Top - cardRect.Height / 2 - row * playfieldRect.Height / (ROW_COUNT + 1);
+
+    /// <summary>The halves change places on the way back, so that the mouth opens to the other side.</summary>
+    private void Chew()
+    {
+        float apart = cardRect.Height * PACMAN_SCALE / 2 * (currentMouthAngle / 60 + 0.5f);
+        currentMouthAngle += mouthOpening ? MOUTH_SPEED : -MOUTH_SPEED;
+        for (int half = 0; half < 2; half++)
+        {
+            (Node node, int side) = (cardDestinations[DotCount + half].destination, -Alternate(half));
+            node.LocalEuler = new(0, 0, 90 + side * currentMouthAngle);
+            node.LocalPosition = new(0, side * direction * apart, 0);
+        }
+        if (mouthOpening ? currentMouthAngle > MOUTH_OPEN_ANGLE : currentMouthAngle < 0) mouthOpening = !mouthOpening;
+    }
+
+    private void Eat(float x)
+    {
+        for (int column = 0; row >= 0 && column < COL_COUNT; column++)
+        {
+            Node dot = cardDestinations[row * COL_COUNT + column].destination;
+            if (dot.LocalScale == Vector3.Zero || direction * (dot.WorldPosition.X - x) > cardRect.Width / 2) continue;
+            dot.LocalScale = Vector3.Zero;
+            eatenDots++;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game.Winning;
+
+/// <summary>A little game that plays itself, in which rows of small cards at the top are knocked out from below.
+/// Its speeds are pixels in a step.</summary>
+public abstract class ShootingGallery : KDRWinningAnimationCascade
+{
+    private const float ENEMY_SCALE = 0.5f, Spacing = 1.25f;
+
+    private readonly FixedSteps steps = new();
+
+    protected ShootingGallery() => (autoAdjustCoordScale, beginDuration, endDuration) = (false, 1, 0.5f);
+
+    public override bool centerOnRectParameters => false;
+
+    public int enemyRowCount { get; private set; }
+
+    /// <summary>They fill half of the table's width.</summary>
+    public int enemyColCount => (int)(playfieldRect.Width / (2 * SpaceBetweenEnemies.X));
+
+    protected int EnemyCount => enemyRowCount * enemyColCount;
+
+    protected Vector2 SpaceBetweenEnemies => cardRect.Size * ENEMY_SCALE * Spacing;
+
+    protected Vector2 BlockSize => SpaceBetweenEnemies * new Vector2(enemyColCount, enemyRowCount);
+
+    /// <summary>Of the block, at the beginning.</summary>
+    protected Vector2 BlockCentre => new(playfieldRect.Centre.X, TopRow - BlockSize.Y / 2);
+
+    private float TopRow => playfieldRect.Top - cardRect.Height / 4;
+
+    protected static bool IsOut(Node node) => node.LocalScale == Vector3.Zero;
+
+    protected static void TakeOut(Node node) => node.LocalScale = Vector3.Zero;
+
+    /// <summary>They are the first destinations, row by row from the top.</summary>
+    protected void SetUpEnemies(int mostRows, int mostEnemies, float firstX)
+    {
+        enemyRowCount = Math.Min(mostRows, mostEnemies / Math.Max(1, enemyColCount));
+        for (int i = 0; i < EnemyCount; i++)
+        {
+            (int row, int column) = Math.DivRem(i, enemyColCount);
+            Vector2 place = new Vector2(firstX, TopRow) + SpaceBetweenEnemies * new Vector2(column, -row);
+            AddDestination(cards[i], $"Row{row}Col{column}", new(place, 0), ENEMY_SCALE);
+        }
+    }
+
+    /// <summary>Takes out the leftmost enemy within reach, in the row at that height; false when there is none.</summary>
+    /// <param name="height">Above the block's lower edge.</param>
+    protected bool TryHit(float x, float height, float reach)
+    {
+        int row = enemyRowCount - 1 - (int)(height / SpaceBetweenEnemies.Y);
+        for (int column = 0; height > 0 && row >= 0 && column < enemyColCount; column++)
+        {
+            Node enemy = cardDestinations[row * enemyColCount + column].destination;
+            if (IsOut(enemy) || Math.Abs(enemy.WorldPosition.X - x) >= reach) continue;
+            TakeOut(enemy);
+            return true;
+        }
+        return false;
+    }
+
+    protected abstract void Step();
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        for (int due = steps.Take(deltaTime); due > 0; due--) Step();
+    }
+
+    protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
+        MoveBy(place.card, new(2 * screenRect.Width * Alternate(enemyColCount == 0 ? 0 : index / enemyColCount), 0), endDuration);
+}

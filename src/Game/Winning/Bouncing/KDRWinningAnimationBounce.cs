@@ -1,0 +1,53 @@
+namespace Game.Winning;
+
+/// <summary>The cards spring from four piles, bounce until they lie on the floor, and sink away.</summary>
+public sealed class KDRWinningAnimationBounce : KDRWinningAnimationCascade
+{
+    private const float TIME_BETWEEN_PROJECTILES = 0.08f, TOTAL_BOUNCE_ANIM_DURATION = 10;
+    private const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f, MAX_VELOCITY_HEIGHT_MODIFIER = 5 / 6f, VELOCITY_X_MODIFIER = 5 / 6f;
+    private const float END_MOVE_Y_MULTIPLIER = 4;
+
+    private Projectile[] activeProjectiles = [];
+
+    public KDRWinningAnimationBounce()
+    {
+        (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
+        (beginDuration, performanceDuration) = (0, TOTAL_BOUNCE_ANIM_DURATION);
+    }
+
+    /// <summary>Until now the cards lay on the table, behind the banner.</summary>
+    public override void StartSequence(Action? onComplete)
+    {
+        if (isRunning) return;
+        UseCards(SuitPiles.FromTheTop(SuitPiles.Lay(table)));
+        for (int i = 0; i < cards.Count; i++)
+            AddDestination(cards[i], $"Card{i}", cards[i].LocalPosition with { Z = SuitPiles.CARD_Z_OFFSET * i });
+        activeProjectiles = [.. cardDestinations.Select(Throw)];
+        base.StartSequence(onComplete);
+    }
+
+    protected override void AddDestinations() { }
+
+    protected override void BeginAnimation()
+    {
+        foreach (KDRCard card in cards) card.LocalPosition = Vector3.Zero;
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        foreach (Projectile projectile in activeProjectiles) projectile.BounceInWindow(deltaTime, table);
+    }
+
+    protected override void DoEndAnimation()
+    {
+        float depth = screenRect.Bottom - (0.5f + END_MOVE_Y_MULTIPLIER) * cardRect.Height;
+        MoveBy(containerObject, new(0, depth), endDuration, 0, TweenEasing.SineOut);
+    }
+
+    private Projectile Throw(KDRWinningAnimationCardDestination place, int index)
+    {
+        float sideways = VELOCITY_X_MODIFIER * (Between(screenRect.Left, screenRect.Right) - place.position.X);
+        float down = screenRect.Height * Between(MIN_VELOCITY_HEIGHT_MODIFIER, MAX_VELOCITY_HEIGHT_MODIFIER);
+        return new(place.destination, new(sideways, -down), TIME_BETWEEN_PROJECTILES * index);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Game.Winning;
+
+/// <summary>The cards spring from their piles and bounce out of the window, and each leaves a trail of pictures of itself.</summary>
+public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrail.BounceTrailMode curMode) : KDRWinningAnimationBase
+{
+    private const float TIME_BETWEEN_PROJECTILES = 0.08f, TIME_BETWEEN_SNAPSHOTS = 0.04f;
+    private const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12;
+
+    // in heights and widths of the window
+    private const float GRAVITY_HEIGHT_MODIFIER = 3, VELOCITY_X_MODIFIER = 5 / 6f, SlowestSideways = 1 / 6f, NearSide = 1 / 8f;
+
+    private readonly List<Projectile> activeProjectiles = [];
+    private Projectile[] allProjectiles = [];
+    private KDRWinningAnimationBounceTrailCamera? trailCamera;
+    private int numCardsPopped;
+    private float timeUntilNextPop;
+
+    public enum BounceTrailMode
+    {
+        /// <summary>From where the piles are, downwards.</summary>
+        NORMAL,
+
+        /// <summary>From the middle, up and to both sides, like a fountain.</summary>
+        SPLIT,
+    }
+
+    public override void StartSequence(Action? onComplete)
+    {
+        if (isRunning) return;
+        bool hasFullPiles = table.foundations.Count > 0 && !isDisplayingPreview && Logic.currDealBase is not { IsEventLevel: true };
+        KDRCard[][] piles = hasFullPiles ? [.. table.foundations.Select(pile => pile.cards.ToArray())] : SuitPiles.Lay(table);
+        UseCards(SuitPiles.FromTheTop(piles));
+        base.StartSequence(onComplete);
+        isRunning = true;
+        FlipAllCardsToFront();
+        if (curMode == BounceTrailMode.SPLIT && piles.Length % 2 == 0) LayInV(piles);
+        allProjectiles = [.. cards.Select(card => new Projectile(card, new(GetXVelocityForCard(card), GetYVelocityForCard())))];
+        activeProjectiles.Capacity = cards.Count;
+        trailCamera = deck.Parent!.Add(new KDRWinningAnimationBounceTrailCamera(TIME_BETWEEN_SNAPSHOTS));
+        StartAnimationTimer(GetDuration());
+    }
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (!isRunning) return;
+        for (int i = activeProjectiles.Count - 1; i >= 0; i--)
+        {
+            activeProjectiles[i].BounceAway(timeVals.deltaGameTime, GRAVITY_HEIGHT_MODIFIER * screenRect.Height, table.InSight.Bottom);
+            var card = (KDRCard)activeProjectiles[i].Node;
+            if (card.WorldPosition.X >= table.OutOfSight.Left && card.WorldPosition.X <= table.OutOfSight.Right) continue;
+            card.SetVisibility(false, alsoSetShadowVisibility: true);
+            activeProjectiles.RemoveAt(i);
+        }
+        for (timeUntilNextPop -= timeVals.deltaGameTime; timeUntilNextPop <= 0 && numCardsPopped < cards.Count;) Pop();
+        if (numCardsPopped == cards.Count && activeProjectiles.Count == 0) Cleanup(performCallback: true);
+    }
+
+    public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);
+
+    public override float GetDuration() => curMode == BounceTrailMode.SPLIT ? DURATION_SPLIT : DURATION_FOUNDATION;
+
+    protected override void Cleanup(bool performCallback)
+    {
+        trailCamera?.DestroyNow();
+        ReorderZValues(ascending: true);
+        base.Cleanup(performCallback);
+    }
+
+    private void Pop()
+    {
+        KDRCard card = cards[numCardsPopped];
+        card.LocalPosition = card.LocalPosition with { Z = -SuitPiles.CARD_Z_OFFSET * numCardsPopped };
+        KDRWinningAnimationBounceTrailCamera.AddTrackingItem(card);
+        activeProjectiles.Add(allProjectiles[numCardsPopped++]);
+        timeUntilNextPop += TIME_BETWEEN_PROJECTILES;
+    }
+
+    private void LayInV(KDRCard[][] piles)
+    {
+        for (int i = 0; i < piles.Length; i++)
+        {
+            int pair = i / 2, side = i % 2 == 0 ? 1 : -1;
+            Vector2 place = cardRect.Size * new Vector2(side * (pair + 1) / 2f, (1 - piles.Length / 2) / 2f + pair);
+            foreach (KDRCard card in piles[i]) card.LocalPosition = new(place, card.LocalPosition.Z);
+        }
+    }
+
+    /// <summary>A card near one side is thrown towards the other, and none so slowly that it stays.</summary>
+    private float GetXVelocityForCard(KDRCard card)
+    {
+        float x = card.WorldPosition.X, slowest = SlowestSideways * screenRect.Width, near = NearSide * screenRect.Width;
+        if (curMode == BounceTrailMode.SPLIT) return x < screenRect.Centre.X ? -slowest : slowest;
+        float left = (screenRect.Left - x) * VELOCITY_X_MODIFIER, right = (screenRect.Right - x) * VELOCITY_X_MODIFIER;
+        float velocity = Between(left > -near ? near : left, right < near ? -near : right);
+        return float.CopySign(Math.Max(Math.Abs(velocity), slowest), velocity);
+    }
+
+    private float GetYVelocityForCard() => screenRect.Height * (curMode == BounceTrailMode.SPLIT ? Between(0.5f, 1) : -Between(0.25f, 0.5f));
+}

@@ -1,0 +1,101 @@
+namespace Game.Winning;
+
+/// <summary>Wheels of thirteen cards open in the middle, one after another, and roll and bounce about.</summary>
+public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
+{
+    private const int CARDS_PER_BALL = 13;
+    private const float BALL_CARD_RADIUS_RATIO = 1.4f, BallsInSecond = 2, OpeningsInSecond = 1.5f, END_TWEEN_DURATION = 0.5f;
+    private const float ROTATION_FROM_VEL_FACTOR = 0.5729578f, BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
+
+    // in heights of the table
+    private const float MIN_Y_VEL_FACTOR_PORTRAIT = 1.6f, MIN_Y_VEL_FACTOR_LANDSCAPE = 2, MAX_Y_VEL_FACTOR = 1.5f, GRAVITY_FACTOR = 5;
+
+    private Ball[] balls = [];
+
+    public KDRWinningAnimationBouncingBall()
+    {
+        (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
+        (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
+    }
+
+    public override bool centerOnRectParameters => false;
+
+    private float ballRadius => BALL_CARD_RADIUS_RATIO * cardRect.Height;
+
+    protected override void AddDestinations()
+    {
+        for (int i = 0; i < cards.Count - cards.Count % CARDS_PER_BALL; i++)
+            PlaceInBall(AddDestination(cards[i], $"Card{i % CARDS_PER_BALL}", new(0, 0, i)), 360f * i / CARDS_PER_BALL);
+    }
+
+    /// <summary>Cards stay on the table until it is their ball's turn.</summary>
+    protected override void BeginAnimation()
+    {
+        float side = playfieldRect.SmallerDimension();
+        float lowest = playfieldRect.Height * (isPortrait ? MIN_Y_VEL_FACTOR_PORTRAIT : MIN_Y_VEL_FACTOR_LANDSCAPE);
+        balls = [.. cardDestinations.Chunk(CARDS_PER_BALL).Select((places, i) => new Ball(Join($"Ball{i}", Vector2.Zero, places), places)
+        {
+            Velocity = new(Between(-side, side), lowest * Between(1, MAX_Y_VEL_FACTOR)),
+        })];
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        for (int i = 0; i < Math.Min((int)(BallsInSecond * elapsedPerformanceTime), balls.Length); i++)
+        {
+            if (balls[i].FanAmount < 1) Open(balls[i], deltaTime);
+            else Roll(balls[i], deltaTime);
+        }
+    }
+
+    /// <summary>Each ball folds its cards together at its lowest point, and drops.</summary>
+    protected override void DoEndAnimation()
+    {
+        foreach (Ball ball in balls)
+        {
+            foreach (KDRWinningAnimationCardDestination place in ball.Places)
+            {
+                PlaceInBall(place, 180 - ball.Node.LocalEuler.Z);
+                AnimateToRotation(place.destination.LocalEuler, Angles.ToEuler(place.rotation), place.destination, END_TWEEN_DURATION);
+                AnimateToPosition(place.destination.LocalPosition, place.position, place.destination, END_TWEEN_DURATION);
+                if (ball.FanAmount == 0) AnimateCard(place.card, Vector3.Zero, Vector3.Zero, END_TWEEN_DURATION, 0); // its turn never came
+            }
+            AnimateToPosition(ball.Node.LocalPosition, ball.Node.LocalPosition with { Y = playfieldRect.Bottom - ballRadius }, ball.Node, END_TWEEN_DURATION);
+        }
+    }
+
+    private void Open(Ball ball, float seconds)
+    {
+        ball.FanAmount = Math.Min(1, ball.FanAmount + OpeningsInSecond * seconds);
+        for (int i = 0; i < CARDS_PER_BALL; i++)
+        {
+            KDRWinningAnimationCardDestination place = ball.Places[i];
+            PlaceInBall(place, 180 - 360f * (CARDS_PER_BALL - 1 - i) / CARDS_PER_BALL * ball.FanAmount).MoveNode();
+            place.card.LocalPosition = Vector3.Zero;
+            place.card.FlipToSideRotationOnly(KDRCard.Side.Front);
+        }
+    }
+
+    private void Roll(Ball ball, float seconds)
+    {
+        Rect room = playfieldRect.Grow(-ballRadius);
+        Vector3 place = ball.Node.LocalPosition + new Vector3(ball.Velocity * seconds, 0);
+        ball.Node.LocalEuler -= new Vector3(0, 0, ball.Velocity.X * seconds * ROTATION_FROM_VEL_FACTOR);
+        if (place.X < room.Left) ball.Velocity.X = Math.Abs(ball.Velocity.X);
+        if (place.X > room.Right) ball.Velocity.X = -Math.Abs(ball.Velocity.X);
+        if (place.Y < room.Bottom) (place.Y, ball.Velocity) = (room.Bottom, ball.Velocity * new Vector2(BOUNCE_X_DECAY, -BOUNCE_Y_DECAY));
+        ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * seconds;
+        ball.Node.LocalPosition = place;
+    }
+
+    private KDRWinningAnimationCardDestination PlaceInBall(KDRWinningAnimationCardDestination place, float angle) =>
+        place.PlaceOnCircle(Vector2.Zero, ballRadius - cardRect.Height / 2, angle);
+
+    private sealed record Ball(Node Node, KDRWinningAnimationCardDestination[] Places)
+    {
+        public Vector2 Velocity;
+
+        /// <summary>From 0 while it waits to 1 when it is open.</summary>
+        public float FanAmount;
+    }
+}

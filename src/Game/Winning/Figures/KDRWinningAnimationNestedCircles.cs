@@ -1,0 +1,48 @@
+namespace Game.Winning;
+
+/// <summary>Two rings grow out of the middle and turn against each other.</summary>
+public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascade
+{
+    private const int CIRCLE_COUNT = 2, CardsInCircle = 26;
+    private const float CIRCLE_ROTATION_SPEED = 57.29578f; // degrees in a second
+    private const float Gap = 5, LeavingSeconds = 0.75f;
+
+    public KDRWinningAnimationNestedCircles()
+    {
+        (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
+        (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
+    }
+
+    protected override void AddDestinations()
+    {
+        for (int i = 0; i < CIRCLE_COUNT * CardsInCircle; i++)
+        {
+            AddDestination(cards[i], $"Card{i % CardsInCircle}", new(0, 0, i));
+            Place(i, seconds: 0);
+        }
+    }
+
+    protected override void PositionCardsForBeginning()
+    {
+        foreach (KDRCard card in cards) (card.LocalPosition, card.LocalScale) = (Vector3.Zero, Vector3.Zero);
+    }
+
+    protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
+    {
+        for (int i = 0; i < cardDestinations.Count; i++) Place(i, elapsedPerformanceTime).MoveNode();
+    }
+
+    protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index)
+    {
+        Vector2 outwards = Vector2.Transform(Vector2.UnitY, place.card.LocalRotation);
+        MoveBy(place.card, outwards * playfieldRect.Size.Length() / 2, LeavingSeconds, 0, TweenEasing.IOSEaseInOut);
+    }
+
+    private KDRWinningAnimationCardDestination Place(int index, float seconds)
+    {
+        (int circle, int card) = Math.DivRem(index, CardsInCircle);
+        float radius = playfieldRect.SmallerDimension() / 2 + 0.8f * cardRect.Height + Gap - circle * (cardRect.Height + Gap);
+        float angle = 360f * card / CardsInCircle + Alternate(circle) * CIRCLE_ROTATION_SPEED * seconds;
+        return cardDestinations[index].PlaceOnCircle(Vector2.Zero, radius, angle);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Game.Winning;
+
+/// <summary>Goes on in beats: each of them gives some cards a new goal. The last one sends them away.</summary>
+public abstract class KDRWinningAnimationPulse : KDRWinningAnimationBase
+{
+    private Dictionary<KDRCard, (CardGlide Position, CardGlide Scale, CardGlide Opacity)> glidesOfCards = [];
+    private CardGlide[] glides = [];
+    private float untilPulse;
+    private bool isBeating;
+
+    /// <summary>Cards that are cut short jump to their goals.</summary>
+    protected bool fastForwardTweenersOnCancel { get; init; }
+
+    /// <summary>The one that began last, counted from 1.</summary>
+    protected int currentPulse { get; private set; }
+
+    protected abstract int pulseCount { get; }
+
+    /// <summary>Of the current pulse, in seconds.</summary>
+    protected abstract float pulseDuration { get; }
+
+    protected bool IsLastPulse => currentPulse >= pulseCount;
+
+    public override void StartSequence(Action? onComplete)
+    {
+        if (isRunning) return;
+        base.StartSequence(onComplete);
+        isRunning = isBeating = true;
+        FlipAllCardsToFront();
+        glidesOfCards = cards.ToDictionary(card => card, card => (CardGlide.OfPosition(card), CardGlide.OfScale(card), CardGlide.OfOpacity(card)));
+        glides = [.. glidesOfCards.Values.SelectMany(all => new[] { all.Position, all.Scale, all.Opacity })];
+        PositionCardsForStartSequence();
+        currentPulse = 0;
+        OnPulse();
+    }
+
+    /// <summary>A pulse falls between two frames, and there may be several in one.</summary>
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        for (float left = timeVals.deltaGameTime; isBeating && left > 0;)
+        {
+            float step = Math.Min(left, untilPulse);
+            foreach (CardGlide glide in glides) glide.Advance(step);
+            left -= step;
+            untilPulse -= step;
+            if (untilPulse <= 0) OnPulse();
+        }
+    }
+
+    public override void CancelSequence(bool performCallback, bool immediate)
+    {
+        foreach (CardGlide glide in glides) glide.End(fastForwardTweenersOnCancel);
+        if (immediate || !isRunning)
+        {
+            Cleanup(performCallback);
+            return;
+        }
+        currentPulse = pulseCount - 1;
+        OnPulse();
+    }
+
+    public override float GetDuration() => pulseDuration * pulseCount;
+
+    protected virtual void PositionCardsForStartSequence() { }
+
+    protected abstract void DoPulse();
+
+    /// <summary>The card keeps its depth.</summary>
+    protected void AnimateCardPosition(KDRCard card, Vector2 place, float duration, TweenEasing easing, bool fastForwardPreviousTweener = false) =>
+        AnimateCardPosition(card, new Vector3(place, card.LocalPosition.Z), duration, easing, fastForwardPreviousTweener);
+
+    protected void AnimateCardPosition(KDRCard card, Vector3 place, float duration, TweenEasing easing, bool fastForwardPreviousTweener = false) =>
+        glidesOfCards[card].Position.Start(place, duration, easing, fastForwardPreviousTweener);
+
+    protected void AnimateCardScale(KDRCard card, Vector3 scale, float duration, TweenEasing easing) =>
+        glidesOfCards[card].Scale.Start(scale, duration, easing, fastForwardPrevious: false);
+
+    protected void AnimateCardOpacity(KDRCard card, float opacity, float duration, TweenEasing easing) =>
+        glidesOfCards[card].Opacity.Start(new(opacity), duration, easing, fastForwardPrevious: false);
+
+    protected override void Cleanup(bool performCallback)
+    {
+        isBeating = false;
+        base.Cleanup(performCallback);
+    }
+
+    private void OnPulse()
+    {
+        if (++currentPulse > pulseCount)
+        {
+            CancelSequence(performCallback: true, immediate: true);
+            return;
+        }
+        isRunning = !IsLastPulse;
+        DoPulse();
+        untilPulse = pulseDuration;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Game.Winning;
+
+/// <summary>The eight runs become a spider, which grows out of the middle, stretches its legs and walks down the table.</summary>
+public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
+{
+    /// <summary>Its name in the collection.</summary>
+    public const string Name = "KDR_WA_Spider";
+
+    private const float SPIDER_BODY_FORM_TIME = 0.75f, SPIDER_LEG_GROWTH_TIME = 1.1f, SPIDER_LEG_WALKING_TIME = 5;
+    private const int SPIDER_SUPPORTED_FOUNDATIONS = 8, NUM_CARDS_IN_SUIT = 13;
+    private const float offsetFromTopMultiplier = 0.4f;
+
+    private SpiderLeg[] spiderLegs = [];
+    private float elapsedTime;
+
+    /// <summary>The table is bare behind the banner, until the spider comes.</summary>
+    public override void Initialize(ShowTable table)
+    {
+        base.Initialize(table);
+        UseCards(deck.myCards);
+        spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, offsetFromTopMultiplier * screenRect.Height))];
+        deck.SetCardsVisiblity(false);
+    }
+
+    public override void StartSequence(Action? onComplete)
+    {
+        if (isRunning) return;
+        base.StartSequence(onComplete);
+        isRunning = true;
+        SetAllCardsVisibility(true, shadowVisible: true);
+        FlipAllCardsToFront();
+        // out of sight, until the legs grow
+        foreach (KDRCard card in cards) card.LocalPosition = new(screenRect.Width + cardRect.Width / 2, 0, 1);
+    }
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (!isRunning) return;
+        elapsedTime += timeVals.deltaGameTime;
+        float growth = (elapsedTime - SPIDER_BODY_FORM_TIME) / SPIDER_LEG_GROWTH_TIME;
+        float walked = screenRect.Height * (elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME) / SPIDER_LEG_WALKING_TIME;
+        foreach (SpiderLeg leg in spiderLegs)
+        {
+            if (growth < 0) leg.Form(elapsedTime / SPIDER_BODY_FORM_TIME);
+            else if (growth < 1) leg.Stand(walked: 0, growth);
+            else leg.Stand(walked, leg.GetLegPercentage(elapsedTime / SPIDER_LEG_WALKING_TIME));
+        }
+        if (walked > screenRect.Height) CancelSequence(performCallback: true, immediate: true);
+    }
+
+    public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);
+
+    public override float GetDuration() => SPIDER_BODY_FORM_TIME + SPIDER_LEG_GROWTH_TIME + SPIDER_LEG_WALKING_TIME;
+
+    /// <summary>The completed runs, and where there are fewer than eight, the other cards in the deck's order.</summary>
+    private IEnumerable<KDRCard[]> BuildCardList()
+    {
+        KDRCard[][] runs = [.. table.foundations.Where(pile => pile.cards.Count == NUM_CARDS_IN_SUIT).Select(pile => pile.cards.ToArray())];
+        return runs.Concat(cards.Except(runs.SelectMany(run => run)).Chunk(NUM_CARDS_IN_SUIT))
+            .Where(suit => suit.Length >= 2).Take(SPIDER_SUPPORTED_FOUNDATIONS);
+    }
+}
