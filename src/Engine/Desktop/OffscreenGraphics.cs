@@ -21,7 +21,13 @@ public sealed class OffscreenGraphics : IGraphics
 
     public int LargestTexture => device.LargestTexture;
 
-    public void Draw(DrawList list, RenderTarget? target = null) => device.Draw(list, target ?? Screen(list.Size));
+    /// <summary>Saves the time for the frames of which nobody takes a picture. The window can't be read then.</summary>
+    public bool SkipsFrames { get; init; }
+
+    public void Draw(DrawList list, RenderTarget? target = null)
+    {
+        if (target is not null || !SkipsFrames) device.Draw(list, target ?? Screen(list.Size));
+    }
 
     public byte[] Read(RenderTarget? target = null) =>
         device.Read(target ?? screen ?? throw new InvalidOperationException("Nothing was drawn yet"));

@@ -23,7 +23,7 @@ internal static class WinningPictures
 
         var settings = new Dictionary<string, string> { ["quick_victory"] = arguments.Contains("--quick").ToString() };
         var facts = new SystemFacts { Settings = settings, Language = Options.Find(arguments, "--language") ?? "en" };
-        using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics());
+        using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics { SkipsFrames = true });
         SpiderGameLogic logic = Start(program, arguments);
         program.Play(0.1f);
         AlmostWonGame.Win(logic);
