@@ -67,10 +67,12 @@ internal sealed class OnlineGame : IDisposable
     }
 
     /// <summary>What one of "events", "app", "attribution" and "warehouse" has been sent; of the last, the columns.</summary>
-    public List<JsonElement> Sent(string service)
+    public List<JsonElement> Sent(string service) => Sent(Files, service);
+
+    public static List<JsonElement> Sent(IFiles files, string service)
     {
         KDRAnalyticsManager.instance!.SendQueuedEvents();
-        string[] lines = Encoding.UTF8.GetString(Files.Read($"{EventFile.Folder}/{service}.jsonl") ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        string[] lines = Encoding.UTF8.GetString(files.Read($"{EventFile.Folder}/{service}.jsonl") ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         return [.. lines.Select(line => JsonElement.Parse(line)).Select(line => service == "warehouse" ? line.GetProperty("columns") : line)];
     }
 

@@ -59,7 +59,7 @@ public class SpiderAnalytics : KDRAnalyticsManager
             : settings.numSuitsOptionDesired;
 
         SetSettingsParameter(1, "orientation", $"{settings.supportedOrientation}");
-        SetSettingsParameter(1, "sounds", game.GetSoundOption() switch { 0 => "Off", 1 => "Reduced", _ => "On" });
+        SetSettingsParameter(1, "sounds", game.GetSoundOptionName());
         SetSettingsParameter(1, "animAndSounds", settings.isReducedAnimationsEnabled ? "Fewer" : "Many");
         SetSettingsParameter(1, "congratsScreen", OnOff(settings.showResultsScreen));
         SetSettingsParameter(1, "tapToMove", $"{settings.tapToMoveOption}");

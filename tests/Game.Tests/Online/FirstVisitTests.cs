@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Game.Tests.Spider;
+
+namespace Game.Tests.Online;
+
+/// <summary>A first start, a deal, a win and a look at the settings, as the outside world learns of them.</summary>
+public class FirstVisitTests
+{
+    // each kind of event once: its name, then each service with the parameters that it gets
+    private const string Expected = """
+        EXPECTED
+        """;
+
+    [Fact]
+    public void With_keys_each_service_gets_exactly_its_events()
+    {
+        using HeadlessGame program = Visit(OnlineGame.AnalyticsKeys);
+        IEnumerable<string> events =
+            from service in (string[])["events", "warehouse", "app", "attribution"]
+            from sent in OnlineGame.Sent(program.Files, service)
+            let told = Describe(service, sent)
+            group told.Text by told.Name into kind
+            select $"{kind.Key}: {string.Join("; ", kind.Distinct())}";
+
+        File.WriteAllLines("/tmp/online_events.txt", events.Order(StringComparer.Ordinal));
+        Assert.Equal(Expected.Split('\n'), events.Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void As_shipped_nothing_is_asked_and_nothing_written()
+    {
+        using HeadlessGame program = Visit([]);
+        KDRAnalyticsManager.instance!.SendQueuedEvents();
+
+        Assert.Equal(0, program.Stage.Platform.Web.RequestsMade);
+        Assert.False(program.Files.Exists(EventFile.Folder));
+    }
+
+    private static HeadlessGame Visit(Dictionary<string, string> settings)
+    {
+        var program = new HeadlessGame(files: PlayedGame.NewFiles(), facts: new() { Settings = settings, Region = "US" });
+        program.Stage.Random = new(1);
+        void Wait(int seconds) => Array.ForEach(new int[seconds * 10], _ => program.RunFrame(0.1f));
+        GameScene.Start(program.Stage);
+        Wait(2);
+
+        SpiderGameManager manager = SpiderGameManager.AsGM!;
+        manager.KnowTheGame();
+        Game.UI.KDRUIManager.instance!.DismissPlayMenu();
+        manager.gameLogic.DealNewRandomGameWithSeed(KnownGame.Seed);
+        Wait(5);
+        program.Click("Settings");
+        Wait(1);
+        manager.DismissSettingsMenu();
+        foreach (SpiderMove move in KnownGame.Moves)
+        {
+            Wait(2);
+            if (move.IsDeal) manager.gameLogic.PerformMiniDeal();
+            else manager.gameLogic.HandleMoveMade(new(move.From, move.To, move.Cards, manager.gameLogic.gameplayTime));
+        }
+        Wait(3);
+        Assert.Equal(1, manager.gameLogic.stats.numGamesEverWon);
+        Assert.Empty(program.Log.Errors);
+        return program;
+    }
+
+    private static (string Name, string Text) Describe(string service, JsonElement sent)
+    {
+        IEnumerable<string> Names(JsonElement values) => values.ValueKind == JsonValueKind.Object ? values.EnumerateObject().Select(value => value.Name) : [];
+        if (service != "warehouse") return (sent.GetProperty("name").ToString(), $"{service}({string.Join(' ', Names(sent.GetProperty("parameters")))})");
+
+        // the columns of the event come before its name, those of the player after it
+        IEnumerable<string> own = Names(sent).TakeWhile(name => name != KDRAnalyticsManager.EventNameColumn).Select(name => name["parameter_".Length..]);
+        return (sent.GetProperty(KDRAnalyticsManager.EventNameColumn).ToString(), $"{service}({string.Join(' ', own)})");
+    }
+}

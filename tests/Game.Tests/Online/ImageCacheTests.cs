@@ -1,0 +1,81 @@
+using Server;
+
+namespace Game.Tests.Online;
+
+public sealed class ImageCacheTests : IDisposable
+{
+    private readonly StandInServer server = new();
+    private readonly OnlineGame game = new();
+    private readonly KDRWebImageCache cache = new("pictures");
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void All_who_ask_for_a_picture_on_its_way_are_answered_by_one_download()
+    {
+        string url = Serve("a.png", [1, 2, 3]);
+        var calls = new List<string>();
+        KDRRESTRequest? request = cache.CacheImage(url, 60, (_, isThere) => calls.Add($"first {isThere}"));
+        Assert.Same(request, cache.CacheImage(url, 60, (_, isThere) => calls.Add($"second {isThere}")));
+        cache.CacheImageWithSizeLimit(url, 3, 60, (_, isThere) => calls.Add($"third {isThere}"));
+        cache.WaitForAllDownloadsToComplete(() => calls.Add("all"));
+        game.WaitUntil(() => calls.Count > 0);
+
+        Assert.Equal(["all", "first True", "second True", "third True"], calls);
+        Assert.Null(cache.CacheImage(url, 60, null));
+        Assert.Single(server.Requests);
+    }
+
+    [Fact]
+    public void No_two_addresses_share_a_file_and_the_next_run_sweeps_what_it_has_not_asked_for()
+    {
+        string one = Serve("one/a.png", [1]), other = Serve("other/a.png", [2]) + "?/../../saved";
+        Assert.True(Fetch(one, 1) && Fetch(other, 1));
+        Assert.Equal([[1], [2]], [game.Files.Read(cache.GetFilepathForUrl(one)), game.Files.Read(cache.GetFilepathForUrl(other))]);
+
+        var saved = new KDRDictionaryStorage();
+        cache.SaveMyData(saved);
+        var next = new KDRWebImageCache("pictures");
+        next.LoadMyData(saved);
+        Assert.Null(next.CacheImage(other, 60, null));
+        next.DeleteUnusedImages();
+
+        Assert.Equal([next.GetFilepathForUrl(other)], game.Files.List("pictures"));
+        Assert.False(next.IsImageCached(one));
+    }
+
+    [Theory]
+    [InlineData(Fault.None, 1000, true)]
+    [InlineData(Fault.None, 999, false)]
+    [InlineData(Fault.Flood, 1000, false)]
+    [InlineData(Fault.BreakOff, 1000, false)]
+    [InlineData(Fault.Status500, 1000, false)]
+    public void A_picture_is_kept_whole_and_within_the_limit_or_not_at_all(Fault fault, int limit, bool isKept)
+    {
+        string url = Serve("a.png", new byte[1000]);
+        server.Requested += request => server.Fault = request.Method == "GET" ? fault : Fault.None; // the size it tells is the true one
+
+        Assert.Equal(isKept, Fetch(url, limit));
+        Assert.Equal((isKept, isKept), (cache.IsImageCached(url), game.Files.Exists("pictures")));
+    }
+
+    [Fact]
+    public void A_picture_becomes_a_texture_under_its_name()
+    {
+        string url = Serve("sunset.png", new Texture(3, 2).EncodePng());
+        Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), argNonReadable: false));
+        Assert.Equal(("sunset", 3, 2), (texture!.Name, texture.Width, texture.Height));
+    }
+
+    private bool Fetch(string url, long limit) => game.Await<bool>(answer => cache.CacheImageWithSizeLimit(url, limit, 60, (_, isThere) => answer(isThere)));
+
+    private string Serve(string name, byte[] file)
+    {
+        server.Find<FileService>().Files[name] = file;
+        return $"{server.Address}/files/{name}";
+    }
+}
