@@ -9,7 +9,9 @@ public class StartOptionsTests
     {
         StartOptions options = StartOptions.Read([
             "--size", "800x600", "--device", "phone", "--insets", "1,2,3,4.5", "--dpi", "120", "--region", "AT", "--no-window",
-            "--time", "2026-03-14T12:00", "--data", "a folder", "--settings", "s.json", "--script", "play.txt"]);
+            "--time", "2026-03-14T12:00", "--data", "a folder", "--settings", "s.json", "--script", "play.txt",
+            "spider://launch?a=1", "--reminder", "{}", "--network", "off"]);
+        Assert.Equal((new("spider://launch?a=1", "{}"), false), (options.Launch, options.HasNetwork));
         Assert.Equal(new(800, 600), options.Size);
         Assert.False(options.IsTablet);
         Assert.Equal(new(1, 2, 3, 4.5f), options.Insets);

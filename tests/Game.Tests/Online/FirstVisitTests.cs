@@ -8,7 +8,21 @@ public class FirstVisitTests
 {
     // each kind of event once: its name, then each service with the parameters that it gets
     private const string Expected = """
-        EXPECTED
+        AdParamsLoaded: warehouse(adParamsLoadTimeSeconds)
+        Game dealt: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId parameter_game_mode); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId game_mode deal_entry_point)
+        Game first move: events(); warehouse()
+        Game won: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time deal_entry_point)
+        Games Won: 1: events(); warehouse()
+        LoadingScreenDismissed: warehouse(adParamsReceivedBeforeTimeOut)
+        RewardReceived: events(reward total); warehouse(reward total)
+        SettingsEnter: warehouse(settings_entry_point)
+        Start: events(Games); warehouse(Games)
+        StartRegion: events(Region)
+        ToolbarSettings: events()
+        games_dealt_3: app(); attribution()
+        games_won_bin: app(games_won_bin); attribution(games_won_bin)
+        newUserInstall: warehouse()
+        start: warehouse()
         """;
 
     [Fact]
@@ -22,8 +36,8 @@ public class FirstVisitTests
             group told.Text by told.Name into kind
             select $"{kind.Key}: {string.Join("; ", kind.Distinct())}";
 
-        File.WriteAllLines("/tmp/online_events.txt", events.Order(StringComparer.Ordinal));
-        Assert.Equal(Expected.Split('\n'), events.Order(StringComparer.Ordinal));
+        string actual = string.Join('\n', events.Order(StringComparer.Ordinal));
+        Assert.True(actual == Expected, $"The services have got:\n{actual}");
     }
 
     [Fact]

@@ -51,6 +51,9 @@ public static partial class KDRUtil
 
     public static bool ShouldAskForAndroidPermission(string argPermission) => !HasAndroidPermission(argPermission);
 
+    /// <summary>The makers' other games are apps for phones, so none of them is on this computer.</summary>
+    public static bool ApplicationInstalled(string gameIdentifier) => false;
+
     /// <summary>UTF-8 in Base64, as dialogs and the older edition hand texts over.</summary>
     public static string EncodeStringForAndroidJava(string text) => Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(text));
 

@@ -40,10 +40,11 @@ public static class KDRFirebaseCrashlyticsHandler
     internal static void OnFirebaseInitialized()
     {
         Reports state = State;
+        if (KDRFirebaseHandler.firebaseApp?.CrashReporter is not { } reporter) return;
+        reporter.EnableCollection();
         lock (state)
         {
-            state.Reporter = KDRFirebaseHandler.firebaseApp?.CrashReporter;
-            state.Reporter?.EnableCollection();
+            state.Reporter = reporter;
             SendAnyPendingData(state);
         }
     }
