@@ -82,6 +82,7 @@ public sealed class ServiceTests : IDisposable
 
         Assert.True(Clock.lastRequestSucceeded && Clock.hasEverReceivedServerTime);
         Assert.Equal(KDRDateTime.Now, Clock.currentTime);
+        Assert.Equal(KDRDateTime.Now, game.Await<DateTime>(answer => Clock.FetchLatestTime((time, _) => answer(time))), TimeSpan.FromSeconds(1));
     }
 
     [Theory]

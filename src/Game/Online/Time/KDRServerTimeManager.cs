@@ -12,7 +12,7 @@ public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeMa
     private readonly KDRPlatformStrings baseURL = new("TimeBaseUrl"), getTimeURL = new("TimePath");
     private DateTime serverTime;
     private double lastServerRequestTime;
-    private string localService = "";
+    private bool isLocal;
 
     public delegate void TimeRequestCompleted(DateTime time, bool requestSucceeded);
 
@@ -23,7 +23,7 @@ public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeMa
 
     public bool hasEverReceivedServerTime => serverTime != default;
 
-    public virtual DateTime currentTime => hasEverReceivedServerTime && localService.Length == 0
+    public virtual DateTime currentTime => hasEverReceivedServerTime && !isLocal
         ? serverTime.ToUniversalTime().AddSeconds(Stage.Time.RealSeconds - lastServerRequestTime).ToLocalTime()
         : KDRDateTime.Now;
 
@@ -47,7 +47,7 @@ public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeMa
     }
 
     public KDRRESTRequest? GetCurrentTimeAsynch(KDRNetworkingManager.RESTResponseHandler handler) => KDRNetworkingManager.ExecuteAsyncRESTRequest(
-        KDRRESTMethod.GET, localService.Length > 0 ? localService : baseURL.platformValue, getTimeURL.platformValue, handler);
+        KDRRESTMethod.GET, isLocal ? LocalServices.Current.Add("time", AnswerLocally) : baseURL.platformValue, getTimeURL.platformValue, handler);
 
     public void HandleTimeRequestRESTResponse(KDRRESTResponse response)
     {
@@ -59,8 +59,8 @@ public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeMa
     protected override void Created()
     {
         base.Created();
-        if (!baseURL.IsSet)
-            localService = LocalServices.Current.Add("time", _ => Task.FromResult<string?>(OpeningTag + KDRDateTime.UtcNow.SecondsSinceEpoch() + ClosingTag));
+        isLocal = !baseURL.IsSet;
+        if (isLocal) (serverTime, lastRequestSucceeded) = (KDRDateTime.Now, true); // a first request would slow the start
         Stage.FocusChanged += OnFocusChanged;
         FetchLatestTimeIfNeeded();
     }
@@ -72,6 +72,8 @@ public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeMa
     {
         if (hasFocus) FetchLatestTime();
     }
+
+    private static Task<string?> AnswerLocally(WebCall call) => Task.FromResult<string?>(OpeningTag + KDRDateTime.UtcNow.SecondsSinceEpoch() + ClosingTag);
 
     private static long? ReadSeconds(string content)
     {
