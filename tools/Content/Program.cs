@@ -29,6 +29,9 @@ switch (args)
     case ["winnable", "spiderette", var count]:
         WinnableDeals.Fill(SpiderRules.Spiderette, int.Parse(count, CultureInfo.InvariantCulture));
         return 0;
+    case ["rates"]:
+        WinRates.Write();
+        return 0;
     case ["numbers"]:
         NumberedDeals.Write();
         return 0;
@@ -39,6 +42,7 @@ switch (args)
               settings                              docs/settings.md
               sounds [folder for pictures of them]
               winnable spider|spiderette <number>   more winnable deals, until there are so many for each number of suits
+              rates                                 how often a simple player wins each winnable Spiderette deal
               numbers                               the numbered deals, out of the winnable ones
               tutorial
               animations                            pictures, paths, models and effects of the winning animations

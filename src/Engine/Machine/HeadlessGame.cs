@@ -20,7 +20,7 @@ public sealed class HeadlessGame : IDisposable
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
         Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
-        Stage = new(new Platform(Window, display ?? Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()));
+        Stage = new(new Platform(Window, display ?? Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()) { WorksInBackground = false });
     }
 
     public Stage Stage { get; }

@@ -6,4 +6,10 @@ public sealed record Platform(
     IWindow Window, IGraphics Graphics, ISoundOutput Sound, IFiles Files, IClock Clock, ILog Log, SystemFacts Facts)
 {
     public Web Web { get; } = new();
+
+    /// <summary>Off where time is moved by hand: there no thread may be slower than the clock.</summary>
+    public bool WorksInBackground { get; init; } = true;
+
+    /// <summary>For work that would hold up a frame.</summary>
+    public Task<T> InBackground<T>(Func<T> work) => WorksInBackground ? Task.Run(work) : Task.FromResult(work());
 }

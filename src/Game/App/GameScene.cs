@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.App;
 
 /// <summary>Builds everything that lives as long as the game.</summary>
@@ -35,6 +37,7 @@ public static class GameScene
                 new KDRTimerManager(),
                 new KDRTweenManager(),
                 logic,
+                new SpiderPlayableWinningDealsManager(),
                 new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
                 new SpiderInputManager(logic),

@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
@@ -76,6 +78,7 @@ public abstract partial class KDRGameManagerBase
         savingIsAllowed = argAllowSaving;
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
+        Stage.Platform.Files.Delete(LocalDealService.FileName);
         KDRNotificationManager.instance?.CancelAllLocalNotifications();
         KDRNotificationManager.instance?.ClearAllLocalNotifications();
         DeleteThirdPartyData();

@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Daily;
 
 namespace Game.App;
 
@@ -48,6 +49,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         gameLogic.DoFirstUpdate();
         gameLogic.AcceptPackRestoreLinks();
         KDRAudioManager.instance!.DoFirstUpdate();
+        KDRPlayableWinningDealsManager.instance!.DoFirstUpdate();
         KDRNotificationManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();

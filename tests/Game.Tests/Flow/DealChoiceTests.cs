@@ -57,8 +57,8 @@ public class DealChoiceTests
     }
 
     [Theory]
-    [InlineData(0.4567f, 45.7f, "45.7% of players win this deal")]
-    [InlineData(0.5f, 50, "50% of players win this deal")]
+    [InlineData(0.4567f, 45.7f, "Won in 45.7% of tries")]
+    [InlineData(0.5f, 50, "Won in 50% of tries")]
     public void A_known_share_of_winners_is_told_when_the_cards_lie(float share, float percentage, string toast)
     {
         using var game = new PlayedGame();

@@ -20,6 +20,8 @@ public sealed class HintPlayer(bool isRestricted)
         return sum / games;
     }
 
+    public double ShareOfWins(SpiderBoard deal, int games, Random random) => Enumerable.Range(0, games).Count(_ => Play(deal, random).IsWon) / (double)games;
+
     private SpiderBoard Play(SpiderBoard board, Random random)
     {
         seen.Clear();

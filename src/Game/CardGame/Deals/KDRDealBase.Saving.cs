@@ -16,6 +16,7 @@ public abstract partial class KDRDealBase
         {
             writer.SetInt("GameId", gameId);
             writer.SetString("Solution", solution);
+            SaveLeaderboards(writer);
         }
         if (type == Type.Daily) writer.SetDateTime("Date", date);
         if (HasSeed) writer.SetInt("RandomSeed", randomSeed);
@@ -36,6 +37,7 @@ public abstract partial class KDRDealBase
         if (HasSolution || IsEventLevel) gameId = reader.GetInt("GameId", 0);
         else if (type == Type.Random) gameId = randomSeed;
         if (HasSolution) solution = reader.GetString("Solution", "") ?? "";
+        if (HasSolution) LoadLeaderboards(reader);
         if (type == Type.Daily) date = reader.GetDateTime("Date", date);
         dealEntryPoint = reader.GetString("dealEntryPoint", "") ?? "";
     }

@@ -13,6 +13,7 @@ public abstract partial class KDRDealBase : KDRISaveable
     {
         this.type = type;
         this.date = date.Date;
+        CreateLeaderboardsForDeal();
     }
 
     public Type type { get; private set; }

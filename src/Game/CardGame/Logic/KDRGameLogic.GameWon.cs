@@ -64,9 +64,6 @@ public abstract partial class KDRGameLogic
     /// <summary>Enters the game into the player's statistics.</summary>
     protected abstract KDRGameWonResult GetGameWonResults(KDRDealBase deal);
 
-    /// <summary>The place for the boards on which all players of this deal compete.</summary>
-    protected virtual void UpdateWinningDealLeaderboardOnGameWon(KDRDealBase deal, KDRGameWonResult result) { }
-
     /// <summary>The place for the boards of the player's own best games.</summary>
     protected virtual void UpdateLocalLeaderboardsOnGameWon(KDRDealBase deal, KDRGameWonResult result) { }
 

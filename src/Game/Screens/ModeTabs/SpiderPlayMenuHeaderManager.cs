@@ -28,6 +28,7 @@ public sealed class SpiderPlayMenuHeaderManager : KDRPlayMenuHeaderManager
         {
             case PLAY_MENU_HEADER:
                 Game.gameSettings.selectedGameModeIsSpiderette = isSpiderette;
+                Game.gameLogic.winningDealCache?.FillCache();
                 break;
             case STATISTICS_MENU_HEADER:
                 Game.gameLogic.stats.isSpiderette = isSpiderette;

@@ -16,6 +16,17 @@ public sealed partial class SpiderDeal
         return order;
     }
 
+    /// <summary>All cards of the deck are in the order, once each.</summary>
+    public bool HasWholeDeck()
+    {
+        if (SpiderRules.GetSuits(numSuits) is not { } suits) return false;
+        List<CardRankSuit> deck = [];
+        AddBlocks(deck, suits);
+        return Sorted(deck).SequenceEqual(Sorted(cardOrderList.Select((card, i) => card with { suit = SpiderPlayfield.GetRemappedSuit(this, i) })));
+
+        static IEnumerable<CardRankSuit> Sorted(IEnumerable<CardRankSuit> cards) => cards.OrderBy(card => card.suit).ThenBy(card => card.rank);
+    }
+
     public override void LoadEncodedDealOrder(string encoded)
     {
         LoadEncodedDealOrderWithoutValidation(encoded);
@@ -36,18 +47,20 @@ public sealed partial class SpiderDeal
         for (int i = 0; i < cards.Length; i += charactersPerCard) cardOrderList.Add(new(cards[i], cards[i + 1]));
     }
 
-    private void ValidateAndReplaceDealOrder()
+    /// <summary>False when the order had to be replaced.</summary>
+    private bool ValidateAndReplaceDealOrder()
     {
-        if (!isSpiderette || cardOrderList.Count == 0) return;
+        if (!isSpiderette || cardOrderList.Count == 0) return true;
         KDRCard.Suit[] suits = SpiderRules.GetSuits(numSuits)!;
         if (cardOrderList.Count == BlocksInSpiderette * KDRCard.allRanks.Length)
             AddBlocks(cardOrderList, suits.AsSpan(BlocksInSpiderette));
-        if (IsValidSpideretteDeal(cardOrderList, suits)) return;
+        if (IsValidSpideretteDeal(cardOrderList, suits)) return true;
 
         KDRLogger.LogError("LoadEncodedDealOrder deal string has a deal for a non spiderette game despite being set to "
             + "spiderette game mode.\nReturning a random Spiderette deal instead.");
         cardOrderList.Clear();
         cardOrderList.AddRange(CreateOrder(randomSeed, numSuits, isSpiderette: true));
+        return false;
     }
 
     /// <summary>Each rank must come four times among the cards in play, and each suit as often as it should.</summary>

@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Spider;
 
 public partial class SpiderGameLogic
@@ -34,7 +36,8 @@ public partial class SpiderGameLogic
         string message = GetGameWonMessage(forCongratsScreen: true, result);
         bool isNews = result.newPersonalBest || deal.isSpiderette;
         string? dealName = GetDealName(deal);
-        if (isNews || dealName is null) resultsScreen.SetSubHeaderText(message, newHighScore: isNews);
+        if (result.IsNewBestOnLeaderboards) resultsScreen.SetSubHeaderText(GetLeaderboardRankMessage(result, deal), newHighScore: false);
+        else if (isNews || dealName is null) resultsScreen.SetSubHeaderText(message, newHighScore: isNews);
         if (dealName is null) resultsScreen.SetVariantText(deal.userFacingNumSuits);
         else resultsScreen.SetInfoText(dealName);
         resultsScreen.SetCompletedRuns([.. foundations.Where(foundation => !foundation.IsEmpty()).Select(foundation => foundation.cards[0].suit)]);
@@ -48,11 +51,17 @@ public partial class SpiderGameLogic
         _ => null,
     };
 
-    private KDRResultsData GetResultsTable(KDRGameWonResult result, SpiderDeal deal) => new(
-        KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(LocKey.KDR.YOUR_BEST),
-        new(KDRLocalization.Get(LocKey.KDR.SCORE), NumberText(result.score), NumberText(stats.GetBestScore(deal)), result.newBestScore),
-        new(KDRLocalization.Get(LocKey.KDR.TIME), TimeText(result.time), TimeText(stats.GetBestTime(deal)), result.newBestTime),
-        new(KDRLocalization.Get(LocKey.KDR.MOVES), NumberText(result.moves), NumberText(stats.GetBestMoves(deal)), result.newBestMoves));
+    private KDRResultsData GetResultsTable(KDRGameWonResult result, SpiderDeal deal) => result.winningDealLeaderboardResults is { } ranks
+        ? GetRankedResultsTable(result, deal, ranks)
+        : GetResultsTable(result, LocKey.KDR.YOUR_BEST, stats.GetBestScore(deal), stats.GetBestTime(deal), stats.GetBestMoves(deal),
+            KDRWinningDealLeaderboardResults.Unranked);
+
+    private static KDRResultsData GetResultsTable(
+        KDRGameWonResult result, LocKey.KDR bestTitle, int bestScore, int bestTime, int bestMoves, KDRWinningDealLeaderboardResults ranks) => new(
+        KDRLocalization.Get(LocKey.KDR.YOU), KDRLocalization.Get(bestTitle),
+        new(KDRLocalization.Get(LocKey.KDR.SCORE), NumberText(result.score), NumberText(bestScore), result.newBestScore, ranks.bestScoreRank),
+        new(KDRLocalization.Get(LocKey.KDR.TIME), TimeText(result.time), TimeText(bestTime), result.newBestTime, ranks.bestTimeRank),
+        new(KDRLocalization.Get(LocKey.KDR.MOVES), NumberText(result.moves), NumberText(bestMoves), result.newBestMoves, ranks.bestMovesRank));
 
     // a negative value stands for none
     private static string NumberText(int value) => value < 0 ? KDRLocalization.Get(LocKey.KDR.EMPTY_VALUE) : value.ToDelimitedString();

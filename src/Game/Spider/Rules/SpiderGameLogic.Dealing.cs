@@ -28,17 +28,7 @@ public partial class SpiderGameLogic
         Settings.selectedGameModeIsSpiderette = false;
     }
 
-    /// <summary>All cards of the deck must be in the order, once each.</summary>
-    protected override bool CanNewGameBeDealt(KDRDealBase deal)
-    {
-        if (deal is not SpiderDeal spiderDeal || SpiderRules.GetSuits(spiderDeal.numSuits) is not { } suits) return false;
-        var deck = suits.SelectMany(suit => KDRCard.allRanks.Select(rank => new KDRDealBase.CardRankSuit(rank, suit)));
-        var dealt = deal.cardOrderList.Select((card, i) => new KDRDealBase.CardRankSuit(card.rank, SpiderPlayfield.GetRemappedSuit(spiderDeal, i)));
-        return Sorted(deck).SequenceEqual(Sorted(dealt));
-
-        static IEnumerable<KDRDealBase.CardRankSuit> Sorted(IEnumerable<KDRDealBase.CardRankSuit> cards) =>
-            cards.OrderBy(card => card.suit).ThenBy(card => card.rank);
-    }
+    protected override bool CanNewGameBeDealt(KDRDealBase deal) => deal is SpiderDeal spiderDeal && spiderDeal.HasWholeDeck();
 
     protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
     {

@@ -1,0 +1,69 @@
+using System.Collections.Specialized;
+using System.Globalization;
+using System.Xml;
+using static Game.Daily.SpiderWinningDealsManagerUtils;
+
+namespace Game.Daily;
+
+/// <summary>What a deal server does, from the shipped book. It needs no running game, and takes one request at a time.</summary>
+public sealed class DealService(DealBook book, DealRecords records)
+{
+    private const int DealTypes = 16;
+
+    public DealRecords Records => records;
+
+    /// <summary>The deal that a request asks for, with its boards; null when there is none.</summary>
+    public KDRWinDealParserResult? FindDeal(NameValueCollection query)
+    {
+        int index = Number(query["t"]) - 1;
+        if (index is < 0 or >= DealTypes) return null;
+        SpiderRules rules = GetIsSpideretteFromDealType(index) ? SpiderRules.Spiderette : SpiderRules.Spider;
+        int suits = GetNumSuitsFromDealType(index);
+        if (book.GetDeal(rules, suits, ChooseGameId(query, rules, suits)) is not { } deal) return null;
+        foreach (DealRecords.Win win in records.Wins.Where(win => win.GameId == deal.gameId && win.DealTypeIndex == index)) Enter(win, deal);
+        return deal;
+    }
+
+    /// <summary>False for a player who has no nickname.</summary>
+    public bool AddResult(NameValueCollection query)
+    {
+        if (query["a"] is not { } player || !records.Aliases.ContainsKey(player)) return false;
+        int index = GetDealTypeIndex(Number(query["n"]), unrestrictedDeal: query["z"] == bool.TrueString, isSpiderette: false);
+        records.Wins.Add(new(Number(query["g"]), index, player, Number(query["s"]), Number(query["t"]), Number(query["m"]), query["f"] == "1"));
+        return true;
+    }
+
+    /// <summary>False when the name or the player's id is missing.</summary>
+    public bool SetAlias(NameValueCollection query)
+    {
+        if (query["u"] is not { Length: > 0 } player || query["a"] is not { Length: > 0 } alias) return false;
+        records.Aliases[player] = string.Concat(alias.Where(letter => XmlConvert.IsXmlChar(letter) || char.IsSurrogate(letter)));
+        return true;
+    }
+
+    // 0 is none
+    private int ChooseGameId(NameValueCollection query, SpiderRules rules, int suits)
+    {
+        if (query["c"] is { } date)
+        {
+            bool isDate = DateOnly.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateOnly day);
+            return isDate && rules == SpiderRules.Spider ? DealBook.GetChallengeId(day) : 0;
+        }
+        if (Number(query["g"]) is not 0 and var wanted) return wanted < DealBook.FirstChallengeId ? wanted : 0;
+
+        string file = SpiderWinnableDeal.GetFileName(rules, suits);
+        int last = records.LastServed.GetValueOrDefault(file);
+        return records.LastServed[file] = last > 0 && last < book.CountOrdinaryDeals(rules, suits) ? last + 1 : 1;
+    }
+
+    private void Enter(DealRecords.Win win, KDRWinDealParserResult deal)
+    {
+        if (records.Aliases.GetValueOrDefault(win.Player) is not { } alias) return;
+        var entry = new KDRWinDealLeaderboardEntry(alias, win.Score, win.Time, win.Moves);
+        deal.scoreLeaderboard.Enter(entry, [entry.name]);
+        deal.movesLeaderboard.Enter(entry, [entry.name]);
+        if (win.IsFirstPlay) deal.firstPlayLeaderboard.Enter(entry, [entry.name]);
+    }
+
+    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}

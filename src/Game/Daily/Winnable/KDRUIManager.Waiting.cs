@@ -1,0 +1,21 @@
+using Game.Daily;
+
+namespace Game.UI;
+
+public abstract partial class KDRUIManager
+{
+    /// <summary>Waits for the deal server or the clock, behind the loading indicator.</summary>
+    /// <param name="then">Isn't called when the player stops waiting, unless the answer is wanted anyway.</param>
+    public void WaitFor<T>(Action<Action<T>> ask, Action<T> then, bool cancelable = true, bool isWantedAnyway = false)
+    {
+        bool isAbandoned = false;
+        // the program's own service answers within a few frames: a spinner would only flicker
+        uint loading = StartLoading(() => isAbandoned = true, argCancelable: cancelable, isAdPlacement: !DealServerAddresses.Current.IsLocal);
+        ask(answer =>
+        {
+            if (isAbandoned && !isWantedAnyway) return;
+            StopLoading(loading);
+            then(answer);
+        });
+    }
+}
