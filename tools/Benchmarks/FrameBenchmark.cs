@@ -33,24 +33,24 @@ internal static class FrameBenchmark
         Console.WriteLine($"  without drawing {own.Milliseconds:0.000} ms a frame; {own.Bytes} bytes");
     }
 
-    private static void Show(Action draw, IWindow window)
+    public static void Show(Action draw, IWindow window)
     {
         draw();
         window.Present();
     }
 
     /// <summary>Counts the time of all processors: unlike the clock's it hardly depends on what else the computer does.</summary>
-    private static (double Milliseconds, long Bytes) Measure(Action frame)
+    public static (double Milliseconds, long Bytes) Measure(Action frame, int frames = Frames)
     {
-        for (int i = 0; i < Frames; i++) frame(); // the compiler needs a while to see what matters
+        for (int i = 0; i < frames; i++) frame(); // the compiler needs a while to see what matters
         Thread.Sleep(200);
-        for (int i = 0; i < Frames; i++) frame();
+        for (int i = 0; i < frames; i++) frame();
         using var process = Process.GetCurrentProcess();
         TimeSpan start = process.TotalProcessorTime;
         long memory = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++) frame();
+        for (int i = 0; i < frames; i++) frame();
         long bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
         process.Refresh();
-        return ((process.TotalProcessorTime - start).TotalMilliseconds / Frames, bytes / Frames);
+        return ((process.TotalProcessorTime - start).TotalMilliseconds / frames, bytes / frames);
     }
 }

@@ -2,6 +2,7 @@ using Benchmarks;
 
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
 if (args is [LongPlay.Argument, var deals]) return LongPlay.Run(deals);
+if (args is [MapBenchmark.Argument]) return MapBenchmark.Run();
 
 StartBenchmark.Run();
 FrameBenchmark.Run();
@@ -13,4 +14,5 @@ SpiderBenchmark.Run();
 SolverBenchmark.Run();
 TableBenchmark.Run();
 WinningBenchmark.Run();
+MapBenchmark.Run();
 return 0;

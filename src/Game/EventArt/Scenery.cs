@@ -42,7 +42,8 @@ public sealed class Scenery(EventTheme theme)
     {
         var dice = new SceneryDice(((theme.Id * Rows + row) * Columns + column) * 16 + variant);
         int side = column < Columns / 2 ? -1 : 1;
-        var middle = new Vector2((column - (Columns - 1) / 2f) * PlotWidth + side * PathRoom, column % 2 == 1 ? -PlotHeight / 2 : 0);
+        bool isLower = (column + theme.Id) % 2 == 1; // an odd week has the grid mirrored
+        var middle = new Vector2((column - (Columns - 1) / 2f) * PlotWidth + side * PathRoom, isLower ? -PlotHeight / 2 : 0);
         bool isAtSea = side == SeaSide, isMirrored = isAtSea ? side < 0 : dice.Next(2) == 0;
         if (isAtSea) middle.X += side * OutToSea;
         PictureLayer[] specks = isAtSea ? [] : [.. Specks(middle, dice)];

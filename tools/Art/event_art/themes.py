@@ -33,7 +33,7 @@ COLOURS = {
     'decorationCentre': ('paper', 'bright', 0.3), 'decorationLocked': ('paper', 'paper', 0), 'decorationWon': ('bright', 'bright', 0),
     'cardBack': ('deep', 'deep', 0), 'cardEdge': ('paper', 'paper', 0), 'blocker': ('bright', 'paper', 0.2), 'sprig': ('bright', 'bright', 0),
     'ridge1': ('land', 'white', 0.1), 'ridge2': ('land', 'land', 0), 'ridge3': ('land', 'deep', 0.16), 'dusk': ('white', 'land', 0.25),
-    'duskWater': ('water', 'deep', 0.35), 'track': ('deep', 'white', 0.22),
+    'duskWater': ('water', 'ink', 0.24), 'track': ('deep', 'white', 0.22),
     'groundTop': ('ground', 'field', 0.3), 'patchLight': ('ground', 'white', 0.22), 'patchDark': ('ground', 'green', 0.22),
     'tuft': ('ground', 'green', 0.5), 'paving': ('road', 'paper', 0.62), 'shallows': ('water', 'white', 0.35),
     'duskShallows': ('duskWater', 'white', 0.25),
@@ -60,6 +60,9 @@ polar   #E4F0F6 #8FBCD8 #4F94CC #8CA6C6         | ice-blocks iceberg rocks | sno
 town    #B8D596 #62A068 #74B6DE #A39A92 #E8B4C0 | oak poplar cherry-tree | rose-house ochre-house blue-house | hill | street-lamp rose-bush flowers | dinghy swan
 hills   #D5D592 #8FA65E #62B4D4 #C4905E #E6C25E | cypress olive-tree cypress | villa ochre-palazzo villa | hill | fountain rose-bush haystack | swan
 cliffs  #A9CC8A #4C9468 #4FA6CE #B79C7C #E4D27A | pine oak bush | cottage farmhouse | hill | sheep rocks flowers | dinghy ferry
+isles   #A6D686 #3AA070 #42BECC #CFA262 #7CC46A | palm palm big-leaves | stilt-hut stilt-hut beach-hut | green-crags | big-leaves rocks flowers | canoe dinghy
+fjord   #9CC08E #3F8262 #3F8FB8 #A8907A         | pine pine birch | barn cottage farmhouse | mountain | rocks sheep flowers | ferry canoe
+steppe  #C8CE88 #8C9C5C #6CAACB #B08E66         | dry-grass pine rocks | striped-tent round-hut | mountain | sheep sheep dry-grass rocks | canoe
 lagoon  #E6D2B0 #A9B478 #58B4BC #B98A6E         | cypress | rose-palazzo ochre-palazzo pale-palazzo | hill | street-lamp fountain rose-bush | mooring-boat
 avenues #CBD9A8 #6FA474 #7DB4DA #ADA196         | cherry-tree poplar oak | mansard corner-cafe | hill | street-lamp fountain flowers | swan
 borough #A8C896 #5A946A #7FA9C4 #8E949C         | oak oak poplar | brick-terrace white-terrace brick-terrace | hill | call-box street-lamp rose-bush | swan ferry
@@ -69,7 +72,7 @@ harbour #BCD2B0 #5F9A78 #5498C4 #A89A8C         | birch oak poplar | red-gable y
 '''
 
 # One side of the path is open water.
-BY_THE_SEA = 'coast beach polar cliffs lagoon city bay harbour'.split()
+BY_THE_SEA = 'coast beach polar cliffs isles fjord lagoon city bay harbour'.split()
 SEA_PLOTS = {'grove': 'waves', 'hamlet': 'isle', 'heights': 'boats', 'lake': 'boats', 'farm': 'isle', 'landmark': 'seamark'}
 
 # Streets take the place of hills and farms.
@@ -177,7 +180,7 @@ Venice             | gondola         | sunset | lagoon  | afloat
 Agra               | marble-dome     | denim  | tropics
 The Outback        | kangaroo        | sun    | outback
 Marrakesh          | city-gate       | amber  | desert
-Yucatán            | step-pyramid    | sea    | tropics
+Yucatán            | step-pyramid    | sea    | isles
 Ireland            | harp            | mint   | meadow
 Kyoto              | pagoda          | rose   | blossom
 Havana             | old-car         | sea    | beach
@@ -191,26 +194,26 @@ London             | bus             | ice    | borough
 Athens             | temple          | denim  | coast
 The Highlands      | castle          | lilac  | moor
 Santorini          | blue-dome       | sunset | coast
-The Fjords         | longship        | ice    | alpine  | afloat
+The Fjords         | longship        | ice    | fjord   | afloat
 Stonehenge         | standing-stones | sunset | meadow
 Brittany           | lighthouse      | denim  | cliffs
 San Francisco      | bridge          | sky    | bay     | afloat
 The Serengeti      | giraffe         | sky    | savanna
 Iceland            | puffin          | sea    | cliffs
-Hawaii             | volcano         | sea    | tropics
+Hawaii             | volcano         | sea    | isles
 Lisbon             | tram            | sky    | coast
 The Coral Sea      | reef-fish       | sea    | beach   | afloat
 The Azores         | whale           | sky    | cliffs  | afloat
-Mongolia           | yurt            | denim  | moor
+Mongolia           | yurt            | denim  | steppe
 Galápagos          | tortoise        | sun    | beach
 Pisa               | leaning-tower   | ice    | hills
-The Andes          | llama           | denim  | moor
+The Andes          | llama           | denim  | steppe
 Bavaria            | fairy-castle    | rose   | autumn
 Sichuan            | panda           | mint   | blossom
 The Rockies        | steam-train     | ice    | autumn
 New York           | skyline         | sunset | city
 Arizona            | saguaro         | amber  | canyon
-Ha Long Bay        | junk            | sun    | tropics | afloat
+Ha Long Bay        | junk            | sun    | isles   | afloat
 The Sahara         | camel           | night  | desert
 Thailand           | elephant        | sun    | tropics
 Madagascar         | baobab          | sunset | savanna
