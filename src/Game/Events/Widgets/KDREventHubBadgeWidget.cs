@@ -8,6 +8,8 @@ public class KDREventHubBadgeWidget : KDREventIconWidget
 {
     public const string BADGE_TINT_SHADER_PROPERTY = "_Color", BADGE_SHADER_ENABLED_PROPERTY = "_EffectToggle";
 
+    private const float FrameMargin = 0.13f; // of the picture, below the rim
+
     private readonly Gleam gleam;
 
     public KDREventHubBadgeWidget(float size, bool hasBorder = true) : base(size)
@@ -18,6 +20,7 @@ public class KDREventHubBadgeWidget : KDREventIconWidget
         newlyEarnedIndicator = containerImage.Add(new Pill { Anchor = Anchor.TopRight, MinWidth = 0, Tone = ButtonLook.Gold.Normal, Active = false });
         newlyEarnedIndicator.Text = KDRLocalization.Get(LocKey.KDR.NEW);
         newlyEarnedIndicator.Label.Tone = ButtonLook.Gold.Text;
+        yearLabel.AnchoredPosition = new(0, size * FrameMargin);
         gleam = containerImage.Add(new Gleam());
         ToggleGleamEffect(false);
     }
