@@ -44,11 +44,22 @@ internal sealed class MapPage : Element
         Open();
     }
 
-    protected override void Started() => Open();
+    protected override void Started()
+    {
+        UI.OnViewDismissed.Subscribe(HideHUD);
+        Open();
+    }
 
     protected override void Update(float seconds) => map.DoUpdate(new(seconds, seconds));
 
-    protected override void Destroying() => UI.DismissAllViewsImmediately();
+    protected override void Destroying()
+    {
+        UI.DismissAllViewsImmediately();
+        UI.OnViewDismissed.Unsubscribe(HideHUD);
+    }
+
+    /// <summary>A map that closes brings back header and toolbar, but here is no table.</summary>
+    private static void HideHUD() => UI.ShowHUD(false);
 
     private KDREventsHubSagaMapConfigData Config()
     {
