@@ -3,66 +3,75 @@ using Engine.Desktop;
 using Engine.Machine;
 using Game.App;
 using Game.Spider;
+using Game.Winning;
 using SDL;
 
 namespace Benchmarks;
 
-/// <summary>What a frame costs while a won game is celebrated.</summary>
+/// <summary>What a frame costs while a won game is celebrated: the banner, and the three slowest of all animations.</summary>
 internal static class WinningBenchmark
 {
-    private const int Width = 1280, Height = 800;
-    private const float DealSeconds = 3, FrameSeconds = 1 / 60f;
+    public const string Argument = "winning";
 
-    // seconds after the win
-    private static readonly (string Name, float From, float To)[] Parts =
-        [("congratulations", 0.3f, 2.5f), ("dance of the cards", 4, 10)];
+    private const int Width = 1280, Height = 800, Listed = 3;
+    private const float DealSeconds = 3;
 
-    public static void Run()
+    /// <param name="Bytes">Of the middle frame, when they are sorted by that.</param>
+    private sealed record Cost(string Name, double Milliseconds, double Longest, long Bytes)
     {
-        SDL3.SDL_setenv_unsafe("LP_NUM_THREADS"u8, "0"u8, 1); // threads of a software renderer would wait for each other
-        using var window = new SdlWindow("", new(Width, Height), visible: false);
-        var display = new Display();
-        for (int round = 0; round < 2; round++) // the first one is slow: the code is being compiled
-        {
-            bool isMeasured = round == 1;
-            using (var game = new HeadlessGame(Width, Height, display: display))
-                Play(game, isMeasured ? name => $"{name}: {display.Quads} quads in {display.Calls} draw calls," : null);
-            using (var game = new HeadlessGame(Width, Height, display: new GlGraphics(window)))
-                Play(game, isMeasured ? name => $"{name}, drawn:" : null, window);
-        }
+        public override string ToString() => $"{Name}: {Milliseconds:0.00} ms a frame, the longest {Longest:0.0} ms, {Bytes} bytes";
     }
 
-    private static void Play(HeadlessGame game, Func<string, string>? describe, IWindow? window = null)
+    public static int Run()
     {
+        SDL3.SDL_setenv_unsafe("LP_NUM_THREADS"u8, "0"u8, 1); // threads of a software renderer would wait for each other
+        PlayAll(new Display()); // the first round is slow: the code is being compiled
+        List<Cost> costs = PlayAll(new Display());
+        Cost[] slowest = [.. costs.Skip(1).OrderByDescending(cost => cost.Milliseconds).Take(Listed)];
+        foreach (Cost cost in slowest.Prepend(costs[0])) Console.WriteLine(cost);
+        Console.WriteLine($"longest frame of all, {costs.MaxBy(cost => cost.Longest)}");
+        Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.Bytes)}");
+
+        using var window = new SdlWindow("", new(Width, Height), visible: false);
+        foreach (Cost cost in PlayAll(new GlGraphics(window), window, name => Array.Exists(slowest, cost => cost.Name == name)))
+            Console.WriteLine($"drawn, {cost}");
+        return 0;
+    }
+
+    /// <summary>The banner comes first.</summary>
+    private static List<Cost> PlayAll(IGraphics display, IWindow? window = null, Predicate<string>? isWanted = null)
+    {
+        using var game = new HeadlessGame(Width, Height, display: display);
         SpiderGameLogic logic = GameScene.Build(game.Stage).gameLogic;
         game.RunFrame();
         logic.DealNewRandomGameWithSeed(1);
         game.Play(DealSeconds);
+        Game.UI.KDRUIManager.instance!.DismissAllViewsImmediately();
         logic.OnGameWon();
-        float passed = 0;
-        foreach ((string name, float from, float to) in Parts)
+        List<Cost> costs = [Measure("congratulations", seconds: 2.5f, game, window)];
+        foreach (KDRWinningAnimationObject chosen in logic.winningAnimations.weightedWinningAnimations.Where(one => isWanted?.Invoke(one.name) ?? true))
         {
-            for (; passed < from; passed += FrameSeconds) game.RunFrame();
-            TimeSpan start = ProcessorTime;
-            long memory = GC.GetAllocatedBytesForCurrentThread();
-            int frames = 0;
-            for (; passed < to; passed += FrameSeconds, frames++)
-            {
-                game.RunFrame();
-                window?.Present();
-            }
-            double milliseconds = (ProcessorTime - start).TotalMilliseconds / frames;
-            long bytes = (GC.GetAllocatedBytesForCurrentThread() - memory) / frames;
-            if (describe is not null) Console.WriteLine($"{describe(name)} {milliseconds:0.00} ms a frame, {bytes} bytes");
+            logic.ForceCancelWinningSequences(showPlayMenu: false);
+            KDRWinningAnimationBase animation = chosen.GetWinningAnimation();
+            animation.Initialize(logic.GetShowTable() with { foundations = [] }); // this game was won without a single run
+            logic.winningSequencesQueue.Enqueue(animation);
+            logic.winningSequencesQueue.BeginSequences(null);
+            costs.Add(Measure(chosen.name, seconds: 5, game, window));
         }
+        return costs;
     }
 
-    private static TimeSpan ProcessorTime
+    private static Cost Measure(string name, float seconds, HeadlessGame game, IWindow? window)
     {
-        get
+        var frames = new (double Milliseconds, long Bytes)[(int)(60 * seconds)];
+        for (int i = 0; i < frames.Length; i++)
         {
-            using var process = Process.GetCurrentProcess();
-            return process.TotalProcessorTime;
+            (long start, long memory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            game.RunFrame();
+            window?.Present();
+            frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - memory);
         }
+        return new(name, frames.Select(frame => frame.Milliseconds).Order().ElementAt(frames.Length / 2), frames.Max(frame => frame.Milliseconds),
+            frames.Select(frame => frame.Bytes).Order().ElementAt(frames.Length / 2));
     }
 }

@@ -28,6 +28,7 @@ internal sealed record Page(string Name, Func<Element> Build)
         DialogPage.Of("Lines", DeveloperDialogs.TextList),
         DialogPage.Of("Log", DeveloperDialogs.Log),
         DialogPage.Of("Input", DeveloperDialogs.Input),
+        DialogPage.Of("Dances", DeveloperDialogs.Animations),
         DialogPage.Of("Pages", Dialogs.Pages),
         DialogPage.Of("Settings", Dialogs.Settings),
         DialogPage.Of("Statistics", Dialogs.Statistics),

@@ -52,6 +52,7 @@ public abstract partial class KDRGameLogic
     /// <summary>The quick banner above the cards goes with them, or holds them.</summary>
     private void SkipCardAnimation()
     {
+        if (UI.tapToSkipEnabled) UI.DismissWinAnimationCollectionPopup();
         if (victorySequenceInstance is KDRQuickVictoryAnimationSequence { canBeSkipped: false }) return;
         CancelVictorySequence();
         winningSequencesQueue.SkipSequence();

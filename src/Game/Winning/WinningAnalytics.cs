@@ -13,6 +13,9 @@ internal static class WinningAnalytics
         if (name is not null) KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, name, ("parameter_SkipTime", queue.winningSequencesTimer?.time ?? 0));
     }
 
+    public static void Previewed(string name) =>
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.SETTING_SELECTED, (KDRAnalyticsKeys.SETTING_SELECTION_PARAM_KEY, name));
+
     /// <param name="packSize">Every pack counts as large as the first one.</param>
     public static void AnimationCollected(string name, int total, int packSize)
     {

@@ -40,8 +40,9 @@ internal static class WonGame
 
     /// <summary>Everything that is seen of the cards.</summary>
     public static string DescribeCards(this TableGame game) => string.Join("\n", game.Playfield.deck.myCards.Select(card =>
-        $"{card.rank} {card.Parent} {card.Layer} {card.Shown} {((MeshNode)card.FindNamed("Shadow")!).Shown} {card.Mesh!.Colors[0]} "
-        + $"{card.Material?.Shader} {(card.Shown ? card.WorldPosition : default)} {card.LocalRotation} {card.LocalScale}"));
+        $"{card.rank} {card.Parent} {card.Layer} {card.Mesh!.Colors[0]} {card.Material?.Shader} {card.LocalRotation} {card.LocalScale} "
+        + (card.Shown && card.myStack != game.Playfield.unusedCards ? $"{card.WorldPosition} {((MeshNode)card.FindNamed("Shadow")!).Shown}" : "")
+        + (card.Shown && card.GetHitRect().Overlaps(game.Playfield.GetCameraRect()))));
 
     /// <summary>Leaves only one animation to choose from.</summary>
     public static TableGame Choose(this TableGame game, string name)

@@ -23,14 +23,14 @@ internal static class CardModels
     private static IEnumerable<Card> Pyramid()
     {
         const int Rows = 4;
-        const float HalfBase = 41, Height = 80, CardHeight = 22, Step = 16;
+        const float HalfBase = 36, Height = 70, CardHeight = 19.2f, Step = 14;
         float lean = float.RadiansToDegrees(MathF.Atan2(HalfBase, Height));
         for (int row = 0; row < Rows; row++)
         {
             float up = (row + 0.5f) / Rows;
             for (int side = 0; side < 4; side++)
                 for (int i = 0; i < Rows - row; i++)
-                    yield return new(new(Step * (i - (Rows - row - 1) / 2f), Height * (up - 0.5f), HalfBase * (0.9f * up - 0.9f) - 1), lean - 2.4f, 90 * side, CardHeight);
+                    yield return new(new(Step * (i - (Rows - row - 1) / 2f), Height * (up - 0.45f), HalfBase * (0.9f * up - 0.9f) - 1), lean - 2.4f, 90 * side, CardHeight);
         }
     }
 

@@ -23,13 +23,13 @@ internal static class Effects
         ];
         foreach ((int i, (float at, float x, float y)) in rockets.Index())
         {
-            var rocket = new ParticleSource([x, y], Colors[0], [RiseSeconds, RiseSeconds], [20, 34], [1400, 1830], [89.5f, 90.5f],
+            var rocket = new ParticleSource([x, y], Colors[0], [RiseSeconds, RiseSeconds], [30, 48], [1400, 1830], [89.5f, 90.5f],
                 Art: [Shapes[0]], Offset: [0, -Rise], Delay: at, Burst: 12, FadesFrom: 0.85f);
-            var shell = new ParticleSource([x, y], Colors[i % Colors.Length], [1.5f, 2], [50, 72], [1450, 1600], [0, 360],
+            var shell = new ParticleSource([x, y], Colors[i % Colors.Length], [1.5f, 2], [70, 100], [1450, 1600], [0, 360],
                 Art: [Shapes[i % Shapes.Length]], Delay: Rounded(at + RiseSeconds)[0], Burst: 60, Spin: 120, Gravity: 330, Drag: 2.4f, EndSize: 0.5f);
             yield return rocket;
             yield return shell;
-            yield return shell with { Color = Colors[(i + 2) % Colors.Length], Art = [Shapes[0]], Size = [20, 34], Speed = [200, 1250], Burst = 64 };
+            yield return shell with { Color = Colors[(i + 2) % Colors.Length], Art = [Shapes[0]], Size = [34, 56], Speed = [300, 1250], Burst = 64 };
         }
     }
 

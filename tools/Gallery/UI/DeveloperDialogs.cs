@@ -1,4 +1,6 @@
 using Game.UI;
+using Game.Winning;
+using static Game.Winning.KDRWinningAnimationsDebugElements;
 
 namespace Gallery;
 
@@ -15,6 +17,28 @@ internal static class DeveloperDialogs
     }
 
     public static void Log(KDRUIManager ui) => ui.ShowView(ui.InstantiateMultiLayoutUI(() => new KDRLogViewController(() => Lines)));
+
+    /// <summary>Goes through the names only: there is no table here.</summary>
+    public static void Animations(KDRUIManager ui)
+    {
+        KDRWinningAnimationsDebugController menu = ui.InstantiateMultiLayoutUI(() => new KDRWinningAnimationsDebugController());
+        List<KDRWinningAnimationObject> all = KDRWinningAnimationsList.Load().winningAnimationObjects;
+        int shown = 0;
+        menu.SetButtonText(ButtonType.PlayStop, "Play");
+        menu.SetButtonText(ButtonType.TimeLimit, "Limit");
+        menu.SetButtonAction(ButtonType.Exit, menu.Dismiss);
+        menu.SetButtonAction(ButtonType.Previous, () => Go(-1));
+        menu.SetButtonAction(ButtonType.Next, () => Go(1));
+        Go(0);
+        ui.ShowView(menu);
+
+        void Go(int steps)
+        {
+            shown = (shown + steps + all.Count) % all.Count;
+            menu.SetAnimationName(all[shown].name);
+            menu.SetAnimationProgress((shown + 1f) / all.Count);
+        }
+    }
 
     public static void Input(KDRUIManager ui)
     {

@@ -7,7 +7,8 @@ using Game.Winning;
 
 namespace Gallery;
 
-/// <summary>Writes what follows a won game as a series of pictures: --win KDR_WA_PathZ --pictures FOLDER.</summary>
+/// <summary>Writes what follows a won game as a series of pictures: --win KDR_WA_PathZ --pictures FOLDER. With
+/// --collected PACKS it shows the collection instead.</summary>
 internal static class WinningPictures
 {
     private const int Seed = 8;
@@ -26,7 +27,8 @@ internal static class WinningPictures
         using var program = new HeadlessGame(width, height, facts: facts, display: new OffscreenGraphics { SkipsFrames = true });
         SpiderGameLogic logic = Start(program, arguments);
         program.Play(0.1f);
-        AlmostWonGame.Win(logic);
+        if (Options.Find(arguments, "--collected") is { } packs) OpenCollection(logic, int.Parse(packs));
+        else AlmostWonGame.Win(logic);
         int count = 0;
         program.Play(float.Parse(Options.Find(arguments, "--from") ?? "0"));
         for (float passed = 0; passed < seconds; passed += every)
@@ -47,11 +49,19 @@ internal static class WinningPictures
         manager.SetDarkModeOption(arguments.Contains("--dark"));
         manager.SetHasShownSpecialWinningAnimation();
         ChooseOnly(Options.Find(arguments, "--win")!, manager.gameLogic.winningAnimations.winningAnimationsList);
+        manager.gameLogic.winningAnimations.ClearCachedAnimation();
         manager.gameLogic.DealNewRandomGameWithSeed(Seed);
         program.Play(DealSeconds);
         if (KDRUIManager.instance!.GetTopDisplayedView() is { } howToPlay) KDRUIManager.instance!.DismissView(howToPlay);
         AlmostWonGame.Lay(manager.gameLogic);
         return manager.gameLogic;
+    }
+
+    private static void OpenCollection(SpiderGameLogic logic, int completePacks)
+    {
+        logic.winningAnimations.winningAnimationsList = KDRWinningAnimationsList.Load();
+        logic.winningAnimations.RestoreAllAnimsUpToPack(completePacks);
+        KDRUIManager.instance!.ShowAnimationCollectionMenu();
     }
 
     private static void ChooseOnly(string name, KDRWinningAnimationsList list)

@@ -11,7 +11,9 @@ public abstract partial class KDRGameLogic
         GameManager.tapMovePrompt?.AttemptToShow() == true;
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
-    protected virtual bool CheckForEndGamePrompts() => showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts();
+    protected virtual bool CheckForEndGamePrompts() =>
+        CheckForAnimationCollectionPopupOnGameWon()
+        || (showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts());
 
     protected virtual bool ShowAfterGamePrompts() => false;
 }

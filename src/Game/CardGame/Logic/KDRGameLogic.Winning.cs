@@ -51,6 +51,7 @@ public abstract partial class KDRGameLogic
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)
     {
         if (step is KDRWinningAnimationBase) victorySequenceInstance = null;
+        if (step is KDRWinningAnimationEmpty) UI.DismissWinAnimationCollectionPopup();
     }
 
     protected virtual void OnWinningSequencesCompleted()
@@ -66,6 +67,7 @@ public abstract partial class KDRGameLogic
     {
         winningSequencesQueue.CancelAllSequences(performComplete: false);
         CancelVictorySequence();
+        UI.DismissWinAnimationCollectionPopup();
         showingCollectionPopupFlag = false;
         UI.SetTapToSkipVisibility(false);
     }

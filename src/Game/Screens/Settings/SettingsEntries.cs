@@ -33,6 +33,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),
+        Link(Winning.KDRAnimationCollectionMenuController.SETTINGS_MENU_ENTRY_ID, Text(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE), "star",
+            ui.OnAnimationCollectionEntrySelected),
     ];
 
     private KDRListViewEntryModelBase[] Rules =>

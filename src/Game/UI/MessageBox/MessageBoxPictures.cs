@@ -17,6 +17,7 @@ public static class MessageBoxPictures
         Settings = Folder + "KDR_ui_v5_img_messagebox_settings",
         Table = Folder + "Img_Popup_Icon_MessageBox_ChangeBackground_",
         TwoSuits = Folder + "img_messagebox_try_2_suits",
+        WinCollection = Folder + "img_messagebox_icon_win_collection",
         Warning = Folder + "Img_Popup_Icon_MessageBox_Warning_";
 
     private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";

@@ -7,14 +7,13 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
     bool gotNewRecord, FontSizes standardFontSize, FontSizes smallFontSize, string animCollectionName, float animCollectionDelay)
     : KDRIWinningSequence
 {
+    private const float MAX_SEQUENCE_TIME = 10;
+
     private readonly List<KDRTimerBase> timers = [];
     private KDRTweenerBase? clipTweener;
 
     /// <summary>Until the next step begins, in seconds.</summary>
     public float cardAnimationDelay { get; set; }
-
-    /// <summary>From the start to the moment when a new animation is announced, in seconds.</summary>
-    public float announcementDelay => cardAnimationDelay + animCollectionDelay - KDRGameLogic.WINNING_ANIM_COLLECT_OVERLAP_TIME;
 
     /// <summary>Players who have never seen an animation join the collection shall not miss the first one.</summary>
     public bool canBeSkipped => !AnnouncesAnimation || UI.tapToSkipEnabled
@@ -32,6 +31,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         Play(VictoryClips.QuickIntro);
         After(KDRQuickVictoryAnimation.outroTimerDuration, () => Play(VictoryClips.QuickOutro, OnOutroComplete));
         victoryUI.ShowForFullAnimations();
+        if (AnnouncesAnimation) ScheduleAnnouncement();
         if (cardAnimationDelay > 0) After(cardAnimationDelay, onComplete);
         else onComplete?.Invoke();
     }
@@ -41,6 +41,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
     {
         clipTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         foreach (KDRTimerBase timer in timers) timer.Stop();
+        if (AnnouncesAnimation) UI.DismissWinAnimationCollectionPopup();
         victoryUI.Hide();
     }
 
@@ -60,6 +61,14 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
     }
 
     private void OnOutroComplete() => victoryUI.Hide();
+
+    /// <summary>The popup comes while the cards still dance. The show takes it away; should it not, a timer does.</summary>
+    private void ScheduleAnnouncement()
+    {
+        After(cardAnimationDelay + animCollectionDelay - KDRGameLogic.WINNING_ANIM_COLLECT_OVERLAP_TIME,
+            () => UI.ShowWinAnimationCollectionPopup(animCollectionName));
+        After(MAX_SEQUENCE_TIME, UI.DismissWinAnimationCollectionPopup);
+    }
 
     private void Play(AnimationClip clip, KDRTweenerBase.OnTweenCompletedCallback? onComplete = null)
     {

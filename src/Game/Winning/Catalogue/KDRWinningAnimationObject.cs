@@ -23,6 +23,9 @@ public sealed partial record KDRWinningAnimationObject(string name) : KDRIWeight
     public bool requiresFoundationStack => animType == AnimType.HARD_CODED
         && hardCodedAnimType is HardCodedAnimType.BOUNCE or HardCodedAnimType.BOUNCE_TRAILS or HardCodedAnimType.BOUNCE_TRAILS_SEPARATE;
 
+    /// <summary>The drawing that stands for it in the collection.</summary>
+    public string winningAnimationIcon => $"animations/{name}";
+
     /// <summary>The corners of a shape.</summary>
     public int sideCount { get; init; }
 

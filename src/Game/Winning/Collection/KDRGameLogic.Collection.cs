@@ -62,6 +62,16 @@ public abstract partial class KDRGameLogic
         winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt = true;
     }
 
+    /// <summary>Introduces the collection, once.</summary>
+    private bool CheckForAnimationCollectionPopupOnGameWon()
+    {
+        if (!ShouldShowWinningAnimationPopup() || winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt
+            || BaseSettings.skipWinningCardAnimations) return false;
+        winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt = true;
+        UI.ShowWinningAnimationCollectionNewFeaturePrompt();
+        return true;
+    }
+
     protected virtual KDRWinningAnimations CreateWinningAnimations() => new(IsCollectingWinningAnimations());
 
     public void AcceptPackRestoreLinks()

@@ -5,6 +5,8 @@ public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsi
 {
     private const float ShareOfWayToCamera = 0.75f;
 
+    protected override float FieldOfView => 65;
+
     protected override void AddDestinations()
     {
         base.AddDestinations();

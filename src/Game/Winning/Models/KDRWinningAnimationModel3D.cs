@@ -4,7 +4,7 @@ namespace Game.Winning;
 public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
 {
     private const float ModelSize = 87.5f, ModelShare = 0.8f; // of the table's shorter side
-    private const float FieldOfView = 40, NearShare = 0.02f, FarShare = 4; // of the camera's distance
+    private const float NearShare = 0.02f, FarShare = 4; // of the camera's distance
     private const float UsualSpinSpeed = 20;
 
     private readonly string? modelText;
@@ -32,6 +32,9 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
     protected BeginType beginType { get; init; }
 
     protected PerformanceType performanceType { get; init; }
+
+    /// <summary>Degrees from the lower to the upper edge.</summary>
+    protected virtual float FieldOfView => 40;
 
     /// <summary>Degrees in a second.</summary>
     protected float currentSpinSpeed { get; private set; }

@@ -1,0 +1,113 @@
+using Game.Tests.Spider;
+using Game.Tests.Table;
+using Game.UI;
+using Game.Winning;
+using State = Game.Winning.KDRAnimationCollectionPackItemView.CollectionState;
+
+namespace Game.Tests.Winning;
+
+public class CollectionScreenTests
+{
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    [Fact]
+    public void The_settings_lead_to_the_collection_which_shows_what_is_collected_open_and_locked()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Logic.winningAnimations.RestoreAllAnimsUpToPack(1);
+        game.Logic.winningAnimations.HandleWinningAnimationPlayed("KDR_WA_Flag");
+        game.Program.Click("Settings").Play(0.5f);
+        UI.settingsMenu!.ForEachEntryWithID("WINNING_ANIMATION_COLLECTION", row => row.FindAbove<Engine.Widgets.ScrollView>()!.Offset = new(0, 600));
+        game.Program.Play(0.1f).Click("Winning animations").Play(0.5f);
+
+        var tiles = new List<KDRAnimationCollectionPackItemView>();
+        UI.uiRoot.FindAll(tiles);
+        Assert.Equal([(State.Collected, 7), (State.Uncollected, 5), (State.Locked, 30)], tiles.CountBy(tile => tile.collectionState).Select(pair => (pair.Key, pair.Value)));
+        Assert.All(tiles, tile => Assert.NotNull(game.Program.Files.ReadContent($"art/{tile.dataObject.winningAnimationIcon}.svg")));
+        Assert.True(game.Program.FindShown("Pack 2")!.ScreenBox.Bottom > 650); // the list begins with the pack that is being filled
+        Assert.Null(UI.ShowAnimationCollectionMenu());
+        game.Program.Click("KDR_WA_Gears");
+        Assert.False(UI.uiRoot.Find<KDRAnimationCollectionMenuController>()!.previewAnimationRunning);
+    }
+
+    [Theory]
+    [InlineData("KDR_WA_Spider", "played", false)]
+    [InlineData("KDR_WA_Spider", "clicked", true)]
+    [InlineData("KDR_WA_Gears", "resized", false)]
+    [InlineData("KDR_WA_BounceTrails", "escaped", true)]
+    [InlineData("KDR_WA_Globe", "clicked", false)]
+    [InlineData("KDR_WA_FallDown", "played", true)]
+    public void A_preview_leaves_the_game_in_play_as_it_was(string name, string end, bool isSpiderette)
+    {
+        using TableGame game = new TableGame().Deal(suits: 2, isSpiderette: isSpiderette);
+        string before = game.DescribeCards();
+        KDRAnimationCollectionMenuController menu = Preview(game, name);
+        game.Program.Click(640, 400).Play(2); // too early to end it
+        Assert.True(menu.previewAnimationRunning && game.Playfield.ActiveInTree);
+        Assert.Contains(game.Playfield.deck.myCards, card => card.Shown);
+
+        _ = end switch
+        {
+            "played" => game.Program.Play(4.2f),
+            "clicked" => game.Program.Click(640, 400),
+            "escaped" => game.Program.Press(Key.Escape),
+            _ => game.Program.Resize(700, 1000).Resize(1280, 800),
+        };
+        Assert.False(menu.previewAnimationRunning);
+        game.Program.Play(0.5f).Click("Done").Play(1);
+        Assert.Equal(before, game.DescribeCards());
+        Assert.True(UI.IsHUDSetToShow && game.Logic.CanCardsBeTouchedRightNow());
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void A_preview_plays_also_when_nothing_was_dealt_since_the_start()
+    {
+        IFiles files = PlayedGame.NewFiles();
+        new TableGame(files: files).WinAtOnce().Dispose();
+        using var game = new TableGame(files: files);
+        game.Program.Play(2);
+        Assert.False(game.Logic.IsGameInProgress());
+        Preview(game, "KDR_WA_Fans");
+        game.Program.Play(2);
+        Assert.Equal(52, game.Playfield.deck.myCards.Count(card => card.Shown && card.GetHitRect().Width > 50 && card.GetHitRect().Overlaps(game.Playfield.GetCameraRect())));
+        game.Program.Play(4).Click("Done").Play(1);
+        Assert.DoesNotContain(game.Playfield.deck.myCards, card => card.Shown);
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_quick_show_announces_a_new_animation_and_the_results_introduce_the_collection_once(bool isSkipped)
+    {
+        using var game = new TableGame(hasQuickShow: true, createLogic: () => new SeasonedPlayer());
+        game.Choose("KDR_WA_Fans").Win().Program.Play(3.5f);
+        Assert.NotNull(game.Program.FindShown("Pack 1"));
+        Assert.Contains(game.Playfield.deck.myCards, card => card.Shown && card.Layer != 0); // above the popup
+        _ = isSkipped ? game.Program.Click(640, 400).Play(0.5f) : game.Program.Play(3);
+        Assert.Null(game.Program.FindShown("Pack 1"));
+        Assert.True(game.Logic.winningAnimations.hasShownWinningAnimationCollectionPopup);
+
+        for (int i = 0; i < 20 && game.Logic.IsDoingWinningSequence(); i++) game.Program.Play(1).Press(Key.Escape);
+        game.Program.Play(2);
+        Assert.NotNull(game.Program.FindShown("A show for every win"));
+        Assert.True(game.Logic.winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt);
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    private static KDRAnimationCollectionMenuController Preview(TableGame game, string name)
+    {
+        game.Logic.winningAnimations.winningAnimationsList = KDRWinningAnimationsList.Load();
+        game.Choose(name).Logic.winningAnimations.winningAnimationPacks.RemoveAll(pack => pack.winningAnimations.Count == 0);
+        game.Logic.winningAnimations.RestoreAllAnimsUpToPack(1);
+        KDRAnimationCollectionMenuController menu = UI.ShowAnimationCollectionMenu()!;
+        game.Program.Play(0.5f).Click(name);
+        return menu;
+    }
+
+    private sealed class SeasonedPlayer : SpiderGameLogic
+    {
+        public override bool ShouldShowWinningAnimationPopup() => true;
+    }
+}
