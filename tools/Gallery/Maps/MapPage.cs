@@ -59,7 +59,7 @@ internal sealed class MapPage : Element
     }
 
     /// <summary>A map that closes brings back header and toolbar, but here is no table.</summary>
-    private static void HideHUD() => UI.ShowHUD(false);
+    private void HideHUD() => UI.ShowHUD(false);
 
     private KDREventsHubSagaMapConfigData Config()
     {
