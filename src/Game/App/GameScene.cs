@@ -1,4 +1,5 @@
 using Game.Daily;
+using Game.Events;
 
 namespace Game.App;
 
@@ -40,6 +41,7 @@ public static class GameScene
                 new SpiderPlayableWinningDealsManager(),
                 new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
+                new SpiderEventsHubManager(),
                 new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
             ],

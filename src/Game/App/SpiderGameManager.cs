@@ -1,5 +1,6 @@
 using System.Text;
 using Game.Daily;
+using Game.Events;
 
 namespace Game.App;
 
@@ -53,6 +54,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRNotificationManager.instance!.DoFirstUpdate();
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
+        KDREventsHubManager.Available?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
         if (gameLogic.IsGameInProgress()) gameLogic.CacheWinningAnimation();

@@ -1,3 +1,5 @@
+using Game.Events;
+
 namespace Game.App;
 
 // At most one prompt at each start. Every attempt answers whether it has shown something.
@@ -54,7 +56,8 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>What there is to play or to get.</summary>
     private bool AttemptToShowInvitations() =>
-        updateAppPrompt.AttemptToShow();
+        KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
+        || updateAppPrompt.AttemptToShow();
 
     private void AttemptToShowStartupPrompts()
     {

@@ -59,7 +59,11 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
 
     public virtual bool HasEventBeenAttempted() => hasEventBeenAttempted;
 
-    public virtual void MarkEventAttempted() => hasEventBeenAttempted = true;
+    public virtual void MarkEventAttempted()
+    {
+        hasEventBeenAttempted = true;
+        KDREventsHubManager.Available?.MarkFirstEventEverHasBeenAttempted();
+    }
 
     public virtual bool HasMadeProgressInEvent() => eventProgress > 0;
 

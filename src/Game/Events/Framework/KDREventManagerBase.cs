@@ -37,6 +37,7 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
     {
         if (eventDefinitionCollection is null)
             KDRLogger.LogError("Event Definition Collection is null. Did you forget to assign it in the inspector?");
+        KDREventsHubManager.Available?.RegisterEventManager(this);
     }
 
     public override void DoUpdate(KDRTimeVals argTimeVals)
@@ -77,8 +78,14 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
     /// <summary>One that is about to be loaded.</summary>
     protected abstract TEventInstance CreateEventInstance(Func<int, TEventDefinition?> getEventDefinitionById);
 
-    protected virtual void RecordEventArchive(TEventInstance eventInstance) =>
-        eventArchiveCollectionTyped.AddOrUpdateEventArchive(CreateEventArchive(eventInstance));
+    /// <summary>A higher badge that was restored while the event ran is kept.</summary>
+    protected virtual void RecordEventArchive(TEventInstance eventInstance)
+    {
+        TEventArchive archive = CreateEventArchive(eventInstance);
+        bool isOutranked = eventArchiveCollectionTyped.GetEventArchivesTyped().Exists(stored =>
+            eventArchiveCollectionTyped.IsSameEventArchive(stored, archive) && stored.rewardsStatus.Rank > archive.rewardsStatus.Rank);
+        if (!isOutranked) eventArchiveCollectionTyped.AddOrUpdateEventArchive(archive);
+    }
 
     protected virtual TEventArchive CreateEventArchive(TEventInstance eventInstance)
     {
@@ -89,5 +96,9 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
 
     protected abstract KDREventArchiveCollection<TEventArchive, TEventInstance> CreateEventArchives(string prefix);
 
-    private static void Announce(Action<TEventInstance>? listeners, TEventInstance eventInstance) => listeners?.Invoke(eventInstance);
+    private static void Announce(Action<TEventInstance>? listeners, TEventInstance eventInstance)
+    {
+        listeners?.Invoke(eventInstance);
+        KDREventsHubManager.Available?.HandleEventsHubEventsUpdated();
+    }
 }

@@ -16,6 +16,9 @@ public abstract class KDREventRewards
 /// <summary>What the player has won in one event.</summary>
 public interface KDRIEventRewardsStatus
 {
+    /// <summary>Higher for a better reward; 0 for none.</summary>
+    int Rank => IsRewardEarned() ? 1 : 0;
+
     bool IsRewardEarned();
 
     /// <summary>Earned, and not seen in the book yet.</summary>

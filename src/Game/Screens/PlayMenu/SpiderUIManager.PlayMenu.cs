@@ -1,3 +1,5 @@
+using Game.Events;
+
 namespace Game.Screens;
 
 // what the play menu starts
@@ -19,6 +21,7 @@ public sealed partial class SpiderUIManager
         Bind(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
         Bind(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
         Bind(PlayMenuButtons.WinningDeal, OnPlayMenuWinningDealPressed);
+        if (KDREventsHubManager.IsFeatureAvailable()) Bind(PlayMenuButtons.Events, OnPlayMenuEventsPressed);
         Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Multiplayer, KDRLocalization.Get(LocKey.Game.SPIDERETTE_GAME_MODE_DESC));

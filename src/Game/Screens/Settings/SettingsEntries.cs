@@ -1,3 +1,4 @@
+using Game.Events;
 using static Game.Screens.KDRCustomizePickerController;
 
 namespace Game.Screens;
@@ -30,6 +31,9 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             ID = "DarkMode", name = Text(LocKey.KDR.SETTINGS_DARK_MODE_LABEL), icon = "icons/dark-mode",
             getCheckBoxValue = () => settings.isDarkModeEnabled, setCheckBoxValue = game.ChooseDarkMode,
         },
+        .. When(KDREventsHubManager.IsFeatureAvailable(),
+            Link("OPEN_BADGE_COLLECTION", Text(LocKey.KDR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON), "event",
+                () => KDREventsHubManager.Available?.ShowEventsRewardCollection())),
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),

@@ -109,6 +109,16 @@ public abstract partial class KDRUIManagerBase<T>
         RemoveUITweenerForView(view, argTweenToEnd: true);
     }
 
+    /// <summary>The view that is coming in stands in its place afterwards.</summary>
+    public void FinishShowAnimation()
+    {
+        while (inAnimation is { } running)
+        {
+            inAnimation = null;
+            running.Tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+        }
+    }
+
     /// <summary>All leaving views are gone afterwards.</summary>
     public void FinishCurrOutTweener()
     {
@@ -153,15 +163,6 @@ public abstract partial class KDRUIManagerBase<T>
 
     private void DismissWithoutAnimation(KDRIPresentableUIView view) =>
         DismissView(view, argAddTweenIfMissing: false, argPlayDefaultSound: false);
-
-    private void FinishShowAnimation()
-    {
-        while (inAnimation is { } running)
-        {
-            inAnimation = null;
-            running.Tweener.Remove(tweenValueToEnd: true, callOnComplete: true);
-        }
-    }
 
     /// <summary>Ends the view's own animation, whose completion still runs; false when it has none.</summary>
     private bool RemoveUITweenerForView(KDRIPresentableUIView view, bool argTweenToEnd)

@@ -1,0 +1,51 @@
+namespace Game.Events;
+
+/// <summary>A tile of the badge book.</summary>
+public abstract class KDREventsRewardCollectionRewardBase : Box
+{
+    public static readonly Vector2 TileSize = new(512, 548);
+
+    protected KDREventsRewardCollectionRewardBase()
+    {
+        (Radius, BorderWidth) = (Metrics.GroupCorner, Metrics.LineWidth);
+        (this.Tone, this.BorderTone) = (Tones.Raised, Tones.Line);
+    }
+
+    public abstract void Init(KDREventsRewardCollectionData entry);
+}
+
+public sealed class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRewardBase
+{
+    private const float BadgeSize = 380;
+
+    public KDREventsRewardCollectionBadgeReward() => Children =
+    [
+        badgeWidget = new KDREventHubBadgeWidget(BadgeSize) { Anchor = Anchor.Top, AnchoredPosition = new(0, -Metrics.TextGap) },
+        new Column
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Bottom, Padding = new(Metrics.RowGap),
+            Children =
+            [
+                eventNameText = new Label { Style = Typography.RowTitle, Tone = Tones.Text, Align = Anchor.Centre },
+                dateText = new Label { Style = Typography.Caption, Tone = Tones.TextSoft, Align = Anchor.Centre },
+            ],
+        },
+    ];
+
+    public KDREventHubBadgeWidget badgeWidget { get; }
+
+    public Label eventNameText { get; }
+
+    public Label dateText { get; }
+
+    public override void Init(KDREventsRewardCollectionData entry)
+    {
+        if (entry.rewards is not { hasBadgeReward: true, badgeReward: { } badge }) return;
+        (KDRIEventDefinition definition, KDRIEventRewardsStatus status) = (entry.eventDefinition, entry.rewardsStatus);
+        badgeWidget.SetEvent(badge.GetBadgeSprite(definition, status), badge.GetBadgeBorderSprite(definition, status),
+            badge.GetBadgeColor(definition, status), badge.GetBadgeBorderColor(definition, status), $"{entry.startTime.Year}");
+        badgeWidget.SetNewlyEarned(status.IsNewlyEarned());
+        eventNameText.Text = definition.GetEventName().Get();
+        dateText.Text = KDRUtil.GetCultureAppropriateDateTimeString(entry.startTime);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game.Events;
+
+/// <summary>The badge book: a page for each year.</summary>
+public sealed class KDREventsRewardCollectionController(KDREventsHubManager eventsManager)
+    : ScreenController<KDREventsRewardCollectionElements>(() => new(eventsManager.eventsRewardCollectionTemplates))
+{
+    public DateTime rewardPageYearShown { get; private set; }
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(elements => elements.SetupRewardPageArrowButtons(
+            () => SetBadgePageYearShown(rewardPageYearShown.AddYears(-1)), () => SetBadgePageYearShown(rewardPageYearShown.AddYears(1))));
+    }
+
+    public void SetBadgePageYearShown(DateTime date)
+    {
+        rewardPageYearShown = date;
+        List<KDREventsRewardCollectionData> entries = OneForEachEvent(eventsManager.GetEventsRewardCollectionData());
+        ForEachLayout(elements => elements.SetRewardPageYearShown(date.Year, entries));
+    }
+
+    public override void OnDoneButtonPressed()
+    {
+        eventsManager.ResetBadgeNewlyEarnedIndicators();
+        eventsManager.DismissEventsRewardCollection();
+    }
+
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        currentlyDisplayedElement.scrollRect.Offset = default;
+    }
+
+    public override void ViewWillBeShown() => SetBadgePageYearShown(KDRDateTime.Today);
+
+    /// <summary>It is kept for the next time.</summary>
+    public override void ViewWasDismissed() { }
+
+    /// <summary>The newest first. An event that was restored while it runs is there twice: its higher badge counts.</summary>
+    private static List<KDREventsRewardCollectionData> OneForEachEvent(List<KDREventsRewardCollectionData> entries) =>
+    [
+        .. entries.OrderByDescending(entry => entry.startTime).ThenByDescending(entry => entry.rewardsStatus.Rank)
+            .DistinctBy(entry => (entry.eventDefinition.GetType(), entry.startTime)),
+    ];
+}

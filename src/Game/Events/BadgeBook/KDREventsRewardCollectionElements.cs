@@ -1,0 +1,100 @@
+namespace Game.Events;
+
+public sealed class KDREventsRewardCollectionElements : ScreenElements
+{
+    private const float YearWidth = 424, TileGap = 32, EmptyIcon = 200, EmptyTop = 320;
+    private const int TilesInOneFrame = 12; // a window full; a year can have a hundred
+
+    private readonly KDREventsRewardCollectionTemplatesSO templates;
+    private readonly Label rewardScreenYearText, rewardScreenEmptyText;
+    private readonly Element rewardScreenEmptyContainer, rewardScreenTilesContainer;
+    private readonly List<KDREventsRewardCollectionRewardBase> rewardTilesPool = [], rewardTilesShowing = [];
+    private readonly Queue<KDREventsRewardCollectionData> waitingForTile = [];
+
+    public KDREventsRewardCollectionElements(KDREventsRewardCollectionTemplatesSO templates)
+    {
+        this.templates = templates;
+        titleLabel.Text = KDRLocalization.Get(LocKey.KDR.EVENT_BADGES_HEADER);
+        doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
+        FixedColumn.Add(new Row
+        {
+            Align = Anchor.Centre, Padding = new(0, Metrics.RowGap, 0, Metrics.ScreenMargin),
+            Children =
+            [
+                rewardPageLeftArrowButton = Arrow("icons/previous"),
+                rewardScreenYearText = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, MinWidth = YearWidth },
+                rewardPageRightArrowButton = Arrow("icons/next"),
+            ],
+        });
+        Content =
+        [
+            rewardScreenTilesContainer = new Grid { Cell = KDREventsRewardCollectionRewardBase.TileSize, Spacing = new(TileGap), Columns = 3, Align = Anchor.Top },
+            rewardScreenEmptyContainer = new Column
+            {
+                Align = Anchor.Top, StretchesAcross = false, Spacing = Metrics.GroupGap, Padding = new(0, 0, 0, EmptyTop),
+                Children =
+                [
+                    new Icon { Art = "icons/trophy", Size = new(EmptyIcon), Tone = Tones.TextSoft.Fade(0.5f) },
+                    rewardScreenEmptyText = new Label { Style = Typography.Body, Tone = Tones.TextSoft, Align = Anchor.Centre, Wraps = true },
+                ],
+            },
+        ];
+    }
+
+    public KDRTMPButton rewardPageLeftArrowButton { get; }
+
+    public KDRTMPButton rewardPageRightArrowButton { get; }
+
+    public void SetupRewardPageArrowButtons(Action left, Action right) =>
+        (rewardPageLeftArrowButton.Clicked, rewardPageRightArrowButton.Clicked) = (left, right);
+
+    /// <param name="entries">Of all years, earned or not, in the order of the tiles.</param>
+    public void SetRewardPageYearShown(int year, List<KDREventsRewardCollectionData> entries)
+    {
+        scrollRect.Offset = default;
+        ResetAllVisibleRewardCollectionTiles();
+        rewardScreenYearText.Text = $"{year}";
+        int[] years = [KDRDateTime.Now.Year, .. entries.Select(entry => entry.startTime.Year)];
+        (rewardPageLeftArrowButton.Interactable, rewardPageRightArrowButton.Interactable) = (years.Min() < year, year < years.Max());
+
+        List<KDREventsRewardCollectionData> earned = entries.FindAll(entry => entry.rewardsStatus.IsRewardEarned());
+        foreach (KDREventsRewardCollectionData entry in earned.Where(entry => entry.startTime.Year == year)) waitingForTile.Enqueue(entry);
+        (rewardScreenTilesContainer.Active, rewardScreenEmptyContainer.Active) = (waitingForTile.Count > 0, waitingForTile.Count == 0);
+        rewardScreenEmptyText.Text = KDRLocalization.Get(
+            earned.Count == 0 ? LocKey.KDR.EVENTS_EMPTY_BADGE_REWARD_COLLECTION_BODY : LocKey.KDR.WEEKLY_EVENT_NO_BADGES_PAST_YEAR);
+    }
+
+    public void ResetAllVisibleRewardCollectionTiles()
+    {
+        foreach (KDREventsRewardCollectionRewardBase tile in rewardTilesShowing) tile.Active = false;
+        rewardTilesPool.AddRange(rewardTilesShowing);
+        rewardTilesShowing.Clear();
+        waitingForTile.Clear();
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        for (int i = 0; i < TilesInOneFrame && waitingForTile.TryDequeue(out KDREventsRewardCollectionData? entry); i++) ShowTile(entry);
+    }
+
+    private void ShowTile(KDREventsRewardCollectionData entry)
+    {
+        if (templates.GetTemplateForRewardType(entry.rewards) is not { } template)
+        {
+            KDRLogger.LogErrorFormat("The badge book has no tile for rewards of type {0}.", entry.rewards?.GetType().Name);
+            return;
+        }
+        KDREventsRewardCollectionRewardBase tile = rewardTilesPool.FindLast(spare => spare.GetType() == template.TileType) ?? template.Create();
+        rewardTilesPool.Remove(tile);
+        rewardScreenTilesContainer.Insert(rewardTilesShowing.Count, tile);
+        rewardTilesShowing.Add(tile);
+        tile.Active = true;
+        tile.Init(entry);
+    }
+
+    private static KDRTMPButton Arrow(string art) => new()
+    {
+        Look = ButtonLook.Quiet, Corner = Metrics.QuietButtonHeight, MinHeight = Metrics.QuietButtonHeight,
+        MinWidth = Metrics.QuietButtonHeight, PreferredWidth = Metrics.QuietButtonHeight, IconOnly = art,
+    };
+}

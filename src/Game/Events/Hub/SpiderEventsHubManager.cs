@@ -1,0 +1,6 @@
+namespace Game.Events;
+
+public sealed class SpiderEventsHubManager : KDREventsHubManager
+{
+    public static SpiderEventsHubManager? gameInstance => instance as SpiderEventsHubManager;
+}

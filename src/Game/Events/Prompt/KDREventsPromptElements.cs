@@ -1,0 +1,80 @@
+using Game.EventArt;
+
+namespace Game.Events;
+
+public sealed class KDREventsPromptElements : PanelElements
+{
+    private const float SmallPictureHeight = 300;
+
+    private readonly Element pictureArea, countdownRow;
+    private readonly EventImage banner, picture;
+    private readonly Pill yearLabel;
+    private readonly Label titleText, mainText, textCountdownTimer;
+
+    public KDREventsPromptElements() => Panel = new()
+    {
+        BestWidth = Metrics.QuestionWidth,
+        Children =
+        [
+            pictureArea = new Element
+            {
+                Children =
+                [
+                    // a landscape reaches the panel's edges
+                    banner = new EventImage
+                    {
+                        Anchor = Anchor.Fill, TopCorner = Metrics.PanelCorner,
+                        Inset = new(-Metrics.PanelPadding, Metrics.GroupGap, -Metrics.PanelPadding, -Metrics.PanelPadding),
+                    },
+                    picture = new EventImage { Anchor = Anchor.Fill, Inset = new(0, Metrics.GroupGap, 0, 0) },
+                    yearLabel = new Pill { Anchor = Anchor.Bottom, Pivot = new(0.5f), AnchoredPosition = new(0, Metrics.GroupGap - Metrics.BadgeOutside) },
+                ],
+            },
+            titleText = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true },
+            mainText = new Label { Style = Typography.Body, Tone = Tones.TextSoft, Align = Anchor.Centre, Wraps = true },
+            countdownRow = new Row
+            {
+                Align = Anchor.Centre, Spacing = Metrics.RowInset,
+                Children =
+                [
+                    new Icon { Art = "icons/clock", Size = new(Metrics.Icon), Tone = Tones.Text },
+                    textCountdownTimer = new Label { Style = Typography.RowTitle, Tone = Tones.Text },
+                ],
+            },
+            new ButtonRow
+            {
+                Padding = new(0, 0, 0, Metrics.RowGap),
+                Children = [closeButton = new KDRTMPButton(), playButton = new KDRTMPButton { Look = ButtonLook.Green }],
+            },
+        ],
+    };
+
+    public KDRTMPButton closeButton { get; }
+
+    public KDRTMPButton playButton { get; }
+
+    public void Show(EventPrompt prompt)
+    {
+        (titleText.Text, mainText.Text) = (prompt.Title, prompt.Text);
+        SetIcon(prompt.Picture);
+        SetUpButton(playButton, prompt.PlayText, prompt.OnPlay);
+        SetUpButton(closeButton, prompt.CloseText, prompt.OnClose);
+        if (prompt.HasPlayButtonDecoration) KDRBadge.Attach(playButton, useDefaultText: false, KDRBadge.Kind.RewardedVideo);
+        countdownRow.Active = prompt is { ShowsTimer: true, Event: not null };
+        yearLabel.Active = prompt is { ShowsYear: true, Event: not null };
+        yearLabel.Text = $"{prompt.Event?.GetEventStartTime().Year}";
+    }
+
+    public void SetTimeLeftString(string text) => textCountdownTimer.Text = text;
+
+    private void SetIcon(EventPicture? sprite)
+    {
+        bool isLandscape = sprite is { IsScenery: true };
+        (isLandscape ? banner : picture).Picture = sprite;
+        pictureArea.Active = sprite is not null;
+        pictureArea.MinHeight = (isLandscape ? EventBanners.InPrompt.Y - Metrics.PanelPadding : SmallPictureHeight) + Metrics.GroupGap;
+    }
+
+    private static void SetUpButton(KDRTMPButton button, string text, Action? action) =>
+        (button.Text, button.Active, button.Clicked) = (text, text.Length > 0, action);
+}

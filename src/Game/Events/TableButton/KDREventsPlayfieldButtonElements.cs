@@ -1,0 +1,90 @@
+using Game.Screens;
+
+namespace Game.Events;
+
+public sealed class KDREventsPlayfieldButtonElements : HudElements
+{
+    private const float DiscSize = 184, MedallionSize = 164, TimerRoom = 52, HighlightedScale = 1.04f;
+    private const float GroupHeight = Metrics.ToolbarMargin + TimerRoom + DiscSize;
+
+    private readonly KDREventsHubManager hub;
+    private readonly Element groupContainer;
+    private readonly KDREventIconWidget iconWidget;
+    private KDRTweenerBase? toggleAnimation;
+
+    public KDREventsPlayfieldButtonElements(KDREventsHubManager hub)
+    {
+        this.hub = hub;
+        constrainToSafeArea = true;
+        groupContainer = Add(new Element { Anchor = Anchor.FillBottom, Height = GroupHeight });
+        playfieldButton = groupContainer.Add(new MedallionButton { Size = new(DiscSize), Active = false });
+        playfieldButton.Add(new Box { Anchor = Anchor.Fill, Radius = DiscSize, Color = Tones.Surface.Light, Shadow = Shadows.Button });
+        iconWidget = playfieldButton.Add(new KDREventIconWidget(MedallionSize));
+        iconWidget.timerLabel.Pivot = new(0.5f, 1.1f);
+    }
+
+    public KDRLongPressButton playfieldButton { get; }
+
+    public static bool FitsBesideToolbar =>
+        ScreenFit.CanvasSize.X - TableEdges.Current.ToolbarWidth >= 2 * (Metrics.ScreenMargin + DiscSize + Metrics.ToolbarMargin);
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    private bool StandsOnToolbar => hub.ShouldPlayfieldButtonMatchToolbarHeight(KDRUIManager.currentLayout);
+
+    public void SetIcon(KDRIEventInstance eventInstance) => iconWidget.SetIcon(eventInstance.GetDefinition()?.assets.playfieldButtonIcon);
+
+    public void SetTimerText(string text)
+    {
+        iconWidget.SetTimerText(text);
+        iconWidget.SetTimerTextVisible(text != KDRLocalization.Get(LocKey.KDR.EVENT_TIMER_OUT_OF_TIME));
+    }
+
+    public void SetButtonVisible(bool visible)
+    {
+        playfieldButton.Active = visible;
+        if (visible) UpdateLayout();
+    }
+
+    public float GetHeightAboveToolbar() => playfieldButton.Active && StandsOnToolbar ? GroupHeight : 0;
+
+    public void UpdateLayout()
+    {
+        EndToggleAnimation();
+        groupContainer.AnchoredPosition = PlaceFor(UI.toolBar.IsToolbarShowing());
+        bool isAtLeft = hub.ShouldShowPlayfieldButtonOnRight(KDRUIManager.currentLayout, KDRGameManagerBase.instance!.IsRightHandMode());
+        playfieldButton.Anchor = isAtLeft ? Anchor.TopLeft : Anchor.TopRight;
+        playfieldButton.Pivot = new(0.5f);
+        playfieldButton.AnchoredPosition = new((isAtLeft ? 1 : -1) * (Metrics.ScreenMargin + DiscSize / 2), -DiscSize / 2);
+    }
+
+    public void OnToolbarToggled(bool isShowing)
+    {
+        EndToggleAnimation();
+        Vector2 goal = PlaceFor(isShowing);
+        if (!playfieldButton.Active || goal == groupContainer.AnchoredPosition) return;
+        toggleAnimation = KDRAnchoredPositionTweener.GetPooledTween(groupContainer.AnchoredPosition, goal, groupContainer, Motion.Toolbar,
+            easing: TweenEasing.IOSEaseInOut, onComplete: () => toggleAnimation = null);
+        toggleAnimation.Start();
+    }
+
+    protected override void FitToWindow() => UpdateLayout();
+
+    private Vector2 PlaceFor(bool isToolbarShowing) => new(0, isToolbarShowing && StandsOnToolbar
+        ? UI.toolBar.GetHeight() - KDRUIManager.safeAreaBottomOffset
+        : UI.GetMiniBottomBarHeight());
+
+    private void EndToggleAnimation()
+    {
+        toggleAnimation?.Remove(tweenValueToEnd: false, callOnComplete: false);
+        toggleAnimation = null;
+    }
+
+    private sealed class MedallionButton : KDRLongPressButton
+    {
+        public MedallionButton() => LongPress.longPressTime = float.MaxValue; // a slow click counts as well
+
+        protected override void ShowState(ControlState state, bool instantly) =>
+            Scale = state switch { ControlState.Pressed => Metrics.PressedScale, ControlState.Highlighted => HighlightedScale, _ => 1 };
+    }
+}
