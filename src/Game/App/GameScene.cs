@@ -1,5 +1,6 @@
 using Game.Daily;
 using Game.Events;
+using Game.Goals;
 
 namespace Game.App;
 
@@ -37,11 +38,13 @@ public static class GameScene
                 new KDRAdManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
+                new SpiderProgressionManager(),
                 logic,
                 new SpiderPlayableWinningDealsManager(),
                 new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
                 new SpiderEventsHubManager(),
+                new SpiderGoalsManager(),
                 new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
             ],

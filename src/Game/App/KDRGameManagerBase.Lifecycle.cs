@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
@@ -17,6 +19,7 @@ public abstract partial class KDRGameManagerBase
         KDRServerTimeManager.instance?.FetchLatestTime();
         KDRAnalyticsManager.instance!.OnAppResume();
         gameLogicBase.OnResume();
+        KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
     }
 

@@ -1,6 +1,7 @@
 using System.Text;
 using Game.Daily;
 using Game.Events;
+using Game.Goals;
 
 namespace Game.App;
 
@@ -52,7 +53,10 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRAudioManager.instance!.DoFirstUpdate();
         KDRPlayableWinningDealsManager.instance!.DoFirstUpdate();
         KDRNotificationManager.instance!.DoFirstUpdate();
+        KDRProgressionManager.instance?.DoFirstUpdate();
+        KDRProgressionManager.instance?.SetProgressionProfile(playerProfile);
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
+        KDRGoalsManager.instance?.DoFirstUpdate();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
@@ -75,6 +79,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderMusicManager.gameInstance?.DoUpdate(timeVals);
         KDRAdManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
+        KDRGoalsManager.instance?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }
 

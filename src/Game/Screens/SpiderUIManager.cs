@@ -22,6 +22,7 @@ public sealed partial class SpiderUIManager : KDRUIManager
     {
         base.DoFirstUpdate();
         SetupToolbar();
+        SetUpGoalsButton();
         UpdateHeaderValues();
         inGameHeader.SetScoreVisibility(Settings.showScoreText);
         inGameHeader.SetTimeVisibility(Settings.showTimeMovesText);

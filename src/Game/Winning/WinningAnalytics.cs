@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.Winning;
 
 internal static class WinningAnalytics
@@ -8,6 +10,7 @@ internal static class WinningAnalytics
         string? name = queue.currWinningSequence switch
         {
             KDRVictoryAnimationSequence => "SkipWinText",
+            KDRVictoryExperienceAnimationSequence => "SkipProgression",
             _ => null,
         };
         if (name is not null) KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, name, ("parameter_SkipTime", queue.winningSequencesTimer?.time ?? 0));

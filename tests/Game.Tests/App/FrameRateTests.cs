@@ -54,6 +54,7 @@ public sealed class FrameRateTests : IDisposable
             HeadlessGame game = program.Start(settings, day: day);
             program.Manager.gameLogic.playerLogicState.gameInProgress = true;
             for (int i = 0; i < 3 && KDRUIManager.instance!.IsViewDisplayed(); i++) game.Press(Key.Escape).Play(1);
+            game.Play(6); // until the toast of the day's goals has gone
             program.Manager.ResetFrameRateLimiterTimer(100);
             for (int i = 0; i < 300; i++) program.Manager.frameRateLimiter.DoUpdate(new(0, i < 100 ? 1 / 60f : slowFrame));
             program.Manager.gameLogic.playerLogicState.gameInProgress = false;

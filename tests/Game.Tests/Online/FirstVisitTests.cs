@@ -6,21 +6,33 @@ namespace Game.Tests.Online;
 /// <summary>A first start, a deal, a win and a look at the settings, as the outside world learns of them.</summary>
 public class FirstVisitTests
 {
+    private const string GoalTotals = "progression_goalscompletedeasy progression_goalscompletedmedium progression_goalscompletedhard "
+        + "progression_goalscompletedextra progression_goalsreplaced progression_goalscompletedtotal setting_goalanimations "
+        + "setting_goalnotifications progression_goalsxp progression_goalscompletedbonus";
+
     // each kind of event once: its name, then each service with the parameters that it gets
-    private const string Expected = """
+    private const string Expected = $"""
         AdParamsLoaded: warehouse(adParamsLoadTimeSeconds)
-        Game dealt: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId parameter_game_mode); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId game_mode deal_entry_point)
+        BonusCompleted: events(progression_goalscompletedbonus); warehouse(progression_goalscompletedbonus)
+        Game dealt: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId parameter_game_mode); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId game_mode {GoalTotals} deal_entry_point)
         Game first move: events(); warehouse()
-        Game won: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time deal_entry_point)
+        Game won: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time progression_currentlevel progression_currentxp progression_gamesxp progression_titlesunlocked {GoalTotals} deal_entry_point)
         Games Won: 1: events(); warehouse()
+        GoalAssigned: events(Goal ID Difficulty progression_goaleasetype); warehouse(Goal ID Difficulty progression_goaleasetype)
+        GoalCompleted: events(Goal ID Difficulty progression_goaleasetype goal_games); warehouse(Goal ID Difficulty progression_goaleasetype goal_games)
+        GoalsResetWith0Completed: events(); warehouse()
         LoadingScreenDismissed: warehouse(adParamsReceivedBeforeTimeOut)
         RewardReceived: events(reward total); warehouse(reward total)
         SettingsEnter: warehouse(settings_entry_point)
         Start: events(Games); warehouse(Games)
         StartRegion: events(Region)
         ToolbarSettings: events()
+        bonus_completed_1: app(); attribution()
         games_dealt_3: app(); attribution()
         games_won_bin: app(games_won_bin); attribution(games_won_bin)
+        goal_completed_1: app(); attribution()
+        goal_completed_2: app(); attribution()
+        goal_completed_3: app(); attribution()
         newUserInstall: warehouse()
         start: warehouse()
         """;

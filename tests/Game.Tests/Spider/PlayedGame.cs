@@ -9,10 +9,12 @@ internal sealed class PlayedGame : IDisposable
 
     /// <param name="files">The player's files; the same ones again are the program's next start.</param>
     /// <param name="settings">What the makers have tuned.</param>
-    public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null)
+    public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null,
+        bool hasGoals = false)
     {
         program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [] });
         Manager = GameScene.Build(program.Stage, createLogic?.Invoke());
+        if (!hasGoals) Manager.WithoutGoals();
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));

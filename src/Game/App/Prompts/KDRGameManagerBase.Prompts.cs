@@ -56,7 +56,9 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>What there is to play or to get.</summary>
     private bool AttemptToShowInvitations() =>
-        KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
+        AttemptToShowGoalsOfReminder()
+        || KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
+        || AttemptToShowExperienceEvent()
         || updateAppPrompt.AttemptToShow();
 
     private void AttemptToShowStartupPrompts()

@@ -1,3 +1,4 @@
+using Game.Goals;
 using static Game.Online.AnalyticsServices;
 using static Game.Online.KDRAnalyticsKeys;
 using static Game.Online.KDRAnalyticsManager;
@@ -65,6 +66,7 @@ public abstract partial class KDRGameLogic
     {
         Parameters parameters = WithDayOfChallenge(GameDealtAnalyticsParameters(deal, isReplay), deal);
         LogEvent(Flurry, GAME_DEALT, parameters);
+        KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
         AddCustomWarehouseDealParameters(parameters, deal, isReplay);
         LogEvent(TreasureData, GAME_DEALT, parameters);
         if (analyticsComparisonDealType == KDRDealBase.Type.Daily) LogDealAfterChallenge(deal);
@@ -85,6 +87,8 @@ public abstract partial class KDRGameLogic
         if (!ShouldReportGameWonEvent()) return;
         Parameters parameters = WithDayOfChallenge(GameEndAnalyticsParameters(deal, result), deal);
         LogEvent(Flurry, GAME_WON, parameters);
+        KDRProgressionManager.IfEnabled?.AddProgressionEventInformation(parameters);
+        KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
         AddCustomWarehouseEndGameParameters(parameters, deal, result);
         LogEvent(TreasureData, GAME_WON, parameters);
         if (ShouldReportMilestoneGameWonEvents()) ReportMilestoneGameWonEvents();

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Goals;
 
 namespace Game.CardGame;
 
@@ -84,6 +85,7 @@ public abstract partial class KDRGameLogic
         FinishDealAnimationImmediately();
         CountPendingWin();
         EndShow();
+        DropUntoldAwards();
         UI.DismissResultsUI();
         UI.SetUIForAfterGame();
         UI.ShowHUD(!IsGameBeingReplayed());
@@ -95,6 +97,7 @@ public abstract partial class KDRGameLogic
         LogStatisticsForNewDeal(deal, isReplay);
         LogAnalyticsForNewDeal(deal, isReplay);
         GameManager.tapMovePrompt?.TrackGameDealt();
+        KDRGoalsManager.IfEnabled?.GameDealt();
         onNewDeal.Trigger(deal, isReplay);
     }
 

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.CardGame;
 
 // What happens when a game is given up, and in which order.
@@ -26,6 +28,7 @@ public abstract partial class KDRGameLogic
     {
         if (!CanGameBeLost(state) || state.currDealBase is not { } deal) return;
         if (!isReplayingSameDeal) OnGameLost();
+        KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal);
         bool isWorthReporting = !isReplayingSameDeal || ShouldSendDealCollectionReportOnReplay();
         if (isWorthReporting && ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false, deal);
     }

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.CardGame;
 
 // What happens when a game is won, and in which order.
@@ -41,6 +43,8 @@ public abstract partial class KDRGameLogic
         KDRGameWonResult result = gameWonResultBase = GetGameWonResults(deal);
         UpdateWinningDealLeaderboardOnGameWon(deal, result);
         UpdateLocalLeaderboardsOnGameWon(deal, result);
+        result.expResult = KDRProgressionManager.IfEnabled?.AddExpForGameWon(deal);
+        KDRGoalsManager.IfEnabled?.GameWon();
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         ReportGameWonAnalytics(deal, result);
         if (ShouldReportNewDealsOrSolutions(logicStateBase)) ReportNewDealOrSolution(logicStateBase, result);

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
@@ -25,6 +27,7 @@ public abstract partial class KDRGameLogic
         numIndividualUndosPerformInRow = 0;
         RecordMoveMade(move, countAsMove);
         PerformMoveMade(move, onMoveAttempted);
+        KDRGoalsManager.IfEnabled?.MovePerformed();
         AttemptToShowAutoCompletePopUp();
     }
 
@@ -44,6 +47,7 @@ public abstract partial class KDRGameLogic
         if (!IsGameBeingReplayed()) RecordMoveMadeAnalytics(move, countAsMove);
         if (!move.isUndo) game.moveDataStack.Push(move);
         game.totalMovesDataStack.Push(move);
+        KDRGoalsManager.IfEnabled?.MoveRecorded();
         multiplayerReplayer?.HandlePlayerMove(move);
     }
 

@@ -28,6 +28,7 @@ public abstract partial class KDRGameLogic
     public void ForceCancelWinningSequences(bool showPlayMenu)
     {
         EndShow();
+        DropUntoldAwards();
         OnResultsScreenSkipped(showPlayMenu);
     }
 
@@ -43,6 +44,8 @@ public abstract partial class KDRGameLogic
     {
         List<KDRIWinningSequence> steps = [];
         AddVictorySequences(steps, deal, result);
+        steps.AddRange(GetProgressionWinningSequences(result.expResult, victorySequenceInstance));
+        AddGoalWinningSequences(steps);
         return steps;
     }
 
@@ -57,6 +60,7 @@ public abstract partial class KDRGameLogic
     protected virtual void OnWinningSequencesCompleted()
     {
         EndShow();
+        DropUntoldAwards();
         playfieldBase.SetCardVisibility(false);
         if (BaseSettings.showResultsScreen || currDealBase is { IsEventLevel: true }) ShowCongrats(gameWonResultBase!);
         else OnResultsScreenSkipped(showPlayMenu: true);

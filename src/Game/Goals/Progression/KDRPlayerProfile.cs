@@ -27,7 +27,11 @@ public sealed class KDRPlayerProfile : KDRIProgressionProfile, KDRISaveable
     public uint progressionLevel
     {
         get => level;
-        set => level = value;
+        set
+        {
+            if (value > level) GoalAnalytics.LevelReached(value);
+            level = value;
+        }
     }
 
     public uint progressionExp { get; set; }

@@ -37,6 +37,7 @@ public partial class KDRProgressionManager
     public void SetSelectedTitleID(int id)
     {
         Profile.progressionTitleID = id;
+        GoalAnalytics.TitleSet(this);
     }
 
     public LocString GetPlayerTitle() => GetName(titles.GetTitleForIDOrDefault(GetSelectedTitleID()), GetTitleGenderSelected());

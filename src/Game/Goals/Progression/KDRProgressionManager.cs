@@ -4,6 +4,8 @@ namespace Game.Goals;
 /// experience bar has shown it.</summary>
 public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRProgressionManager>
 {
+    private const string PROGRESSION_EVENT_KEY_PREFIX = "ProgressionEvent";
+
     private readonly Queue<KDRProgressionDelta> progressionDeltaQueue = new();
     private KDRIProgressionProfile? progressionProfile;
 
@@ -12,6 +14,8 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
         get => field ??= GoalFiles.Read("goals/levels.json", GoalFiles.Json.Default.KDRProgressionLevelData) ?? new();
         set;
     }
+
+    public KDRProgressionEvent progressionEvent { get; } = new();
 
     /// <summary>The last change has crossed a level.</summary>
     public bool newLevelGained { get; private set; }
@@ -26,6 +30,12 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
     public static bool IsProgressionEnabled() => IsInitialized() && instance!.IsProgressionAvailable();
 
     public virtual bool IsProgressionAvailable() => true;
+
+    public override void DoFirstUpdate()
+    {
+        progressionEvent.DoFirstUpdate();
+        LevelLink.Register(AttemptRestoreFromUrl);
+    }
 
     public void SetProgressionProfile(KDRIProgressionProfile profile) => progressionProfile = profile;
 
@@ -103,12 +113,16 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
     {
         SaveNewTitles(argWriter);
         SaveWinsOfTheDay(argWriter);
+        SaveLoginBonus(argWriter);
+        argWriter.SaveMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
     }
 
     public override void LoadMyData(KDRIStorageReader argReader)
     {
         LoadNewTitles(argReader);
         LoadWinsOfTheDay(argReader);
+        LoadLoginBonus(argReader);
+        argReader.LoadMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
     }
 
     /// <summary>After each change, for a game that has a leaderboard of experience.</summary>

@@ -16,7 +16,7 @@ public class SpiderGoal : KDRGoal
 
     public bool validForOnlySpider { get; set; }
 
-    internal static bool IsSpideretteOffered => SpiderGameManager.AsGM is not null;
+    internal static bool IsSpideretteOffered => SpiderGameManager.AsGM?.gameLogic.SpideretteAvailable() == true;
 
     public override bool IsGoalValidForSettings() => SpiderGameManager.AsGM?.gameSettings.numSuitsOptionDesired switch
     {

@@ -8,7 +8,7 @@ public sealed class KDRSagaMapProgressionElement : Row
     private const float BarWidth = 300, BarHeight = 18;
 
     private readonly Label textCurrentTitle, barLvlLabel, barXPLabel;
-    private KDRSagaMapProgressionElementsDataSource? dataSource;
+    private KDRIProgressionElementsDataSource? dataSource;
 
     public KDRSagaMapProgressionElement()
     {
@@ -28,7 +28,7 @@ public sealed class KDRSagaMapProgressionElement : Row
 
     public KDRHorizontalFill sliderXP { get; }
 
-    public void Init(KDRSagaMapProgressionElementsDataSource source)
+    public void Init(KDRIProgressionElementsDataSource source)
     {
         dataSource = source;
         ReloadViewData();
@@ -45,20 +45,8 @@ public sealed class KDRSagaMapProgressionElement : Row
     }
 }
 
-/// <summary>Agrees with what the experience bar is about to show; examples until the progression is set up.</summary>
-public sealed class KDRSagaMapProgressionElementsDataSource
+/// <summary>No title can be chosen on the map.</summary>
+public sealed class KDRSagaMapProgressionElementsDataSource : KDRIProgressionElementsDataSource
 {
     public bool isInitialized => KDRProgressionManager.IsInitialized();
-
-    private KDRProgressionManager? Progression => isInitialized ? KDRProgressionManager.instance : null;
-
-    public string GetCurrentTitle() => Progression?.GetPlayerTitleWithLevel() ?? KDRLocalization.Get(LocKey.KDR.ANONYMOUS);
-
-    public uint GetXpSinceLevel() => Progression?.GetDeltaExpSinceLevel() ?? 40;
-
-    public uint GetXpToNextLevel() => GetXpForLevel(GetCurrentLevel() + 1);
-
-    public uint GetCurrentLevel() => Progression?.GetDeltaCurrentLevel() ?? 1;
-
-    public uint GetXpForLevel(uint level) => Progression?.GetExpThresholdForLevel(level) ?? 100;
 }

@@ -3,7 +3,7 @@ using static Game.UI.CardPicture;
 namespace Game.Screens;
 
 /// <summary>The rules for someone who has never played Spider: one thing on each page, shown with cards.</summary>
-public sealed class SpiderTutorialElements() : KDRPaginatedPopupElements(
+public sealed class SpiderTutorialElements() : TutorialElements(
     Page(LocKey.Game.HOW_TO_PLAY_1, new CardExample().Run(KDRCard.Suit.Spades)),
     Page(LocKey.Game.HOW_TO_PLAY_2, new CardExample()
         .Column(0, Back, "h9").Column(1, Back, Back, "s8").Arrow().Column(1, Back, "h9", "s8")),
@@ -15,18 +15,6 @@ public sealed class SpiderTutorialElements() : KDRPaginatedPopupElements(
         .Stock(3).Arrow().Column(1, "h9", "s8", "s3").Column(1, "h12", "h6").Column(1, "s5", "h10"),
         button: KDRLocalization.Get(LocKey.KDR.LETS_GO)))
 {
-    /// <summary>A page's own button stands in the place of Next while the page is shown.</summary>
-    protected internal override void UpdateNavigation()
-    {
-        base.UpdateNavigation();
-        foreach (KDRPaginatedPopupPage page in GetPages().Where(page => page.pageButtonLabelText.Length > 0))
-        {
-            page.pageButton.SetParent(nextButton.Parent);
-            (page.pageButton.Look, page.pageButton.Active) = (nextButton.Look, page == GetDisplayedPage());
-        }
-        SetNextButtonActive(GetDisplayedPage().pageButtonLabelText.Length == 0);
-    }
-
     private static KDRPaginatedPopupPage Page(LocKey.Game text, CardExample picture, string button = "") =>
         new() { pageText = KDRLocalization.Get(text), Picture = picture, pageButtonLabelText = button };
 }

@@ -11,10 +11,7 @@ public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController
         ForEachLayout(layout =>
         {
             layout.presentationParams = Presentations.Explanation;
-            layout.GetPages()[^1].pageButton.Clicked = () =>
-            {
-                if (!layout.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click on "Next"
-            };
+            ((TutorialElements)layout).SetLastButtonAction(OnCloseButtonPressed);
         });
     }
 

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.Screens;
 
 /// <summary>From here the player chooses the next game. The menu knows only its buttons; the game says which are shown and
@@ -52,7 +54,12 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
+        if (!KDRProgressionManager.IsProgressionEnabled()) return;
+        KDRUIManager.instance!.ShowProgressionUI(withInteraction: true);
+        ForEachLayout(layout => layout.RecenterBelow(KDRProgressionElements.GetHeight()));
     }
+
+    public override void ViewWillBeDismissed() => KDRUIManager.instance!.HideProgressionUI();
 
     public override void ViewWasDismissed() => KDRPlayMenuHeaderManager.instance?.DetachPlayMenuHeader(KDRPlayMenuHeaderManager.PLAY_MENU_HEADER);
 

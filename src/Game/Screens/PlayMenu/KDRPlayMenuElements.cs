@@ -82,6 +82,8 @@ public sealed partial class KDRPlayMenuElements : PanelElements
         foreach (Button button in AllButtons) button.Interactable = interactable;
     }
 
+    public void RecenterBelow(float barHeight) => RoomAbove = barHeight;
+
     /// <summary>A cross in the corner leaves more room for the rows.</summary>
     public void SetUsingSmallCloseButton(bool isSmall) => (smallCloseButton.Active, closeButton.Active) = (isSmall, !isSmall);
 

@@ -1,4 +1,5 @@
 using Game.Events;
+using Game.Goals;
 using static Game.Screens.KDRCustomizePickerController;
 
 namespace Game.Screens;
@@ -11,7 +12,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     private readonly SpiderUserSettings settings = game.gameSettings;
     private readonly SpiderUIManager ui = SpiderUIManager.gameInstance;
 
-    public KDRListViewEntryModelBase[] List() => [.. First, .. Rules, .. Playing, .. Table, .. Information];
+    public KDRListViewEntryModelBase[] List() => [.. First, .. Rules, .. Playing, .. Table, .. DailyGoals, .. Information];
 
     private KDRListViewEntryModelBase[] First =>
     [
@@ -102,6 +103,13 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             () => settings.skipWinningCardAnimations, isOn => settings.skipWinningCardAnimations = isOn),
         Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
             game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
+    ];
+
+    private KDRListViewEntryModelBase[] DailyGoals => KDRGoalsManager.IfEnabled is not { } goals ? [] :
+    [
+        Header("Goals", Text(LocKey.KDR.GOALS), settings.goalsHeaderCollapsed, isCollapsed => settings.goalsHeaderCollapsed = isCollapsed),
+        Toggle("GOAL_ANIMATIONS", Text(LocKey.KDR.GOAL_ANIMATIONS), "goals", () => goals.goalAnimationsEnabled, goals.SetGoalAnimationsEnabled),
+        Toggle("GOAL_NOTIFICATIONS", Text(LocKey.KDR.GOAL_NOTIFICATIONS), "reminder", () => goals.goalNotificationsEnabled, goals.SetGoalNotificationsEnabled),
     ];
 
     private KDRListViewEntryModelBase[] Information =>

@@ -1,3 +1,4 @@
+using Game.Goals;
 using static Game.CardGame.KDRStatistics;
 
 namespace Game.Screens;
@@ -32,14 +33,26 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
             settings.statistics3SuitHeaderCollapsed, isCollapsed => settings.statistics3SuitHeaderCollapsed = isCollapsed),
         .. Section(4, LocKey.Game.FOUR_SUIT,
             settings.statistics4SuitHeaderCollapsed, isCollapsed => settings.statistics4SuitHeaderCollapsed = isCollapsed),
+        .. Leveling(),
     ];
 
     private IEnumerable<KDRListViewEntryModelBase> Section(int suits, LocKey.Game title, bool isCollapsed, Action<bool> onCollapsed)
     {
         yield return Header($"Suit_{suits}_Statistics", KDRLocalization.Get(title), isCollapsed, onCollapsed);
-        foreach ((string id, LocKey.KDR name, string record) in Rows)
-            yield return new KDRListViewEntryModelStat { ID = id, name = KDRLocalization.Get(name), stat = () => Value(suits, record) };
+        foreach ((string id, LocKey.KDR name, string record) in Rows) yield return Row(id, name, () => Value(suits, record));
     }
+
+    private KDRListViewEntryModelBase[] Leveling() => KDRProgressionManager.IfEnabled is not { } player ? [] :
+    [
+        Header("Leveling", KDRLocalization.Get(LocKey.KDR.LEVELING),
+            settings.statisticsLevelingHeaderCollapsed, isCollapsed => settings.statisticsLevelingHeaderCollapsed = isCollapsed),
+        Row("Level", LocKey.KDR.LEVEL, () => $"{player.GetPlayerLevel():N0}"),
+        Row("Total_XP", LocKey.KDR.TOTAL_XP, () => $"{player.GetTotalPlayerExp():N0}"),
+        Row("XP_ToNextLevel", LocKey.KDR.XP_TO_NEXT_LEVEL, () => $"{player.GetRemainingExpThresholdForNextPlayerLevel():N0}"),
+    ];
+
+    private static KDRListViewEntryModelStat Row(string id, LocKey.KDR name, Func<string> value) =>
+        new() { ID = id, name = KDRLocalization.Get(name), stat = value };
 
     private static KDRListViewEntryModelHeader Header(string id, string title, bool isCollapsed, Action<bool> store) => new()
     {

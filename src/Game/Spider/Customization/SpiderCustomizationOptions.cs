@@ -42,6 +42,11 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             Back(6, "Garden", "garden"),
             Back(7, "Stars", "stars"),
             Back(NightBack, "Night web", "night"),
+            // hidden by the rewards until they are earned
+            Back(20, "Ruby web", "ruby_web"),
+            Back(21, "Sea waves", "sea_waves"),
+            Back(22, "Emerald lattice", "emerald_lattice"),
+            Back(23, "Golden rays", "golden_rays"),
         ];
         backgrounds =
         [

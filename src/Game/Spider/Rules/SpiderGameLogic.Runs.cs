@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.Spider;
 
 public partial class SpiderGameLogic
@@ -36,6 +38,7 @@ public partial class SpiderGameLogic
     {
         Stack<KDRMoveData> undoStack = logicStateBase.moveDataStack;
         undoStack.Push(new(foundations[0], foundations[0], 0, gameplayTime, CHAINED_MOVE_TYPE));
+        KDRGoalsManager.IfEnabled?.MoveRecorded();
         for (int i = 0; i < SpiderRules.NUM_CARDS_IN_RUN; i++) undoStack.Push(new(column, foundation, 1, gameplayTime));
 
         foundation.isAnimating = true;
@@ -51,6 +54,7 @@ public partial class SpiderGameLogic
         foundationTweenOffset = 0;
         UpdateSingleTableau(column);
         PlayMoveCardRunToFoundationSound();
+        KDRGoalsManager.IfEnabled?.MovePerformed();
         NoteCertainWin();
     }
 

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.UI;
 
 // Which buttons around the table are shown and can be pressed. What is locked here stays locked until it is unlocked here.
@@ -30,6 +32,7 @@ public abstract partial class KDRUIManager
         KDRDealBase.Type? type = KDRGameManagerBase.instance?.gameLogicBase.currDealBase?.type;
         toolBar.ShowToolbarButton(KDRToolbarButtons.Winning, type == KDRDealBase.Type.Winning);
         toolBar.ShowToolbarButton(KDRToolbarButtons.DailyChallenge, type == KDRDealBase.Type.Daily);
+        toolBar.ShowToolbarButton(KDRToolbarButtons.Goals, KDRGoalsManager.IsGoalsEnabled());
         UpdateAutoCompleteToolbarButtonVisibility();
     }
 

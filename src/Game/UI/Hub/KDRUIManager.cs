@@ -19,12 +19,14 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     {
         base.DoFirstUpdate();
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(loadingIndicator.LoadingFrameRateBlocker);
+        SetUpGoals();
     }
 
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         base.DoUpdate(argTimeVals);
         toastManager.DoUpdate(argTimeVals);
+        builtProgressionBar?.DoUpdate(argTimeVals);
         for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(argTimeVals);
     }
 
@@ -34,6 +36,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         foreach (KDRIPersistentUI view in persistentViews) (view as KDRIMultiLayoutUI)?.HandleScreenSizeChanged(currentLayout);
         foreach (IToolbarCompanion companion in toolbarCompanions) companion.HandleScreenSizeChanged(currentLayout);
         toastManager.HandleScreenSizeChanged();
+        builtProgressionBar?.HandleScreenSizeChanged(currentLayout);
         ScreenFit.Current.TellScreenSizeChanged();
     }
 

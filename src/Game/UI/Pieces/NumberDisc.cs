@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>A number on a coloured disc: a level, a goal.</summary>
-public sealed class NumberDisc : Box
+public class NumberDisc : Box
 {
     private readonly Label label;
 

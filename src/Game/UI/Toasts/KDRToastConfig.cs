@@ -42,7 +42,7 @@ public class KDRToastConfig(
     /// <summary>Asked when its turn comes: false drops it.</summary>
     public virtual bool IsStillValid() => true;
 
-    public bool Equals(KDRToastConfig? other) => other is not null && other.text == text && other.icon == icon;
+    public virtual bool Equals(KDRToastConfig? other) => other is not null && other.text == text && other.icon == icon;
 
     public override bool Equals(object? other) => Equals(other as KDRToastConfig);
 

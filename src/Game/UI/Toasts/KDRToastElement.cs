@@ -3,7 +3,6 @@ namespace Game.UI;
 /// <summary>A dark strip above the toolbar with an icon and one line of text.</summary>
 public class KDRToastElement : KDRMultiLayoutElementBase
 {
-    private readonly KDRButton clickableArea;
     private float portraitYPosition, landscapeYPosition;
 
     public KDRToastElement()
@@ -16,7 +15,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
             Children =
             [
                 new Box { Anchor = Anchor.Fill, Radius = Metrics.ToastCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid },
-                new Row
+                toastRow = new Row
                 {
                     Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0), Spacing = Metrics.IconGap,
                     Children =
@@ -28,6 +27,10 @@ public class KDRToastElement : KDRMultiLayoutElementBase
             ],
         });
     }
+
+    protected KDRButton clickableArea { get; }
+
+    protected Row toastRow { get; }
 
     protected Label toastLabel { get; }
 

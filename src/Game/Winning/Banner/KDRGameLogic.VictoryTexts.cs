@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.CardGame;
 
 // What the banner says after a won game.
@@ -21,9 +23,11 @@ public abstract partial class KDRGameLogic
         if (deal.IsEventLevel) return KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON);
         if (result.IsNewBestOnLeaderboards) return GetLeaderboardRankMessage(result, deal);
         if (result.newPersonalBest) return GetGameWonMessage(forCongratsScreen: true, result);
+        if (result.expResult?.HasExtraBonus() == true) return KDRVictoryExperienceAnimation.GetBonusXPString(result.expResult);
         return KDRLocalization.Get(LocKey.KDR.CONGRATULATIONS_YOU_WON);
     }
 
     /// <summary>Empty for a win that brought no experience.</summary>
-    protected virtual string GetQuickVictorySubHeader(KDRDealBase deal, KDRGameWonResult result) => "";
+    protected virtual string GetQuickVictorySubHeader(KDRDealBase deal, KDRGameWonResult result) =>
+        result.expResult is { } experience ? KDRLocalization.Get(LocKey.KDR.ADD_XP, experience.GetTotalExpApplied()) : "";
 }

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.Winning;
 
 /// <summary>Congratulates above the cards, which dance already: the next step begins long before this one has left.</summary>
@@ -11,6 +13,11 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
 
     private readonly List<KDRTimerBase> timers = [];
     private KDRTweenerBase? clipTweener;
+    private ExperienceAward? award;
+    private bool hideProgressionUIAfterAnimation = true;
+
+    /// <summary>Fills the experience bar; null for a win without experience.</summary>
+    public uint? xpEarned { get; set; }
 
     /// <summary>Until the next step begins, in seconds.</summary>
     public float cardAnimationDelay { get; set; }
@@ -25,9 +32,13 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
 
     private static KDRUIManager UI => KDRUIManager.instance!;
 
+    /// <summary>A new level is announced next.</summary>
+    public void PreventProgressionUIFromHiding() => hideProgressionUIAfterAnimation = false;
+
     public void StartSequence(Action? onComplete)
     {
         ShowVictoryUI();
+        if (xpEarned is { } experience) (award = new()).Start(victoryUI.particleSpawnPos, experience);
         Play(VictoryClips.QuickIntro);
         After(KDRQuickVictoryAnimation.outroTimerDuration, () => Play(VictoryClips.QuickOutro, OnOutroComplete));
         victoryUI.ShowForFullAnimations();
@@ -42,6 +53,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         clipTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         foreach (KDRTimerBase timer in timers) timer.Stop();
         if (AnnouncesAnimation) UI.DismissWinAnimationCollectionPopup();
+        award?.End(hideProgressionUIAfterAnimation);
         victoryUI.Hide();
     }
 
@@ -60,7 +72,11 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         victoryUI.SetSubheaderText(subHeaderText, color, hasHeader ? smallFontSize : standardFontSize);
     }
 
-    private void OnOutroComplete() => victoryUI.Hide();
+    private void OnOutroComplete()
+    {
+        award?.End(hideProgressionUIAfterAnimation);
+        victoryUI.Hide();
+    }
 
     /// <summary>The popup comes while the cards still dance. The show takes it away; should it not, a timer does.</summary>
     private void ScheduleAnnouncement()

@@ -13,12 +13,17 @@ internal static class VictoryClips
     [
         .. ComeIn(),
         ClipTrack.Active(Sparks, SparksDelay, Length),
-        ClipTrack.Opacity("", new(new(Length - Out, 1), new(Length, 0))),
+        FadeOut(Length),
     ]);
 
     public static readonly AnimationClip QuickIntro = new("Anim_Quick_Victory_Intro", 2 * SecondLineDelay, ComeIn());
 
     public static readonly AnimationClip QuickOutro = new("Anim_Quick_Victory_Outro", Out, ClipTrack.Opacity("", new(new(0, 1), new(Out, 0))));
+
+    /// <summary>Without the sparks.</summary>
+    public static AnimationClip Words(string name, float seconds) => new(name, seconds, [.. ComeIn(), FadeOut(seconds)]);
+
+    private static ClipTrack FadeOut(float end) => ClipTrack.Opacity("", new(new(end - Out, 1), new(end, 0)));
 
     private static ClipTrack[] ComeIn() =>
     [

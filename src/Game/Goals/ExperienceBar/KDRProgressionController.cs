@@ -1,0 +1,102 @@
+namespace Game.Goals;
+
+/// <summary>The experience bar that slides down from the window's top. It isn't on the view stack.</summary>
+public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionElements>, KDRIProgressionElementsDataSource
+{
+    private readonly Timeline slide;
+    private bool isInteractable;
+    private Action? animationCompleteCallback;
+
+    public KDRProgressionController() : base(() => new()) => slide = new(this);
+
+    public bool visible { get; private set; }
+
+    public Action? titlePopupOpened { get; set; }
+
+    private KDRProgressionElements Bar => currentlyDisplayedElement;
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        Bar.Init(this);
+    }
+
+    public void ShowProgressionUI(bool interactable, Action? onShown)
+    {
+        SetInteractable(interactable);
+        if (visible)
+        {
+            onShown?.Invoke();
+            return;
+        }
+        slide.Finish(callOnComplete: true);
+        visible = Active = true;
+        MoveToFront();
+        ReloadView();
+        slide.Play(Motion.Toolbar, seconds => Bar.PoseSlide(Timeline.EasedShare(seconds, 0, Motion.Toolbar)), onShown);
+    }
+
+    /// <summary>Does nothing, and doesn't call back, when it is hidden already.</summary>
+    public void HideProgressionUI(Action? onHidden)
+    {
+        if (!visible) return;
+        visible = false;
+        float from = Bar.ShownShare;
+        Bar.HideTitlesView(withAnimation: true);
+        slide.Play(Motion.Toolbar, seconds => Bar.PoseSlide(from * (1 - Timeline.EasedShare(seconds, 0, Motion.Toolbar))), () =>
+        {
+            Active = false;
+            onHidden?.Invoke();
+        });
+    }
+
+    public void ReloadView() => Bar.ReloadViewData();
+
+    public void ShowTitlesUnlocked() => Bar.TriggerNewTitlesAwarded();
+
+    public void SetInteractable(bool interactable) => Bar.SetInteractable(isInteractable = interactable);
+
+    public void SetGenderSelectionAvailable(bool isAvailable) => Bar.titleList.SetTabAreaVisible(isAvailable);
+
+    /// <summary>An award that can't be played is over at once.</summary>
+    public void StartProgressionAnimation(Element from, uint experience, Action? onComplete)
+    {
+        if (!visible || Bar.isAnimating)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        animationCompleteCallback = onComplete;
+        Bar.StartProgressAnimation(from, experience);
+    }
+
+    public void CancelAnimation(bool useOnCompleteCallback)
+    {
+        if (Bar.isAnimating) Bar.CancelAnimations();
+        if (!useOnCompleteCallback) animationCompleteCallback = null;
+        ReportAnimationComplete();
+    }
+
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        if (!Bar.isAnimating) return;
+        Bar.AnimationUpdate(timeVals);
+        if (!Bar.isAnimating) ReportAnimationComplete();
+    }
+
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout) => Bar.UpdateSizesForSafeArea();
+
+    public bool CanTitleBeChanged() => isInteractable;
+
+    public void SetTitlePopupVisible(bool isVisible)
+    {
+        if (isVisible) titlePopupOpened?.Invoke();
+    }
+
+    private void ReportAnimationComplete()
+    {
+        Action? onComplete = animationCompleteCallback;
+        animationCompleteCallback = null;
+        onComplete?.Invoke();
+    }
+}

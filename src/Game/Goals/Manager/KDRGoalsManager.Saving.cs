@@ -1,0 +1,106 @@
+namespace Game.Goals;
+
+public partial class KDRGoalsManager
+{
+    private const string Prefix = "KDRGoalsManager.";
+    private const string NotificationsKey = Prefix + "GoalNotificationsEnabled", AnimationsKey = Prefix + "GoalAnimationsEnabled";
+    private const string HasSkippedKey = Prefix + "HasEverSkippedGoal", DealFromGoalsKey = Prefix + "IsCurrDealFromGoals";
+    private const string RefreshDateKey = Prefix + "RefreshDate", HasOldGoalsKey = Prefix + "HasOldGoals";
+    private const string StarterGoalsPrefix = Prefix + "StarterGoals.", SkippedGoalKey = Prefix + "SkippedGoals.Skip";
+    private const string BonusCountKey = "numTimesBonusEarned", ExperienceKey = "totalXPEarnedFromGoals";
+    private const string TutorialKey = "HasEverShownGoalsTutorial", TemplateKey = "TypeID";
+    private const string NOTIFICATION_PROMPT_KEY_PREFIX = "KDRDailyGoalsNotificationPrompt";
+
+    private static readonly string[] SlotNames = ["Easy", "Medium", "Hard", "Extra"];
+
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        if (!AreGoalsAvailable()) return;
+        argWriter.SetBool(NotificationsKey, goalNotificationsEnabled);
+        argWriter.SetBool(AnimationsKey, goalAnimationsEnabled);
+        argWriter.SetBool(HasSkippedKey, hasEverSkippedGoal);
+        foreach ((int slot, string name) in SlotNames.Index())
+        {
+            argWriter.SetInt($"num{name}GoalsSkipped", numGoalsSkipped[slot]);
+            argWriter.SetInt($"num{name}GoalsWon", numGoalsWon[slot]);
+        }
+        argWriter.SetInt(BonusCountKey, numTimesBonusEarned);
+        argWriter.SetInt(ExperienceKey, totalXPEarnedFromGoals);
+        argWriter.SetBool(TutorialKey, hasEverShownGoalsTutorial);
+        argWriter.SetBool(DealFromGoalsKey, isCurrDealFromGoals);
+        argWriter.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        argWriter.SaveMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        SaveGoals(argWriter);
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        goalNotificationsEnabled = argReader.GetBool(NotificationsKey, false);
+        goalAnimationsEnabled = argReader.GetBool(AnimationsKey, true);
+        hasEverSkippedGoal = argReader.GetBool(HasSkippedKey, false);
+        foreach ((int slot, string name) in SlotNames.Index())
+        {
+            numGoalsSkipped[slot] = argReader.GetInt($"num{name}GoalsSkipped", 0);
+            numGoalsWon[slot] = argReader.GetInt($"num{name}GoalsWon", 0);
+        }
+        numTimesBonusEarned = argReader.GetInt(BonusCountKey, 0);
+        totalXPEarnedFromGoals = argReader.GetInt(ExperienceKey, 0);
+        hasEverShownGoalsTutorial = argReader.GetBool(TutorialKey, false);
+        isCurrDealFromGoals = argReader.GetBool(DealFromGoalsKey, false);
+        argReader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        argReader.LoadMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        LoadGoals(argReader);
+    }
+
+    /// <summary>Goals themselves stay with their device.</summary>
+    public virtual void MergeNewDataFromCloud(KDRIStorageReader newData, KDRIStorageReader? previousData) =>
+        hasEverShownGoalsTutorial |= newData.GetBool(TutorialKey, false);
+
+    /// <summary>A goal whose template is gone is rolled anew; an old one takes all old ones with it.</summary>
+    protected virtual void LoadGoals(KDRIStorageReader reader)
+    {
+        long ticks = reader.GetLong(RefreshDateKey, -1);
+        bool hasGoals = ticks > 0 && ticks <= DateTime.MaxValue.Ticks;
+        nextGoalRefreshTime = hasGoals ? new(ticks) : KDRDateTime.Now;
+        if (hasGoals) nextGoalRefreshTime = nextGoalRefreshTime.AddHours(-nextGoalRefreshTime.Hour);
+        for (int i = 0; i < skippedGoals.Length; i++) skippedGoals[i] = reader.GetInt(SkippedGoalKey + i, 0);
+
+        if (reader.GetBool(HasOldGoalsKey, false))
+            for (int slot = 0; slot < numGoalSlots; slot++) oldGoals[slot] = LoadGoal(reader, SlotPrefix("Old", slot));
+        if (oldGoals.Take(numGoalSlots).Contains(null)) ClearOldGoals();
+        if (!hasGoals) return;
+
+        for (int slot = 0; slot < numGoalSlots; slot++) Place(slot, LoadGoal(reader, SlotPrefix("Current", slot)));
+        for (int slot = 0; slot < numGoalSlots; slot++)
+            if (currentGoals[slot] is null) Assign(slot, RollGoalForIndex(slot));
+    }
+
+    private static string SlotPrefix(string day, int slot) => $"{Prefix}{day}Goals.Slot{slot}.";
+
+    private void SaveGoals(KDRIStorageWriter writer)
+    {
+        writer.SetLong(RefreshDateKey, nextGoalRefreshTime.Ticks);
+        writer.SetBool(HasOldGoalsKey, hasOldGoals);
+        for (int slot = 0; slot < numGoalSlots; slot++)
+        {
+            if (currentGoals[slot] is { } goal) SaveGoal(writer, goal, SlotPrefix("Current", slot));
+            if (oldGoals[slot] is { } old) SaveGoal(writer, old, SlotPrefix("Old", slot));
+            else if (hasOldGoals) KDRLogger.LogError($"GoalManager - SaveMyData() - OldGoal[{slot}] is null");
+        }
+        if (numTotalGoalsSkipped == 0) return;
+        for (int i = 0; i < skippedGoals.Length; i++) writer.SetInt(SkippedGoalKey + i, skippedGoals[i]);
+    }
+
+    private static void SaveGoal(KDRIStorageWriter writer, KDRGoal goal, string prefix)
+    {
+        writer.SetString(prefix + TemplateKey, goal.name);
+        writer.SaveMyDataWithPrefix(goal, prefix);
+    }
+
+    private KDRGoal? LoadGoal(KDRIStorageReader reader, string prefix)
+    {
+        KDRGoal? goal = goalLibrary.CreateGoalInstanceForName(reader.GetString(prefix + TemplateKey, ""));
+        if (goal is not null) reader.LoadMyDataWithPrefix(goal, prefix);
+        return goal;
+    }
+}

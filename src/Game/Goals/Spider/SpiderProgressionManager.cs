@@ -1,0 +1,38 @@
+using static Game.Goals.KDRGameWonExpResult;
+
+namespace Game.Goals;
+
+/// <summary>Adds two multipliers to a win: a running event's, and the double for a player who has come back.</summary>
+public class SpiderProgressionManager : KDRProgressionManager
+{
+    private const string DOUBLE_XP_END_KEY = "DoubleXPEndTime";
+
+    private DateTime doubleXPEndDate;
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        if (SpiderNotificationManager.gameInstance is { hasTriggeredDoubleXP: true })
+            doubleXPEndDate = KDRDateTime.Now.AddDays(KDRAdManager.GetAdParamInt("ComeBackDoubleXPDays", 1));
+    }
+
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        base.SaveMyData(argWriter);
+        argWriter.SetDateTime(DOUBLE_XP_END_KEY, doubleXPEndDate);
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        base.LoadMyData(argReader);
+        doubleXPEndDate = argReader.GetDateTime(DOUBLE_XP_END_KEY, default);
+    }
+
+    protected override void AddBonusExpForGameWon(KDRDealBase? deal, KDRGameWonExpResult result)
+    {
+        base.AddBonusExpForGameWon(deal, result);
+        uint total = result.GetTotalExpApplied();
+        if (progressionEvent.EventIsRunning()) result.AddBonus(BonusType.XpEvent, unchecked((uint)(progressionEvent.currentXPMultiplier * total) - total));
+        if (KDRDateTime.Now < doubleXPEndDate) result.AddBonus(BonusType.XpEvent, result.GetTotalExpApplied());
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Goals;
+
+/// <summary>A goal has been achieved during play.</summary>
+/// <param name="goalNumber">Its slot, from 1 on.</param>
+public sealed class KDRGoalProgressToastConfig(string text, int goalNumber, KDRGoal? goal, float showDuration)
+    : KDRToastConfig(text, showDuration: showDuration, shouldUnderlineTextIfTappable: false)
+{
+    public int goalNumber { get; } = goalNumber;
+
+    public KDRGoal? goal { get; } = goal;
+
+    /// <summary>The goal may have been paid, skipped or renewed while the toast waited.</summary>
+    public override bool IsStillValid() => goal is null
+        || KDRGoalsManager.instance?.GetActiveGoalAtIndex(goalNumber - 1) == goal && goal.currentGoalState == KDRGoal.GoalState.Achieved;
+
+    public override bool Equals(KDRToastConfig? other) =>
+        other is KDRGoalProgressToastConfig same && same.text == text && same.goalNumber == goalNumber && same.goal == goal;
+
+    public override int GetHashCode() => HashCode.Combine(text, goalNumber);
+}
+
+public sealed class KDRGoalProgressToastElement : KDRToastElement
+{
+    private const float DiscSize = 68;
+
+    private readonly GoalDisc disc = new() { Size = new(DiscSize) };
+
+    public KDRGoalProgressToastElement() => toastRow.Insert(0, disc);
+
+    public override void ConfigToast(KDRToastConfig argConfig)
+    {
+        if (argConfig is KDRGoalProgressToastConfig config) disc.Show(config.goalNumber, config.goal?.isExtraGoal == true);
+        base.ConfigToast(argConfig);
+    }
+}
+
+public sealed class KDRGoalProgressToastController() : KDRToastController(() => new KDRGoalProgressToastElement());
