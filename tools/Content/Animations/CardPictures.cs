@@ -61,7 +61,7 @@ internal static class CardPictures
             gone += Vector2.Distance(points[i - 1], points[i]);
             if (gone < margin + gap * placed) continue;
             placed++;
-            yield return (points[i], Vector2.Normalize(points[i] - points[i - 1]));
+            yield return (points[i], Vector2.Normalize(points[i - 1] - points[i])); // the next card covers its foot, not its index
         }
     }
 

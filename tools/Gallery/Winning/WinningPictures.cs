@@ -39,7 +39,7 @@ internal static class WinningPictures
 
     private static SpiderGameLogic Start(HeadlessGame program, string[] arguments)
     {
-        SpiderGameManager manager = GameScene.Build(program.Stage);
+        SpiderGameManager manager = GameScene.Build(program.Stage, arguments.Contains("--quick") ? new AnnouncingGame() : null);
         program.RunFrame();
         SpiderUserSettings settings = manager.gameSettings;
         settings.isAudioEnabled = false; // or the deal would wait for the shuffling
@@ -69,5 +69,11 @@ internal static class WinningPictures
         list.winningAnimationObjects.RemoveAll(animation => animation.name != name);
         if (list.winningAnimationObjects.Count == 0) throw new FormatException($"There is no animation '{name}'");
         list.winningAnimationPacks.ForEach(pack => pack.winningAnimations.RemoveAll(animation => animation.name != name));
+    }
+
+    /// <summary>Announces new animations from the first win on.</summary>
+    private sealed class AnnouncingGame : SpiderGameLogic
+    {
+        public override bool ShouldShowWinningAnimationPopup() => true;
     }
 }

@@ -23,6 +23,12 @@ public sealed class KDRQuickVictoryAnimation : KDRVictoryAnimation
         HandleScreenSizeChanged();
     }
 
+    public override void ShowForFullAnimations()
+    {
+        base.ShowForFullAnimations();
+        subheaderLabel.Active = subheaderLabel.Text.Length > 0; // a single line stands in the middle of the band
+    }
+
     public void SetHeaderActive(bool active) => headerLabel.Active = active;
 
     public void HandleScreenSizeChanged()

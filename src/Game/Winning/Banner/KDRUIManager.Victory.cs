@@ -13,7 +13,8 @@ public abstract partial class KDRUIManager
 
     public KDRVictoryAnimation youWinVictoryAnimation => field ??= uiRoot.Add(new KDRVictoryAnimation());
 
-    public KDRQuickVictoryAnimation quickYouWinVictoryAnimation => field ??= uiRoot.Add(new KDRQuickVictoryAnimation());
+    /// <summary>Above the cards, also when those are above the panels.</summary>
+    public KDRQuickVictoryAnimation quickYouWinVictoryAnimation => field ??= overlayCanvas.Add(new KDRQuickVictoryAnimation());
 
     public static bool useQuickVictoryAnimation => KDRAdManager.GetAdParamBool("quick_victory", false);
 

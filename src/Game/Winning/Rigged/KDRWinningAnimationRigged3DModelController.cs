@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>One rigged model on the table, with its camera: dresses it in the player's cards, lets it grow, play and slide away.</summary>
 public sealed class KDRWinningAnimationRigged3DModelController : Node
 {
-    private static readonly Vector2 SensorSize = new(36, 24); // in the unit of the focal length; all of it is always seen
+    private static readonly Vector2 SensorSize = new(30, 24); // in the unit of the focal length; all of it is always seen
 
     private readonly RiggedModel.Staging staging;
     private readonly Node parentNode;
