@@ -22,6 +22,19 @@ public class ParticleTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void An_emitter_that_waits_is_alive_and_bursts_late_unless_it_is_stopped()
+    {
+        Emitter late = game.Add(new Emitter { Delay = 1, Burst = 5 }), stopped = game.Add(new Emitter { Delay = 1, Burst = 5 });
+        late.Play();
+        stopped.Play();
+        game.Play(0.9f);
+        Assert.Equal((0, true), (late.Count, late.IsAlive));
+        stopped.Stop();
+        game.Play(0.2f);
+        Assert.Equal((5, 0), (late.Count, stopped.Count));
+    }
+
+    [Fact]
     public void A_burst_flies_falls_and_ends_in_one_draw_call_without_memory()
     {
         var emitter = game.Add(new Canvas()).Add(new Emitter { Art = ["round", "square"], Lifetime = new(1, 2), Random = new(1), Spin = new(90) });

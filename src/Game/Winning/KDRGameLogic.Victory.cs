@@ -54,6 +54,8 @@ public abstract partial class KDRGameLogic
     {
         if (UI.tapToSkipEnabled) UI.DismissWinAnimationCollectionPopup();
         if (victorySequenceInstance is KDRQuickVictoryAnimationSequence { canBeSkipped: false }) return;
+        if (winningSequencesQueue.currWinningSequence is not KDRWinningAnimationEmpty)
+            WinningAnalytics.AnimationSkipped(winningAnimations.lastAnimationPlayedDescription);
         CancelVictorySequence();
         winningSequencesQueue.SkipSequence();
     }

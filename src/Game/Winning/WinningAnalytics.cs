@@ -16,6 +16,9 @@ internal static class WinningAnalytics
         if (name is not null) KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, name, ("parameter_SkipTime", queue.winningSequencesTimer?.time ?? 0));
     }
 
+    public static void AnimationSkipped(string description) =>
+        KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, "SkipWinAnimation", ("parameter_Animation", description));
+
     public static void Previewed(string name) =>
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.SETTING_SELECTED, (KDRAnalyticsKeys.SETTING_SELECTION_PARAM_KEY, name));
 

@@ -105,9 +105,4 @@ public class CollectionScreenTests
         game.Program.Play(0.5f).Click(name);
         return menu;
     }
-
-    private sealed class SeasonedPlayer : SpiderGameLogic
-    {
-        public override bool ShouldShowWinningAnimationPopup() => true;
-    }
 }

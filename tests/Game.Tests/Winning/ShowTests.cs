@@ -1,6 +1,7 @@
 using Engine.Drawing.Particles;
 using Engine.Files;
 using Game.Screens;
+using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.Tests.Table;
 using Game.UI;
@@ -41,6 +42,31 @@ public class ShowTests
         game.Program.Play(seconds).Click(640, 760); // where the toolbar has its Play button
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.False(game.Logic.IsDoingWinningSequence());
+    }
+
+    [Fact]
+    public void Without_the_sign_a_tap_does_not_skip_the_first_animation_that_is_to_be_announced()
+    {
+        using var game = new TableGame(hasQuickShow: true, settings: new() { ["tap_to_skip"] = "false" }, createLogic: () => new SeasonedPlayer());
+        game.Win().Program.Play(1).Click(640, 400).Play(0.5f);
+        Assert.IsType<KDRWinningAnimationSpider>(game.Logic.winningSequencesQueue.currWinningSequence);
+        Assert.Null(game.Program.FindShown("Click to skip"));
+
+        game.Logic.winningAnimations.hasShownWinningAnimationCollectionPopup = true;
+        game.Program.Click(640, 400);
+        Assert.False(game.Logic.winningSequencesQueue.currWinningSequence is KDRWinningAnimationBase);
+    }
+
+    [Theory]
+    [InlineData(1, "SkipWinText", "SkipWinAnimation")]
+    [InlineData(5, "SkipWinAnimation", "SkipWinText")]
+    public void The_makers_hear_what_was_collected_and_what_was_skipped(float seconds, string told, string untold)
+    {
+        using var game = new TableGame(settings: OnlineGame.AnalyticsKeys);
+        game.Win().Program.Play(seconds).Click(640, 400).Play(0.1f);
+        string sent = string.Join("\n", OnlineGame.Sent(game.Program.Files, "warehouse"));
+        Assert.All([told, "RewardReceived", "KDR_WA_Spider"], word => Assert.Contains(word, sent));
+        Assert.DoesNotContain(untold, sent);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public partial class KDRWinningAnimations
     public string cachedAnimationName { get; protected set; } = "";
 
     /// <summary>Name, family and styles of the animation that was chosen last, for whoever looks for a fault.</summary>
-    public string lastAnimationPlayedDescription { get; private set; } = "";
+    public string lastAnimationPlayedDescription { get; protected set; } = "";
 
     public bool sortCardsAceToKing { get; set; }
 

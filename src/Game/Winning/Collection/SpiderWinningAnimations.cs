@@ -7,5 +7,6 @@ public sealed class SpiderWinningAnimations() : KDRWinningAnimations(isCollectin
         KDRAdManager.GetAdParamInt("WinAnimCollectionGuarantee", base.numWinsToGuaranteeNewWinningAnimationUnlock);
 
     /// <summary>Takes the place of what was chosen for the next win.</summary>
-    public void SetCachedAnimation(string name, KDRWinningAnimationBase animation) => (cachedAnimationName, cachedAnimation) = (name, animation);
+    public void SetCachedAnimation(string name, KDRWinningAnimationBase animation) =>
+        (cachedAnimationName, cachedAnimation, lastAnimationPlayedDescription) = (name, animation, name);
 }
