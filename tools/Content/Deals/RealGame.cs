@@ -3,42 +3,69 @@ using Engine.Machine;
 using Game.App;
 using Game.CardGame;
 using Game.Spider;
+using Game.UI;
 
 namespace Content.Deals;
 
-/// <summary>Plays a deal's solution in the real game, with restricted dealing, and tells whether it was won.</summary>
-internal static class RealGame
+/// <summary>The real game without a window, with restricted dealing, for playing solutions. It saves nothing.</summary>
+internal sealed class RealGame : IDisposable
 {
-    private const float FrameSeconds = 0.1f;
-    private const int MostFrames = 200;
+    private const float FrameSeconds = 0.2f;
+    private const int MostFrames = 100;
 
-    public static bool Wins(SpiderDeal deal, IEnumerable<SpiderMove> moves)
+    private readonly HeadlessGame program;
+    private readonly SpiderGameManager manager;
+
+    public RealGame(MemoryFiles files)
+    {
+        program = new(files: files);
+        manager = GameScene.Build(program.Stage);
+        program.RunFrame();
+        manager.SetSavingIsAllowed(false);
+        Settings.isAudioEnabled = false;
+        Settings.isReducedAnimationsEnabled = true;
+        Settings.unrestrictedDealOption = false;
+    }
+
+    public SpiderGameLogic Logic => manager.gameLogic;
+
+    public SpiderUserSettings Settings => manager.gameSettings;
+
+    public static MemoryFiles NewFiles()
     {
         var files = new MemoryFiles(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), AppContext.BaseDirectory));
         files.AddContent("deals/tutorial.txt", []); // or it would be dealt first
-        using var program = new HeadlessGame(files: files);
-        SpiderGameManager manager = GameScene.Build(program.Stage);
-        program.RunFrame();
-        manager.gameSettings.isAudioEnabled = false;
-        manager.gameSettings.isReducedAnimationsEnabled = true;
-        manager.gameSettings.unrestrictedDealOption = false;
+        return files;
+    }
 
-        SpiderGameLogic logic = manager.gameLogic;
-        logic.DealGame(deal, isReplay: false);
-        WaitUntil(() => logic.gameState == KDRGameLogic.State.Normal);
+    public static bool Wins(SpiderDeal deal, IEnumerable<SpiderMove> moves)
+    {
+        using var game = new RealGame(NewFiles());
+        game.Logic.DealGame(deal, isReplay: false);
+        return game.Play(moves) && game.Logic.HasGameBeenWon();
+    }
+
+    /// <summary>Plays the game that was just dealt until it is over, and tells whether it was won.</summary>
+    public bool Play(IEnumerable<SpiderMove> moves)
+    {
+        Logic.FinishDealAnimationImmediately();
+        KDRUIManager.instance!.DismissAllViewsImmediately();
         foreach (SpiderMove move in moves)
         {
-            if (move.IsDeal && !logic.CanPerformMiniDeal()) return false;
-            if (move.IsDeal) logic.PerformMiniDeal();
-            else logic.HandleMoveMade(new(move.From, move.To, move.Cards, logic.gameplayTime));
-            WaitUntil(() => !logic.isPlayfieldLocked);
+            if (!Logic.IsGameInProgress() || Logic.IsWaitingOnAnimationForGameWon()) break;
+            if (move.IsDeal && !Logic.CanPerformMiniDeal()) return false;
+            if (move.IsDeal) Logic.PerformMiniDeal();
+            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            WaitUntil(() => !Logic.isPlayfieldLocked);
         }
-        WaitUntil(() => logic.gameWonResult is not null);
-        return logic.HasGameBeenWon() && !program.Log.Errors.Any();
+        WaitUntil(() => !Logic.IsGameInProgress());
+        return Logic.gameWonResult is not null && !program.Log.Errors.Any();
+    }
 
-        void WaitUntil(Func<bool> isDone)
-        {
-            for (int frame = 0; frame < MostFrames && !isDone(); frame++) program.RunFrame(FrameSeconds);
-        }
+    public void Dispose() => program.Dispose();
+
+    private void WaitUntil(Func<bool> isDone)
+    {
+        for (int frame = 0; frame < MostFrames && !isDone(); frame++) program.RunFrame(FrameSeconds);
     }
 }

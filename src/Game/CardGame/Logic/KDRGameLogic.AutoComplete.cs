@@ -20,7 +20,7 @@ public abstract partial class KDRGameLogic
     public virtual bool AttemptToShowAutoCompletePopUp()
     {
         if (isAutoCompleteRunning || declinedAutoComplete || IsGameBeingReplayed() || !IsGameReadyForAutoComplete()) return false;
-        if (HasGameBeenWon() || IsWaitingOnAnimationForGameWon()) return false;
+        if (HasGameBeenWon() || IsWaitingOnAnimationForGameWon() || eventLevel?.ShouldAutoCompleteForCurrDealObjective() == false) return false;
         OnAutoCompleteReady();
         return true;
     }

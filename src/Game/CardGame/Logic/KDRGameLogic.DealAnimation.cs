@@ -51,6 +51,7 @@ public abstract partial class KDRGameLogic
             GameManager.ScheduleMemoryCleanup(numFrames: 1);
         }
         hintManagerBase.ScheduleAutoHints();
+        PlayObjectiveIntro();
     }
 
     private void StartWaitingDealAnimation()

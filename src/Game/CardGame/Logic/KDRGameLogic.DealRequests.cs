@@ -37,6 +37,7 @@ public abstract partial class KDRGameLogic
             case KDRDealBase.Type.Winning: DealNewWinningGame(); break;
             case KDRDealBase.Type.Multi: RequestMultiplayerMatch(); break;
             case KDRDealBase.Type.SpecialEvent: DealGameForSpecialEvent(); break;
+            case var type when DealEventGame(type): break;
             default: DealNextGame(); break;
         }
     }

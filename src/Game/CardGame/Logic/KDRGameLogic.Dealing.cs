@@ -28,6 +28,7 @@ public abstract partial class KDRGameLogic
 
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal(deal, isReplay);
+        ShowObjectiveOfNewDeal();
         PreparePlayfieldForNewDeal(deal, isReplay);
         deal.SetDealEntryPoint(pendingDealEntryPoint);
         deal.PrepareForNewDeal(isReplay);

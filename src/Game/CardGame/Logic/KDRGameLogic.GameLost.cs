@@ -17,11 +17,12 @@ public abstract partial class KDRGameLogic
         UI.SetUIForAfterGame();
         UI.ShowHUD(true);
         CancelOutOfMovesCheckTimer();
+        TellOfFailedLevel();
     }
 
-    /// <summary>A deal that nobody has touched can't be lost, nor a game whose last cards are on their way.</summary>
+    /// <summary>A deal that nobody has touched can't be lost unless it is a level, nor a game whose last cards are on their way.</summary>
     public virtual bool CanGameBeLost(KDRGameLogicState state) =>
-        state.gameInProgress && state.movesMade > 0 && !IsWaitingOnAnimationForGameWon();
+        state.gameInProgress && (state.movesMade > 0 || eventLevel is not null) && !IsWaitingOnAnimationForGameWon();
 
     /// <summary>A game that is left for another deal counts as lost.</summary>
     protected virtual void CheckForLostGame(KDRGameLogicState state, bool isReplayingSameDeal)
@@ -31,6 +32,7 @@ public abstract partial class KDRGameLogic
         KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal);
         bool isWorthReporting = !isReplayingSameDeal || ShouldSendDealCollectionReportOnReplay();
         if (isWorthReporting && ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false, deal);
+        eventLevel?.OnEventDealReset(isReplayingSameDeal);
     }
 
     protected virtual void OnGameLost()

@@ -45,6 +45,7 @@ public abstract partial class KDRGameLogic
         UpdateLocalLeaderboardsOnGameWon(deal, result);
         result.expResult = KDRProgressionManager.IfEnabled?.AddExpForGameWon(deal);
         KDRGoalsManager.IfEnabled?.GameWon();
+        eventLevel?.OnDealComplete();
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         ReportGameWonAnalytics(deal, result);
         if (ShouldReportNewDealsOrSolutions(logicStateBase)) ReportNewDealOrSolution(logicStateBase, result);

@@ -82,13 +82,14 @@ public abstract partial class KDRGameLogic
 
     private KDRMessageBoxController CreateOutOfMovesMessage(Action? onGameOver)
     {
-        KDRMessageBoxController box = UI.CreateMessageBox()
+        string? popupName = eventLevel?.NoMoreMovesPopupName;
+        KDRMessageBoxController box = eventLevel?.ShowEventSoftFailPopup(eventLevel.NoMoreMovesPopupName) ?? UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
             .SetImage(MessageBoxPictures.Replay)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), GiveUp, KDRMessageBoxController.ButtonColor.Blue);
-        if (CanUserDisableOutOfMovesDetection()) OfferToSwitchOff(box);
+        if (CanUserDisableOutOfMovesDetection()) OfferToSwitchOff(box, popupName);
         return box;
 
         void GiveUp()
@@ -98,9 +99,14 @@ public abstract partial class KDRGameLogic
         }
     }
 
-    private static void OfferToSwitchOff(KDRMessageBoxController box)
+    private static void OfferToSwitchOff(KDRMessageBoxController box, string? popupName)
     {
         box.SetCheckBox(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_OPT_OUT), isChecked: false);
-        box.SetOnDismissedAction(() => BaseSettings.outOfMovesDetectionEnabled &= !box.IsChecked());
+        box.SetOnDismissedAction(() =>
+        {
+            if (!box.IsChecked()) return;
+            BaseSettings.outOfMovesDetectionEnabled = false;
+            if (popupName is not null) KDRAnalyticsManager.FirePopupClickedEvent(popupName, KDRAnalyticsKeys.EVENTS_PROMPT_OPTION_NOT_SHOW_AGAIN);
+        });
     }
 }

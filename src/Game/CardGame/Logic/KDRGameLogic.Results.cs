@@ -10,8 +10,13 @@ public abstract partial class KDRGameLogic
     {
         if (result is null || currDealBase is not { } deal) return;
         UI.SetUIForAfterGame(); // in whatever way the results are left, the buttons work again
+        if (eventLevel is { } level)
+        {
+            ShowWonLevel(level);
+            return;
+        }
         ShowResultsScreen(deal, result);
-        UI.ShowHUD(!deal.IsEventLevel);
+        UI.ShowHUD(true);
     }
 
     /// <summary>For players who don't want to see their results.</summary>

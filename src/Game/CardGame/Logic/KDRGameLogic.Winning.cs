@@ -43,6 +43,7 @@ public abstract partial class KDRGameLogic
     protected virtual List<KDRIWinningSequence> GetWinningSequences(KDRDealBase deal, KDRGameWonResult result)
     {
         List<KDRIWinningSequence> steps = [];
+        AddObjectiveSequence(steps);
         AddVictorySequences(steps, deal, result);
         steps.AddRange(GetProgressionWinningSequences(result.expResult, victorySequenceInstance));
         AddGoalWinningSequences(steps);

@@ -72,7 +72,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     public virtual bool CanCardsBeTouchedRightNow() =>
         gameState == State.Normal && IsGameInProgress() && !IsWaitingOnAnimationForGameWon()
         && !IsGameBeingReplayed() && multiplayerReplayer?.CanCardsBeTouchedRightNow() != false
-        && !UI.IsViewDisplayed() && !isAutoCompleteRunning;
+        && !UI.IsViewDisplayed() && !isAutoCompleteRunning && !UI.inGameHeader.IsObjectiveHeaderAnimationPlaying();
 
     protected virtual void SetGameState(State state) => gameState = state;
 }

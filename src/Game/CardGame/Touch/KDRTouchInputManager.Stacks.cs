@@ -41,6 +41,7 @@ public abstract partial class KDRTouchInputManager
     /// <summary>A tap that shall do something by itself: the cards go to the first stack that takes them.</summary>
     protected virtual void OnCardsTapped(KDRTouchCardGroup group)
     {
+        if (group.sourceStack!.CanRemove(group) && gameLogicBase.eventLevel?.Goal?.AttemptOverrideTapToMoveLogic(gameLogicBase, group) == true) return;
         if (Array.Find(playfield.allStacks, stack => stack != group.sourceStack && stack.CanAdd(group)) is { } target) SendCards(group, target);
     }
 

@@ -24,6 +24,7 @@ public partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>
     public void SetHeaderContentMode(HeaderContentMode mode) => ForEachLayout(elements =>
     {
         currentHeaderContentMode = mode;
+        if (mode == HeaderContentMode.Stats) CleanUpObjectiveCompleteAnimation();
         elements.statsContainer.Active = mode == HeaderContentMode.Stats;
         elements.objectiveContainer.Active = mode == HeaderContentMode.Objective;
     });

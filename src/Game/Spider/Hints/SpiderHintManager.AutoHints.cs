@@ -47,7 +47,7 @@ public sealed partial class SpiderHintManager
         bool isTutorial = ShouldShowTutorialAutoHints();
         if (moves.Length == 0)
         {
-            if (gameLogic.stock.GetTopCard() is not { } top) return;
+            if (gameLogic.IsPlayedWithoutStock || gameLogic.stock.GetTopCard() is not { } top) return;
             if (isTutorial) ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), float.PositiveInfinity);
             Flash(FetchHintCard(top));
             return;

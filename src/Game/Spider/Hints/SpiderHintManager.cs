@@ -38,7 +38,7 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
 
     private void ShowStockHint(KDRMoveData[] moves)
     {
-        if (gameLogic.stock.GetTopCard() is not { } top)
+        if (gameLogic.IsPlayedWithoutStock || gameLogic.stock.GetTopCard() is not { } top)
         {
             ShowHintTextTweener(KDRLocalization.Get(LocKey.KDR.NO_USEFUL_MOVES_DETECTED), HINT_FADE_OUT_TIME, moves, 0);
             return;

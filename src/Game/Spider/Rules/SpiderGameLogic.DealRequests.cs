@@ -18,6 +18,7 @@ public partial class SpiderGameLogic
 
     public override void DealNextGame()
     {
+        if (eventLevel is { } level && DealEventGame(level.dealType)) return;
         if (currDeal is null || currDeal.IsEventLevel) DealNewRandomGame();
         else if (currDeal.isSpiderette) DealNewWinningSpideretteGame();
         else if (!Settings.selectDealTypeEveryTime) DealNewWinningOrRandomGame();
@@ -87,7 +88,8 @@ public partial class SpiderGameLogic
             return;
         }
         currReplayFromSMHTW = fromShowMeHowToWin;
-        ReplayEventDeal(level);
+        if (eventLevel is { } flow && IsGameInProgress()) flow.ReplayOrEaseDealObjective();
+        else ReplayEventDeal(level);
     }
 
     public override void ReplaySolutionForDeal(KDRDealBase? deal)

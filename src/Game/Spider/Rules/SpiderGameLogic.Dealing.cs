@@ -59,6 +59,7 @@ public partial class SpiderGameLogic
         playfield.RebuildDeckVisuals();
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
+        eventLevel?.OnDealCardsAddedToStacks();
         hintManager.SetupTableauGroups();
     }
 

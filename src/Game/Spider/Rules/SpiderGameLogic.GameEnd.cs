@@ -9,7 +9,7 @@ public partial class SpiderGameLogic
     public bool gameWonPendingAnim { get; private set; }
 
     public override bool HasGameBeenWon() =>
-        stock.IsEmpty() && Array.TrueForAll(tableaus, column => column.IsEmpty())
+        (IsDealObjectiveMet || stock.IsEmpty() && Array.TrueForAll(tableaus, column => column.IsEmpty()))
         && !Array.Exists(foundations, foundation => foundation.isAnimating);
 
     public override bool IsWaitingOnAnimationForGameWon() => gameWonPendingAnim;
@@ -70,7 +70,7 @@ public partial class SpiderGameLogic
     /// <summary>After each move: it may have met a level's objective, or left nothing but complete runs.</summary>
     private void NoteCertainWin()
     {
-        if (!ShouldDoWinningSequence() || !(HasGameBeenWon() || stock.IsEmpty() && IsFinalMove())) return;
+        if (!ShouldDoWinningSequence() || !(IsDealObjectiveMet || HasGameBeenWon() || stock.IsEmpty() && IsFinalMove())) return;
         gameWonPendingAnim = true;
         UI.SetUIButtonInteraction(false);
     }

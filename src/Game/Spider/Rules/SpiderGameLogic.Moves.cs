@@ -88,7 +88,6 @@ public partial class SpiderGameLogic
             if (mayCompleteRun && to is SpiderTableauCardStack target) HandlePossibleSpiderRunComplete(target);
             if (gameWonPendingAnim && HasGameBeenWon()) OnGameWon();
         });
-        NoteCertainWin();
         if (from is SpiderTableauCardStack column)
         {
             FlipFaceDownCard(column);
@@ -98,6 +97,7 @@ public partial class SpiderGameLogic
         UpdateSingleTableau(to);
         GameManager.ResetFrameRateLimiterTimer(FRAME_LIMIT_CARD_PARTICLE_TIME);
         ScheduleOutOfMovesCheck();
+        if (from != stock) JudgeTheTable(); // a row is judged as a whole
     }
 
     private void NoteCountedMove(KDRMoveData move)

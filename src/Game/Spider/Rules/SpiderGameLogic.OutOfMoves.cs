@@ -4,7 +4,7 @@ public partial class SpiderGameLogic
 {
     public override bool IsOutOfMoves() =>
         IsGameInProgress() && gameState == State.Normal && !IsWaitingOnAnimationForGameWon()
-        && stock.IsEmpty() && !hintManager.HasUsefulMoves;
+        && !HasCardsToDeal && !hintManager.HasUsefulMoves;
 
     public override bool CanUserDisableOutOfMovesDetection() => true;
 

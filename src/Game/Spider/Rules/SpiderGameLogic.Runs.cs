@@ -55,7 +55,7 @@ public partial class SpiderGameLogic
         UpdateSingleTableau(column);
         PlayMoveCardRunToFoundationSound();
         KDRGoalsManager.IfEnabled?.MovePerformed();
-        NoteCertainWin();
+        JudgeTheTable();
     }
 
     /// <summary>Nothing is left but complete runs: they leave by themselves.</summary>

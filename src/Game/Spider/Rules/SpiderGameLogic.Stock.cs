@@ -5,7 +5,7 @@ public partial class SpiderGameLogic
     /// <summary>With restricted dealing, Spider's columns must all hold cards, if there are enough. Spiderette and the levels of
     /// events always deal.</summary>
     public bool CanPerformMiniDeal() =>
-        !stock.IsEmpty()
+        HasCardsToDeal
         && (currDeal is { isSpiderette: true } or { IsEventLevel: true } || Settings.unrestrictedDealOption
             || !tableaus.Any(column => column.IsEmpty()) || !CanFillAllColumns());
 
@@ -20,6 +20,7 @@ public partial class SpiderGameLogic
         }
         stockTweenOffset = 0;
         stock.SetMaxCardsVisible();
+        JudgeTheTable();
     }
 
     private bool CanFillAllColumns() => tableaus.Sum(column => column.cards.Count) >= tableaus.Length;

@@ -23,7 +23,8 @@ public partial class SpiderGameLogic
         sounds?.undoSound.Play();
         while (logicState.moveDataStack.TryPop(out KDRMoveData? record) && UndoRecord(record)) { }
         ScheduleOutOfMovesCheck();
-        CheckHoldUndoMessage(); // last: the step starts the play time, which the message stops
+        JudgeAfterUndo();
+        if (IsGameInProgress()) CheckHoldUndoMessage(); // last: the step starts the play time, which the message stops
     }
 
     /// <summary>What the player did last. The runs and turned cards that it led to are recorded after it.</summary>

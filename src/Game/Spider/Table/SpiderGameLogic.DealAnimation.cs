@@ -18,7 +18,7 @@ public partial class SpiderGameLogic
         base.AnimateCardsIntoDealPosition();
         sounds?.dealSound.Play();
 
-        bool flipLater = !Settings.isReducedAnimationsEnabled;
+        bool flipLater = !Settings.isReducedAnimationsEnabled && eventLevel?.TurnsCardsAfterDeal != false;
         int total = tableaus.Sum(column => column.cards.Count), rows = tableaus.Max(column => column.cards.Count), dealt = 0;
         for (int row = 0; row < rows; row++)
         {
@@ -33,6 +33,7 @@ public partial class SpiderGameLogic
             }
         }
         AnimateStockIntoDealPosition(Math.Max(0, total - 1) * DealtCardDelay, endsDeal: !flipLater);
+        eventLevel?.OnDealAnimatedIn(DealtCardSeconds, DealtCardDelay, total * DealtCardDelay);
     }
 
     /// <summary>The stock follows the last card, as fast as whole rows.</summary>
@@ -46,6 +47,7 @@ public partial class SpiderGameLogic
             delay += delayStep;
         }
         stock.SetMaxCardsVisible();
+        if (endsDeal && stock.IsEmpty()) new KDRGenericTweener(delay + DealtCardSeconds, HandleDealFinished).Start();
     }
 
     private void FlipTopCards()

@@ -20,6 +20,8 @@ public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
 
     public SpiderDeal? CurrentDeal => gameLogic.currDeal;
 
+    public bool IsStockOutOfSight => gameLogic.IsPlayedWithoutStock;
+
     public SpiderTableauCardStack[] tableaus { get; private set; } = [];
 
     public SpiderFoundationCardStack[] foundations { get; private set; } = [];

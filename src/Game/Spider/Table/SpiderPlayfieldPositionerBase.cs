@@ -52,8 +52,9 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
         tableauFaceUpVerticalOffset = MathF.Floor(cardRect.Height * ColumnSteps.FaceUp);
         LayoutTableaus(area);
         LayoutFoundations();
-        Place(spiderPlayfield.stock, new(layoutValues.stockXStart, layoutValues.stockYStart), STOCK_CARDS_Z_START);
-        Place(spiderPlayfield.unusedCards, new(layoutValues.unusedCardsXStart, layoutValues.unusedCardsYStart), BACKGROUND_ELEMENT_Z);
+        var outOfSight = new Vector2(layoutValues.unusedCardsXStart, layoutValues.unusedCardsYStart);
+        Place(spiderPlayfield.stock, spiderPlayfield.IsStockOutOfSight ? outOfSight : new(layoutValues.stockXStart, layoutValues.stockYStart), STOCK_CARDS_Z_START);
+        Place(spiderPlayfield.unusedCards, outOfSight, BACKGROUND_ELEMENT_Z);
     }
 
     protected abstract void LayoutForOrientation(Rect area, SpiderPlayfieldLayoutValues values);

@@ -87,5 +87,8 @@ public abstract partial class KDRUIManager
         else persistentViews.ExceptWith([toolBar, inGameHeader]);
     }
 
-    private void ShowDealBasedHeaderContent() => inGameHeader.SetHeaderContentMode(KDRHeaderController.HeaderContentMode.Stats);
+    private void ShowDealBasedHeaderContent() => inGameHeader.SetHeaderContentMode(
+        KDRGameManagerBase.instance?.gameLogicBase.HasObjectiveToShow == true
+            ? KDRHeaderController.HeaderContentMode.Objective
+            : KDRHeaderController.HeaderContentMode.Stats);
 }

@@ -9,6 +9,7 @@ public static class MessageBoxPictures
         AutoComplete = Folder + "Img_Popup_Icon_AutoComplete_",
         CatchUpExperience = Folder + "Img_Popup_Icon_MessageBox_DCC_2x_xp_Catch_Up",
         DarkMode = Folder + "img_messagebox_dark_mode",
+        Failed = Folder + "Img_Popup_Icon_MessageBox_Cry_",
         Jacks = Folder + "Img_Popup_Icon_MessageBox_Weird_Jack_",
         Kings = Folder + "img_messagebox_happy_king",
         NewFeatures = Folder + "img_messagebox_new_features",

@@ -1,0 +1,78 @@
+namespace Game.Events;
+
+/// <summary>A run of an event that is played level by level. Each of its prompts is shown once.</summary>
+public interface ILevelEventInstance : KDRIEventInstance, KDRISaveable
+{
+    BadgeRewardsStatus Badges { get; }
+    bool hasSeenEventStartedPopup { get; set; }
+    bool hasSeenEventEndingSoonPopup { get; set; }
+    bool hasSeenEventEndedPopup { get; set; }
+}
+
+public abstract class LevelEventInstance<TDefinition, TRewards, TStatus> : KDREventInstance<TDefinition, TRewards, TStatus>, ILevelEventInstance
+    where TDefinition : LevelEventDefinition
+    where TRewards : KDREventRewards
+    where TStatus : BadgeRewardsStatus, new()
+{
+    protected LevelEventInstance(TDefinition definition) : base(definition) => numberOfNodes = definition.GetNumberOfLevelsInEvent();
+
+    /// <param name="numberOfNodes">For a save that doesn't tell.</param>
+    protected LevelEventInstance(Func<int, TDefinition?> getDefinitionById, int numberOfNodes) : base(getDefinitionById) =>
+        this.numberOfNodes = numberOfNodes;
+
+    public int numberOfNodes { get; protected set; }
+
+    public BadgeRewardsStatus Badges => rewardsStatus;
+
+    public bool hasSeenEventStartedPopup { get; set; }
+
+    public bool hasSeenEventEndingSoonPopup { get; set; }
+
+    public bool hasSeenEventEndedPopup { get; set; }
+
+    public override int GetNumberOfLevelsInEvent() => numberOfNodes;
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetInt("NumberOfNodes", numberOfNodes);
+        writer.SetBool("HasShownEventStartedPopup", hasSeenEventStartedPopup);
+        writer.SetBool("HasShownEventEndingSoonPopup", hasSeenEventEndingSoonPopup);
+        writer.SetBool("HasShownEventEndedPopup", hasSeenEventEndedPopup);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        numberOfNodes = reader.GetInt("NumberOfNodes", numberOfNodes);
+        hasSeenEventStartedPopup = reader.GetBool("HasShownEventStartedPopup", false);
+        hasSeenEventEndingSoonPopup = reader.GetBool("HasShownEventEndingSoonPopup", false);
+        hasSeenEventEndedPopup = reader.GetBool("HasShownEventEndedPopup", false);
+    }
+
+    protected override TStatus CreateRewardsStatus() => new();
+}
+
+/// <summary>Also remembers how many levels were won.</summary>
+public abstract class LevelEventArchive<TInstance> : KDREventArchive<TInstance> where TInstance : ILevelEventInstance
+{
+    public int eventProgress { get; set; }
+
+    public override void SetDataTyped(TInstance instance)
+    {
+        base.SetDataTyped(instance);
+        eventProgress = instance.GetEventProgress();
+    }
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetInt("EventProgress", eventProgress);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        eventProgress = reader.GetInt("EventProgress", 0);
+    }
+}

@@ -1,0 +1,110 @@
+using Game.EventArt;
+using Game.LevelMap;
+using static Game.Online.KDRAnalyticsKeys;
+
+namespace Game.Events;
+
+// From the map to the table, past the blocker if there is one.
+public abstract partial class LevelEventManager<TManager, TInstance, TDefinition, TArchive>
+{
+    /// <summary>Whoever shows adverts sets it.</summary>
+    public Action<LevelVideoRequest>? showRewardedVideo { get; set; }
+
+    /// <summary>How long a blocker keeps the player waiting.</summary>
+    protected abstract int BlockerHours { get; }
+
+    /// <summary>Whether a video that was started from a prompt, with the map closed, leads into the level.</summary>
+    protected virtual bool DealsAfterVideoWithoutMap => true;
+
+    private bool HasBlockers => GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance > 0;
+
+    private bool IsNextLevelBlocked => sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
+
+    public abstract KDRSagaMapBlockerDefinition GetBlockerDefinitionForCurrentEvent();
+
+    public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(BlockerHours);
+
+    public void PlayNextLevelOnSagaMap(bool playFromBlockerPrompt)
+    {
+        UISounds.Play(hooks => hooks.sagaMapPlayButton);
+        if (activeEvent?.IsEventCompleted() == true) LeaveMapForHub();
+        else if (IsNextLevelBlocked)
+        {
+            string location = $"{Words.Name}_event_{(playFromBlockerPrompt ? "more_deals_prompt" : "level_start")}";
+            int amount = GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance;
+            showRewardedVideo?.Invoke(new(location, $"free_{Words.Name}_event_deals", amount, OnAdRewardedPlayLevel));
+        }
+        else
+        {
+            UI.DismissPlayMenu();
+            DealNextEventGame();
+        }
+    }
+
+    public void OnAdRewardedPlayLevel()
+    {
+        AllowInput(false);
+        if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
+        else Play();
+
+        void Play()
+        {
+            AllowInput(true);
+            if (IsSagaMapActive || DealsAfterVideoWithoutMap) DealNextEventGame();
+        }
+    }
+
+    public void ShowEventSagaMapBlockerPopup(int level)
+    {
+        if (ActiveDefinition is not { } definition) return;
+        Hub?.ShowEventsPrompt(new(KDRLocalization.Get(LocKey.KDR.GENERAL_LEVEL_X, level), KDRLocalization.Get(Words.BlockerBody),
+            KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE), definition.theme.Gate(), activeEvent,
+            levels.PopupPrefix + EVENTS_BLOCKER_PROMPT_SUFFIX, EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
+        {
+            HasPlayButtonDecoration = true,
+            OnPlay = () =>
+            {
+                GameLogic.SetLastKnownEntryPoint(DealEntryPoint.BlockerPromptUnlockLevelsButton);
+                PlayNextLevelOnSagaMap(playFromBlockerPrompt: true);
+            },
+        });
+    }
+
+    public virtual void OnSagaMapNodeClicked(int level)
+    {
+        if (level != highestUnlockedLevel) return;
+        LogCurrentNodeClicked();
+        if (!IsNextLevelBlocked) AskAndPlayFrom(DealEntryPoint.CurrentActiveLevelNode);
+        else
+        {
+            GameLogic.SetLastKnownEntryPoint(DealEntryPoint.CurrentActiveLevelNode);
+            ShowEventSagaMapBlockerPopup(level);
+        }
+    }
+
+    private void OnSagaMapPlayButtonClicked()
+    {
+        LogPlayClicked();
+        AskAndPlayFrom(IsNextLevelBlocked ? DealEntryPoint.PlayLevelXButtonHasRVIcon : DealEntryPoint.PlayLevelXButtonNoRVIcon);
+    }
+
+    private void OnSagaMapBackButtonClicked()
+    {
+        UISounds.Play(hooks => hooks.sagaMapHomeButton);
+        LeaveMapForHub();
+    }
+
+    /// <summary>A deal that the player has begun for a goal isn't given up without a question.</summary>
+    private void AskAndPlayFrom(string entryPoint)
+    {
+        GameLogic.SetLastKnownEntryPoint(entryPoint);
+        PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+    }
+
+    private void OnSagaMapBlockerLevelUpdated()
+    {
+        bool isBlocked = levels.HasLevelsLeft && IsNextLevelBlocked;
+        LocKey.KDR text = !levels.HasLevelsLeft ? Words.Completed : isBlocked ? Words.UnlockPath : Words.PlayLevel;
+        sagaMapUIController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), isBlocked);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.Json;
+
+namespace Game.Events;
+
+/// <summary>A level out of the designers' lists, with the values that its goal takes.</summary>
+public abstract class ListedObjective : EventDealObjective
+{
+    public const int NoValue = -1;
+
+    /// <summary>What the designers wrote, once the values have been fitted to the player.</summary>
+    private (int Value, int SecondaryValue)? listedValues;
+
+    public string name
+    {
+        get => field ?? ToString();
+        set;
+    }
+
+    public int statValue { get; set; } = NoValue;
+
+    public int statSecondaryValue { get; set; } = NoValue;
+
+    public string? statStringValue { get; set; } = "";
+
+    /// <summary>Null for a text that is no objective.</summary>
+    public static T? FromJson<T>(string text) where T : ListedObjective, new()
+    {
+        try
+        {
+            var json = JsonElement.Parse(text);
+            var objective = new T
+            {
+                dealNumber = json.GetProperty(nameof(dealNumber)).GetInt32(),
+                goalId = json.GetProperty(nameof(goalId)).GetInt32(),
+                statValue = Member(nameof(statValue))?.GetInt32() ?? NoValue,
+                statSecondaryValue = Member(nameof(statSecondaryValue))?.GetInt32() ?? NoValue,
+                statStringValue = Member(nameof(statStringValue))?.GetString() ?? "",
+            };
+            if (Member(nameof(name))?.GetString() is { } label) objective.name = label;
+            return objective;
+
+            JsonElement? Member(string key) => json.TryGetProperty(key, out JsonElement value) ? value : null;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Without the goal.</summary>
+    public ListedObjective Copy()
+    {
+        var copy = (ListedObjective)MemberwiseClone();
+        copy.backingGoal = null;
+        return copy;
+    }
+
+    /// <summary>However often it is called, it starts from the designers' values.</summary>
+    public void FitValues(Func<int, int> fitValue, Func<int, int> fitSecondaryValue)
+    {
+        (int value, int secondaryValue) = listedValues ??= (statValue, statSecondaryValue);
+        (statValue, statSecondaryValue) = (fitValue(value), fitSecondaryValue(secondaryValue));
+    }
+
+    public override void SaveMyData(KDRIStorageWriter writer)
+    {
+        base.SaveMyData(writer);
+        writer.SetInt("StatValue", statValue);
+        writer.SetInt("StatSecondaryValue", statSecondaryValue);
+        writer.SetString("StatSolution", statStringValue ?? "");
+        writer.SetInt("ListedStatValue", Listed.Value);
+        writer.SetInt("ListedStatSecondaryValue", Listed.SecondaryValue);
+    }
+
+    public override void LoadMyData(KDRIStorageReader reader)
+    {
+        base.LoadMyData(reader);
+        statValue = reader.GetInt("StatValue", NoValue);
+        statSecondaryValue = reader.GetInt("StatSecondaryValue", NoValue);
+        statStringValue = reader.GetString("StatSolution", "");
+        listedValues = (reader.GetInt("ListedStatValue", statValue), reader.GetInt("ListedStatSecondaryValue", statSecondaryValue));
+    }
+
+    /// <summary>The name doesn't count, nor what was fitted to the player.</summary>
+    public override bool Equals(object? obj) => obj is ListedObjective other && other.Identity == Identity;
+
+    public override int GetHashCode() => Identity.GetHashCode();
+
+    public override string ToString() => $"Goal ID: {goalId}, Deal #{dealNumber}"
+        + (statValue == NoValue ? "" : $", X: {statValue}") + (statSecondaryValue == NoValue ? "" : $", Y: {statSecondaryValue}");
+
+    private (int Value, int SecondaryValue) Listed => listedValues ?? (statValue, statSecondaryValue);
+
+    private (Type, int, int, (int, int), string?) Identity => (GetType(), goalId, dealNumber, Listed, statStringValue);
+}
