@@ -1,6 +1,7 @@
 using System.Globalization;
 using Content.Animations;
 using Content.Deals;
+using Content.Levels;
 using Content.Settings;
 using Content.Sounds;
 using Content.Texts;
@@ -32,6 +33,10 @@ switch (args)
     case ["rates"]:
         WinRates.Write();
         return 0;
+    case ["holidays"]:
+        return HolidayLevels.Write();
+    case ["holidays", "prove"]:
+        return HolidayLevels.ProveShipped();
     case ["numbers"]:
         NumberedDeals.Write();
         return 0;
@@ -45,6 +50,7 @@ switch (args)
               rates                                 how often a simple player wins each winnable Spiderette deal
               numbers                               the numbered deals, out of the winnable ones
               tutorial
+              holidays [prove]                      the levels of the holidays; each is played in the real game
               animations                            pictures, paths, models and effects of the winning animations
             """);
         return 1;

@@ -57,6 +57,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRProgressionManager.instance?.SetProgressionProfile(playerProfile);
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRGoalsManager.instance?.DoFirstUpdate();
+        KDRHolidayEventsManager.instance?.DoFirstUpdate();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
@@ -80,6 +81,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRAdManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
         KDRGoalsManager.instance?.DoUpdate(timeVals);
+        KDRHolidayEventsManager.instance?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }
 

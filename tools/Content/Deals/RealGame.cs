@@ -31,6 +31,8 @@ internal sealed class RealGame : IDisposable
 
     public SpiderUserSettings Settings => manager.gameSettings;
 
+    public IEnumerable<string> Errors => program.Log.Errors;
+
     public static MemoryFiles NewFiles()
     {
         var files = new MemoryFiles(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), AppContext.BaseDirectory));
@@ -59,7 +61,7 @@ internal sealed class RealGame : IDisposable
             WaitUntil(() => !Logic.isPlayfieldLocked);
         }
         WaitUntil(() => !Logic.IsGameInProgress());
-        return Logic.gameWonResult is not null && !program.Log.Errors.Any();
+        return Logic.gameWonResult is not null && !Errors.Any();
     }
 
     public void Dispose() => program.Dispose();

@@ -29,7 +29,7 @@ internal static class LevelProof
             foreach (KDRHolidayEventDealObjective level in some)
             {
                 if (solutions.TryGetValue(level.dealNumber, out var moves) && Wins(game, level, moves)) continue;
-                Console.Error.WriteLine($"Not won with {suits} suits: {level}");
+                Console.Error.WriteLine($"Not won with {suits} suits: {level} {game.Errors.LastOrDefault()}");
                 failures++;
             }
             Console.WriteLine($"{suits} suits: {played += some.Length} of {levels.Count} levels played, {failures} not won");

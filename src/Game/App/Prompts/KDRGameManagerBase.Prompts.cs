@@ -50,6 +50,7 @@ public abstract partial class KDRGameManagerBase
     /// <summary>What has ended or changed since the last start. These come even before the screen that a reminder leads to.</summary>
     private bool AttemptToShowUrgentPrompts() =>
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
+        || KDRHolidayEventsManager.instance?.AttemptToShowEventExpiredPrompt() == true
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
         || AttemptToShowDisableDarkModePopup();

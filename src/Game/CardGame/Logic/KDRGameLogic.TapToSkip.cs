@@ -16,7 +16,7 @@ public abstract partial class KDRGameLogic
         if (winningSequencesQueue.currWinningSequence is not { } step) return false;
         if (step is KDRITapToSkip stepWithOwnAnswer) return stepWithOwnAnswer.PerformTapToSkip();
         CancelWinningAnimations();
-        return step is not Goals.KDRObjectiveAchievedSequence;
+        return true;
     }
 
     public void RecordTapToSkip()

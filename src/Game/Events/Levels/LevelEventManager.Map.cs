@@ -79,8 +79,12 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private void SetUpMap()
     {
         sagaMapWorldSpaceController.onLevelBlockerStateUpdated += OnSagaMapBlockerLevelUpdated;
+        GameLogic.onNewDeal.Subscribe(LeaveMapForDeal);
         if (HasBlockers) ConfigureMap();
     }
+
+    /// <summary>The goals can be opened over the map, and deal from there.</summary>
+    private void LeaveMapForDeal(KDRDealBase deal, bool isReplay) => DismissSagaMap();
 
     private void ConfigureMapForNewEvent()
     {

@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.Goals;
 using Game.LevelMap;
 using static Game.Online.KDRAnalyticsKeys;
 
@@ -98,7 +99,11 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private void AskAndPlayFrom(string entryPoint)
     {
         GameLogic.SetLastKnownEntryPoint(entryPoint);
-        PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+        bool isAtStake = GameLogic.IsGameInProgress() && !IsPlayingEventDeal() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+        if (isAtStake) UI.ShowDealForfeitPopup(Play, goalsRedeal: false);
+        else Play();
+
+        void Play() => PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
     }
 
     private void OnSagaMapBlockerLevelUpdated()

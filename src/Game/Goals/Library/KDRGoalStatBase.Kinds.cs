@@ -12,6 +12,7 @@ namespace Game.Goals;
 [JsonDerivedType(typeof(KDRGoalStatScore), "Score")]
 [JsonDerivedType(typeof(KDRGoalStatLevel), "Level")]
 [JsonDerivedType(typeof(KDRGoalStatWinCount), "WinCount")]
+[JsonDerivedType(typeof(Events.KDRGoalStatWinHolidayEventGame), "WinHolidayLevel")]
 [JsonDerivedType(typeof(KDRGoalStatWinStreak), "WinStreak")]
 [JsonDerivedType(typeof(KDRGoalStatWinReplay), "WinReplay")]
 [JsonDerivedType(typeof(KDRGoalStatUnbrokenStreakFromStackType), "StreakFromStackType")]

@@ -1,41 +1,22 @@
-using Game.Winning;
-
 namespace Game.Goals;
 
-/// <summary>Opens the show of a won level: its objective comes down from the header. Nothing skips it.</summary>
-public sealed class KDRObjectiveAchievedSequence : KDRIWinningSequence
+/// <summary>Opens the show of a won level: its objective comes down from the header.</summary>
+public sealed class KDRObjectiveAchievedSequence : WaitingStep
 {
-    private Action? onSequenceComplete;
+    public override float GetDuration() => 0;
 
-    public bool canBeSkipped => false;
-
-    public bool canBeAutoSkipped => false;
-
-    private static KDRHeaderController Header => KDRUIManager.instance!.inGameHeader;
-
-    public void StartSequence(Action? onComplete)
+    protected override void Show()
     {
-        onSequenceComplete = onComplete;
-        Header.SetObjectiveDisplayAchievedState(true);
-        Header.PlayObjectiveCompleteAnimation(Complete);
+        UI.inGameHeader.SetObjectiveDisplayAchievedState(true);
+        UI.inGameHeader.PlayObjectiveCompleteAnimation(OnBannerEnded);
     }
 
-    /// <summary>The banner plays on, but a show that was left doesn't come back with its end.</summary>
-    public void CancelSequence(bool performCallback, bool immediate)
+    /// <summary>The banner also ends when the show was left for another deal.</summary>
+    private void OnBannerEnded()
     {
-        if (!performCallback) onSequenceComplete = null;
-    }
-
-    public void SkipSequence() { }
-
-    public float GetDuration() => 0;
-
-    private void Complete()
-    {
-        if (onSequenceComplete is not { } next) return;
-        onSequenceComplete = null;
-        Header.CleanUpObjectiveCompleteAnimation();
-        Header.SetObjectiveContainerVisibility(false);
-        next();
+        if (KDRGameManagerBase.instance!.gameLogicBase.winningSequencesQueue.currWinningSequence != this) return;
+        UI.inGameHeader.CleanUpObjectiveCompleteAnimation();
+        UI.inGameHeader.SetObjectiveContainerVisibility(false);
+        Complete();
     }
 }

@@ -1,3 +1,4 @@
+using Game.Events;
 using Game.Goals;
 using static Game.CardGame.KDRStatistics;
 
@@ -33,8 +34,20 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
             settings.statistics3SuitHeaderCollapsed, isCollapsed => settings.statistics3SuitHeaderCollapsed = isCollapsed),
         .. Section(4, LocKey.Game.FOUR_SUIT,
             settings.statistics4SuitHeaderCollapsed, isCollapsed => settings.statistics4SuitHeaderCollapsed = isCollapsed),
+        .. Holidays(),
         .. Leveling(),
     ];
+
+    private IEnumerable<KDRListViewEntryModelBase> Holidays() => isSpiderette || KDRHolidayEventsManager.instance is not { } holidays ? [] :
+    [
+        Header("HolidayEvents", KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_STATS_HEADER),
+            settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
+        Count("HolidayEventsDealsCompleted", LocKey.KDR.HOLIDAY_EVENTS_DEALS_COMPLETED, holidays.GetNumDealsCompleted),
+        Count("HolidayEventsBadgesEarned", LocKey.KDR.HOLIDAY_EVENTS_BADGES_EARNED, holidays.GetNumRewardsEarned),
+    ];
+
+    private static KDRListViewEntryModelStat Count(string id, LocKey.KDR name, Func<int> count) =>
+        new() { ID = id, name = KDRLocalization.Get(name), stat = () => count().ToDelimitedString() };
 
     private IEnumerable<KDRListViewEntryModelBase> Section(int suits, LocKey.Game title, bool isCollapsed, Action<bool> onCollapsed)
     {

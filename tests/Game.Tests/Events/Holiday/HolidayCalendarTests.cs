@@ -1,0 +1,135 @@
+using Game.Events;
+using static Game.Tests.Events.HolidayGame;
+
+namespace Game.Tests.Events;
+
+public class HolidayCalendarTests
+{
+    [Theory]
+    [InlineData("2024-03-06 10:00", "2024-03-03", 9)]
+    [InlineData("2024-03-09 23:59", "2024-03-03", 9)]
+    [InlineData("2024-03-10 00:01", "2024-03-10", 10)]
+    [InlineData("2024-01-02 12:00", "2023-12-31", 53)]
+    public void A_first_start_finds_the_holiday_of_its_week(string now, string start, int id)
+    {
+        using var game = new HolidayGame(now: DateTime.Parse(now));
+
+        KDRHolidayEventInstance running = game.Holidays.activeEvent!;
+        Assert.Equal((DateTime.Parse(start), DateTime.Parse(start).AddDays(7), id), (running.startTime, running.endTime, running.eventDefinitionId));
+        Assert.Equal(running.endTime, game.Holidays.upcomingEvent!.startTime);
+    }
+
+    [Fact]
+    public void New_year_does_not_change_the_levels_of_a_running_holiday()
+    {
+        using var game = new HolidayGame(now: new DateTime(2025, 12, 31, 12, 0, 0));
+        KDRHolidayEventDealObjective? before = game.Holidays.levels.GetDealObjective(20);
+
+        game.Restart(new DateTime(2026, 1, 2));
+        Assert.Equal(before, game.Holidays.levels.GetDealObjective(20));
+        game.Restart(new DateTime(2026, 1, 5));
+        Assert.NotEqual(before, game.Holidays.levels.GetDealObjective(20));
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_brings_no_old_week_back()
+    {
+        using var game = new HolidayGame();
+        KDRHolidayEventDealObjective? level = game.Holidays.levels.GetDealObjective(20);
+
+        game.Restart(Wednesday.AddDays(-14)).Wait(3);
+
+        Assert.Equal(9, game.Holidays.activeEvent!.eventDefinitionId);
+        Assert.Equal(level, game.Holidays.levels.GetDealObjective(20));
+    }
+
+    [Fact]
+    public void The_week_ends_in_the_middle_of_a_level()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel().Play().SitOutTheShow().DealLevel().Play(moves: 3);
+        Assert.True(game.Holidays.IsTutorialActive());
+
+        game.Now = Wednesday.AddDays(4);
+        game.Wait(2);
+
+        Assert.False(game.Logic.IsGameInProgress());
+        Assert.False(game.Holidays.IsTutorialActive());
+        Assert.Equal((10, 0, 1), (game.Holidays.activeEvent!.eventDefinitionId, game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
+        game.Click("Play Now").Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.Equal(game.Holidays.levels.GetDealObjective(0)!.dealNumber, game.Logic.currDeal!.gameId);
+        Assert.False(game.Restart().Holidays.AttemptToShowEventExpiredPrompt());
+    }
+
+    [Fact]
+    public void A_level_that_is_won_as_the_week_ends_leads_to_the_prompt()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel().Play();
+        game.Until(game.Logic.IsDoingWinningSequence).Now = Wednesday.AddDays(4);
+
+        game.SitOutTheShow().Click("Not Now");
+
+        Assert.Equal((0, 1), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
+        Assert.True(game.UI.IsShowingUI<KDRPlayMenuController>());
+    }
+
+    [Fact]
+    public void A_computer_that_has_slept_for_weeks_keeps_the_old_progress()
+    {
+        using var game = new HolidayGame();
+        game.Holidays.activeEvent!.SetEventProgress(12);
+
+        game.Now = Wednesday.AddDays(21);
+        game.Program.RunFrame(2);
+        game.Wait(3);
+
+        Assert.Equal((12, 12), (game.Holidays.activeEvent!.eventDefinitionId, game.Holidays.GetNumDealsCompleted()));
+    }
+
+    [Fact]
+    public void Each_prompt_comes_once_and_at_its_time()
+    {
+        using var game = new HolidayGame();
+        Assert.True(game.Holidays.AttemptToShowStartupPrompt());
+        Assert.False(game.Restart(new DateTime(2024, 3, 8, 23, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.True(game.Restart(new DateTime(2024, 3, 9, 0, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.True(game.Wait(1).IsShown("Last day"));
+        Assert.False(game.Restart().Holidays.AttemptToShowStartupPrompt());
+    }
+
+    [Fact]
+    public void A_restore_gives_one_tile_for_each_week_and_outlasts_the_running_one()
+    {
+        using var game = new HolidayGame(now: new DateTime(2022, 1, 19));
+        game.Holidays.activeEvent!.rewardsStatus.Rank = 1;
+        game.Holidays.AttemptRewardCollectionRestore("travel", 1);
+        Assert.Equal(0, game.Holidays.GetNumDealsCompleted());
+
+        game.Holidays.AttemptRewardCollectionRestore("holiday", 10); // only three weeks have been
+        Assert.Equal(3, game.Holidays.eventArchiveCollection.GetTotalNumCompletedEvents());
+
+        game.Restart(new DateTime(2022, 1, 24));
+        Assert.Equal([5, 5, 5], game.Holidays.eventArchiveCollection.GetEventArchives().Select(archive => archive.rewardsStatus.Rank));
+    }
+
+    [Fact]
+    public void Weeks_of_the_weekly_event_are_taken_over_once()
+    {
+        using var game = new HolidayGame();
+        DateTime sunday = game.Holidays.activeEvent!.startTime;
+        PlayedWeek[] weeks =
+        [
+            new(7, sunday.AddDays(-7), sunday.AddSeconds(-1), DealsCompleted: 10, IsCompleted: true, Badges: 3, IsTravel: true),
+            new(8, sunday, sunday.AddDays(7).AddSeconds(-1), DealsCompleted: 4, IsCompleted: false, Badges: 1, IsTravel: false),
+        ];
+        game.Holidays.getWeeklyRecords = () => weeks;
+
+        game.Holidays.MigrateDataFromWeeklyEvents();
+        game.Restart().Holidays.getWeeklyRecords = () => weeks;
+
+        KDRHolidayEventArchive past = Assert.Single(game.Holidays.eventArchiveCollectionTyped.GetEventArchivesTyped());
+        Assert.Equal((8, 50, true), (past.eventDefinitionId, past.eventProgress, past.rewardsStatusTyped!.useLegacyTravelBadge));
+        Assert.Equal((4, 2), (game.Holidays.LevelsWon, game.Holidays.GetNumRewardsEarned()));
+        Assert.Equal(game.Holidays.levels.GetDealObjective(4), game.Holidays.levels.currentDealObjective);
+        Assert.False(game.Holidays.IsTutorialActive() || game.Holidays.NeedsToMigrateDataFromWeeklyEvents());
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Files;
+using System.Text;
+using Game.Events;
+using Game.Tests.Spider;
+
+namespace Game.Tests.Events;
+
+/// <summary>The whole program in a holiday week, started again and again over the same files.</summary>
+internal sealed class HolidayGame : IDisposable
+{
+    /// <summary>In the holiday with the id 9.</summary>
+    public static readonly DateTime Wednesday = new(2024, 3, 6, 10, 0, 0, DateTimeKind.Local);
+
+    private readonly IFiles files;
+    private readonly Dictionary<string, string> settings;
+
+    /// <param name="level">Takes the place of all levels, as a line of their file. The easy ones turn cards over in deal 9.</param>
+    public HolidayGame(string? level = null, Dictionary<string, string>? settings = null, DateTime? now = null)
+    {
+        MemoryFiles made = PlayedGame.NewFiles();
+        string list = $"50\n[easy]\n9 5003 10 -1\n[all]\n{string.Concat(Enumerable.Repeat(level + "\n", 50))}";
+        for (int suits = 1; level is not null && suits <= 2; suits++)
+            made.AddContent(SpiderHolidayEventsManager.GetLevelsFile(suits), Encoding.UTF8.GetBytes(list));
+        (files, this.settings) = (made, settings ?? []);
+        Start(now ?? Wednesday);
+    }
+
+    public HeadlessGame Program { get; private set; } = null!;
+
+    public SpiderGameManager Manager => SpiderGameManager.AsGM!;
+
+    public SpiderGameLogic Logic => Manager.gameLogic;
+
+    public KDRHolidayEventsManager Holidays => KDRHolidayEventsManager.instance!;
+
+    public KDRUIManager UI => KDRUIManager.instance!;
+
+    public DateTime Now
+    {
+        get => KDRDateTime.Now;
+        set => Program.Clock.Now = new(value);
+    }
+
+    public HolidayGame Restart(DateTime? now = null)
+    {
+        DateTime then = now ?? Now;
+        Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        Dispose();
+        Start(then);
+        return this;
+    }
+
+    public bool IsShown(string text) => Program.FindShown(text) is not null;
+
+    public HolidayGame Click(string text)
+    {
+        Wait(1).Program.Click(text);
+        return Wait(0.6f);
+    }
+
+    public HolidayGame DealLevel()
+    {
+        Holidays.DealNextEventGame();
+        return Until(Logic.CanCardsBeTouchedRightNow);
+    }
+
+    /// <summary>Along the deal's known solution, as long as the game goes on.</summary>
+    public HolidayGame Play(int moves = int.MaxValue)
+    {
+        string start = $"{Logic.currDeal!.gameId} ";
+        string book = Encoding.UTF8.GetString(files.ReadContent(SpiderWinnableDeal.GetFileName(SpiderRules.Spider, Logic.currDeal.numSuits))!);
+        foreach (SpiderMove move in SpiderWinnableDeal.TryParse(book.Split('\n').First(line => line.StartsWith(start)))!.moves.Skip(Logic.logicState.movesMade).Take(moves))
+        {
+            if (!Logic.IsGameInProgress() || Logic.IsWaitingOnAnimationForGameWon()) break;
+            if (move.IsDeal) Logic.PerformMiniDeal();
+            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Until(() => !Logic.isPlayfieldLocked);
+        }
+        return this;
+    }
+
+    /// <summary>Until the player can choose again.</summary>
+    public HolidayGame SitOutTheShow() => Until(() => !Logic.IsGameInProgress()).Until(() =>
+    {
+        Logic.AttemptToSkipEndGameAnimations();
+        return !Logic.IsDoingWinningSequence() && Program.Stage.Pointer.Enabled;
+    });
+
+    public HolidayGame Until(Func<bool> isDone)
+    {
+        for (int frame = 0; !isDone(); frame++)
+        {
+            Assert.True(frame < 300, $"It never happens; on top is {UI.GetTopmostUI()}. {string.Join("\n", Program.Log.Errors)}");
+            Program.RunFrame(0.2f);
+        }
+        return this;
+    }
+
+    public HolidayGame Wait(float seconds)
+    {
+        for (float waited = 0; waited < seconds; waited += 0.2f) Program.RunFrame(0.2f);
+        return this;
+    }
+
+    public void Dispose()
+    {
+        string[] errors = [.. Program.Log.Errors];
+        Program.Dispose();
+        Assert.Empty(errors);
+    }
+
+    private void Start(DateTime now)
+    {
+        Program = new(files: files, facts: new() { Settings = settings });
+        Now = now;
+        GameScene.Build(Program.Stage).WithoutGoals();
+        Program.RunFrame();
+        Manager.gameSettings.isAudioEnabled = false;
+        Manager.KnowTheGame();
+    }
+}

@@ -1,0 +1,153 @@
+using Game.Events;
+using Game.Goals;
+
+namespace Game.Tests.Events;
+
+public class HolidayLevelTests
+{
+    private const string EightRunsInThreeMoves = "4 5007 3 8", WinInTime = "4 5012 300 -1";
+
+    [Fact]
+    public void A_whole_holiday_is_played_to_its_last_badge()
+    {
+        using var game = new HolidayGame();
+        game.Manager.gameSettings.isReducedAnimationsEnabled = true;
+        game.Manager.SetSavingIsAllowed(false);
+        HashSet<int> goals = [];
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+        for (int level = 1; level <= 50; level++)
+        {
+            game.Click($"Play Level {level}").Until(game.Logic.CanCardsBeTouchedRightNow);
+            goals.Add(game.Holidays.levels.Goal!.goalID);
+            game.Play().SitOutTheShow();
+            Assert.Equal(level, game.Holidays.LevelsWon);
+            Assert.Equal(new[] { 3, 13, 25, 40, 50 }.Count(badge => badge <= level), game.Holidays.activeEvent!.rewardsStatus.Rank);
+        }
+
+        Assert.True(goals.Count >= 8);
+        Assert.IsType<KDREventsRewardCollectionController>(game.Wait(1).UI.GetTopDisplayedView());
+        Assert.False(game.Logic.DealEventGame(KDRDealBase.Type.HolidayEvent));
+    }
+
+    [Fact]
+    public void The_header_follows_moves_undo_and_a_restart()
+    {
+        using HolidayGame game = new HolidayGame("4 5003 10 -1").DealLevel().Play(moves: 1);
+        Assert.True(game.IsShown("Turn over 10 cards") && game.IsShown("1/10"));
+
+        Assert.True(game.Restart().Wait(1).IsShown("1/10"));
+        game.Logic.PerformUndo();
+        Assert.True(game.IsShown("0/10"));
+
+        game.Logic.DealNewRandomGame();
+        Assert.False(game.Wait(1).IsShown("0/10"));
+        Assert.True(game.IsShown("Score"));
+    }
+
+    [Fact]
+    public void A_failed_level_is_tried_again_and_then_eased()
+    {
+        using HolidayGame game = new HolidayGame(EightRunsInThreeMoves).DealLevel().Play(moves: 3);
+        Assert.True(game.Logic.IsGameInProgress());
+
+        game.Play(moves: 1).Click("Try Again").Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.Equal(4, game.Logic.currDeal!.gameId);
+        Assert.True(game.IsShown("0/3"));
+
+        game.Restart().Play(moves: 4).Click("New Deal").Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.Equal(9, game.Logic.currDeal!.gameId);
+        Assert.False(game.Holidays.levels.WillNextDealEase());
+        Assert.Equal(1, game.Play().SitOutTheShow().Holidays.LevelsWon);
+        Assert.Equal(0, game.Logic.stats.numGamesEverLost);
+    }
+
+    [Fact]
+    public void Time_runs_out_between_the_moves_but_not_behind_a_screen()
+    {
+        using HolidayGame game = new HolidayGame("4 5009 60 8").DealLevel().Play(moves: 1);
+        game.UI.ShowPlayMenu();
+        game.Wait(70).UI.DismissPlayMenu();
+        Assert.True(game.Wait(50).Logic.IsGameInProgress());
+
+        Assert.True(game.Wait(13).IsShown("Not this time"));
+        Assert.False(game.Logic.IsGameInProgress());
+    }
+
+    [Fact]
+    public void A_level_without_a_stock_deals_no_row_and_can_get_stuck()
+    {
+        using HolidayGame game = new HolidayGame("4 5001 44 -1").DealLevel();
+        Assert.False(game.Logic.CanPerformMiniDeal());
+        Assert.True(game.Logic.stock.LocalPosition.X > game.Logic.playfield.GetCameraRect().Right);
+        for (int i = 0; i < 100 && game.Logic.hintManager.GetUsefulMovesList() is [var move, ..]; i++)
+        {
+            game.Logic.HandleMoveMade(move);
+            game.Wait(0.6f);
+        }
+
+        game.Until(() => game.IsShown("Out of reach")).Click("Keep Trying");
+        Assert.Equal(1, game.Logic.totalUndosUsed);
+
+        game.Logic.DealNewRandomGame();
+        Assert.True(game.Logic.stock.LocalPosition.X < game.Logic.playfield.GetCameraRect().Right);
+    }
+
+    [Theory]
+    [InlineData(1, 300, 0, 540)]
+    [InlineData(1, 300, 612, 615)]
+    [InlineData(4, 120, 0, 570)]
+    [InlineData(1, 120, 100, 60)]
+    public void A_limit_of_time_fits_the_player_and_stays_so(int suits, int listed, int average, int limit)
+    {
+        // the deal's own number makes every replay a replacement
+        using var game = new HolidayGame($"4 5012 {listed} -1", new() { [$"replaceObjectiveDealNumber{Math.Min(suits, 2)}Suit_4"] = "4" });
+        game.Manager.gameSettings.numSuitsOptionDesired = suits;
+        game.Logic.stats.GetRecord<KDRStatistics.AverageRecord>("avgTime_spider_1_suit")!.Update(average);
+
+        Assert.Equal(limit, game.DealLevel().Holidays.levels.Goal!.GetProgressMaxValue());
+        game.Restart().Logic.DealReplay();
+        Assert.Equal(limit, game.Holidays.levels.Goal!.GetProgressMaxValue());
+        Assert.Equal(Math.Min(suits, 2), game.Logic.currDeal!.numSuits);
+    }
+
+    [Theory]
+    [InlineData("replaceObjectiveDealNumber1Suit_4", "77", 77, 5012)]
+    [InlineData("replaceObjectiveDealNumber2Suit_4", "77", 4, 5012)]
+    [InlineData("replaceObjectiveDealJSON1Suit_4", """{"dealNumber":8,"goalId":5002,"statValue":2}""", 8, 5002)]
+    [InlineData("replaceObjectiveDealJSON1Suit_4", """{"dealNumber":8,"goalId":1}""", 4, 5012)]
+    [InlineData("replaceObjectiveDealJSON1Suit_4", "[1", 4, 5012)]
+    public void The_makers_can_replace_a_level(string key, string value, int deal, int goal)
+    {
+        using HolidayGame game = new HolidayGame(WinInTime, new() { [key] = value }).DealLevel();
+
+        Assert.Equal((deal, goal), (game.Logic.currDeal!.gameId, game.Holidays.levels.Goal!.goalID));
+        Assert.Equal(key.Contains("JSON") && deal == 4, game.Program.Log.Errors.Any());
+        game.Program.Log.Clear();
+    }
+
+    [Fact]
+    public void A_click_hurries_the_intro_and_a_new_size_ends_it()
+    {
+        using var game = new HolidayGame(WinInTime);
+        game.Holidays.DealNextEventGame();
+        game.Until(game.UI.inGameHeader.IsObjectiveHeaderAnimationPlaying).Wait(1);
+        Assert.False(game.Logic.CanCardsBeTouchedRightNow());
+        game.Program.Click(100, 400);
+        Assert.True(game.Wait(1.2f).Logic.CanCardsBeTouchedRightNow());
+
+        game.Logic.DealReplay();
+        game.Until(game.UI.inGameHeader.IsObjectiveHeaderAnimationPlaying).Wait(1).Program.Resize(800, 1200);
+        KDRObjectiveHeaderElements banner = game.Wait(0.2f).UI.inGameHeader.objectiveHeaderElements;
+        Assert.True(game.Logic.CanCardsBeTouchedRightNow());
+        Assert.Equal(default, banner.objectiveContainer.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_new_size_during_the_celebration_does_not_stop_the_show()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel().Play();
+        game.Until(() => game.IsShown("Objective reached")).Program.Resize(800, 1200);
+
+        Assert.True(game.SitOutTheShow().IsShown("Play Level 2"));
+    }
+}

@@ -1,0 +1,88 @@
+using Game.Events;
+
+namespace Game.Tests.Events;
+
+public class HolidayMapTests
+{
+    private const string ShortMap = "number_of_nodes=30 badge_2_level=10 badge_3_level=15 badge_4_level=25 badge_5_level=30 "
+        + "decoration_2_level=12 decoration_3_level=18 decoration_4_level=22 decoration_5_level=28";
+
+    [Theory]
+    [InlineData(ShortMap, 30, -1)]
+    [InlineData(ShortMap + " decoration_2_level=15", 50, -1)]
+    [InlineData(ShortMap + " badge_3_level=10", 50, -1)]
+    [InlineData("number_of_nodes=60", 50, -1)]
+    [InlineData(ShortMap + " blocker_level_distance=10", 50, -1)]
+    [InlineData(ShortMap + " blocker_level_distance=10 blocker_exclude_start_level=1 blocker_exclude_end_level=2", 30, 10)]
+    [InlineData(ShortMap + " blocker_level_distance=9 blocker_exclude_start_level=1 blocker_exclude_end_level=2", 50, -1)]
+    public void Remote_values_hold_all_or_not_at_all_and_stay_with_their_event(string values, int levels, int blockerDistance)
+    {
+        Dictionary<string, string> settings = Remote(values);
+        using var game = new HolidayGame(settings: settings);
+        game.Now = HolidayGame.Wednesday.AddDays(7);
+        game.Wait(2);
+        settings.Clear();
+
+        KDRHolidayEventInstance running = game.Restart().Holidays.activeEvent!;
+        Assert.Equal((levels, levels, blockerDistance), (running.numberOfNodes, running.badgeLevels[^1], running.blockerDefinition.blockerLevelsDistance));
+    }
+
+    [Fact]
+    public void A_blocker_stops_the_player_until_he_has_watched_a_video()
+    {
+        using var game = new HolidayGame(settings: Remote("blocker_level_distance=10 blocker_exclude_start_level=1 blocker_exclude_end_level=2"));
+        game.Now = HolidayGame.Wednesday.AddDays(7);
+        game.Wait(2).Holidays.activeEvent!.SetEventProgress(9);
+        game.Restart().DealLevel().Play().SitOutTheShow();
+        Assert.True(game.Wait(1).IsShown("Unlock Now"));
+
+        LevelVideoRequest? video = null;
+        game.Restart().Holidays.showRewardedVideo = request => video = request;
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+        game.Click("Unlock Levels");
+        Assert.Equal(("holiday_event_level_start", 10), (video!.GameLocation, video.RewardAmount));
+        Assert.False(game.Logic.IsGameInProgress());
+
+        video.OnRewarded();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.Equal(game.Holidays.levels.GetDealObjective(10)!.dealNumber, game.Logic.currDeal!.gameId);
+    }
+
+    [Fact]
+    public void The_map_leads_back_into_the_level_in_play()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel().Play(moves: 2);
+        game.Holidays.HandleEventSelected(game.Holidays.activeEvent!);
+        game.Holidays.OnSagaMapNodeClicked(2);
+        Assert.True(game.Holidays.IsSagaMapActive);
+
+        game.Click("Play Level 1").Until(game.Logic.CanCardsBeTouchedRightNow);
+
+        Assert.Equal(2, game.Logic.logicState.movesMade);
+        Assert.True(game.Wait(1).IsShown("Undo"));
+    }
+
+    [Fact]
+    public void The_week_may_end_while_a_badge_is_in_the_air()
+    {
+        using var game = new HolidayGame();
+        game.Holidays.activeEvent!.SetEventProgress(2);
+        game.DealLevel().Play().Until(() => !game.Logic.IsGameInProgress()).Until(() =>
+        {
+            game.Logic.AttemptToSkipEndGameAnimations();
+            return game.Holidays.IsSagaMapActive;
+        });
+
+        game.Now = HolidayGame.Wednesday.AddDays(4);
+
+        Assert.True(game.Wait(6).Click("Play Now").Logic.IsGameInProgress());
+        Assert.Equal(1, game.Holidays.GetNumRewardsEarned());
+    }
+
+    private static Dictionary<string, string> Remote(string values)
+    {
+        Dictionary<string, string> settings = [];
+        foreach (string[] pair in values.Split(' ').Select(pair => pair.Split('='))) settings["saga_map_" + pair[0]] = pair[1];
+        return settings;
+    }
+}
