@@ -1,4 +1,5 @@
 using Game.Events;
+using Game.Screens;
 using static Game.Tests.Events.HolidayGame;
 
 namespace Game.Tests.Events;

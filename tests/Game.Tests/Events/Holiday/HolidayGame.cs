@@ -2,6 +2,7 @@ using Engine.Files;
 using System.Text;
 using Game.Events;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.Events;
 

@@ -64,7 +64,7 @@ public class HolidayLevelTests
     [Fact]
     public void Time_runs_out_between_the_moves_but_not_behind_a_screen()
     {
-        using HolidayGame game = new HolidayGame("4 5009 60 8").DealLevel().Play(moves: 1);
+        using HolidayGame game = new HolidayGame("4 5009 60 8").DealLevel().Play(moves: 1).Wait(1);
         game.UI.ShowPlayMenu();
         game.Wait(70).UI.DismissPlayMenu();
         Assert.True(game.Wait(50).Logic.IsGameInProgress());

@@ -33,7 +33,7 @@ public sealed record KDRObjectiveHeaderAnimations
         rise.onTweenBegan += () => UISounds.Play(hooks => hooks.weeklyEventObjectiveHeaderIntroUp);
         return
         [
-            new KDRGenericTweener(0, () => dimmer?.Dim()), flyIn, Gleam(banner, EndOf(flyIn)), rise,
+            flyIn, Gleam(banner, EndOf(flyIn)), rise,
             new KDRGenericTweener(EndOf(rise) + DimAfterRise, () => dimmer?.Clear()), secondGleam, Pulse(banner, EndOf(secondGleam)),
         ];
     }

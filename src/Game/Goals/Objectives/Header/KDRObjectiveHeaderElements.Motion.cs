@@ -27,6 +27,7 @@ public sealed partial class KDRObjectiveHeaderElements
     public void PlayObjectiveIntroAnimation(KDRBackgroundDimmer? backgroundDimmer)
     {
         PrepareForObjectiveIntroAnimation();
+        backgroundDimmer?.Dim();
         Play(objectiveHeaderAnimations.CreateIntro(this, backgroundDimmer), backgroundDimmer, onComplete: null);
     }
 
