@@ -114,9 +114,10 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_newer_version_is_offered_three_times_on_different_days_until_there_is_another()
     {
-        Start();
-        Assert.Equal([true, false, true, true, false], new[] { 14, 14, 15, 16, 17 }.Select(day => IsOffered("1.1", day, "Not Now")));
-        Assert.Equal([true, false], new[] { 17, 18 }.Select(day => IsOffered("2", day, "Update")));
+        Start(day: 12);
+        Start(day: 15); // the week's holiday is announced first
+        Assert.Equal([true, false, true, true, false], new[] { 15, 15, 16, 17, 18 }.Select(day => IsOffered("1.1", day, "Not Now")));
+        Assert.Equal([true, false], new[] { 18, 19 }.Select(day => IsOffered("2", day, "Update")));
 
         bool IsOffered(string newest, int day, string answer)
         {

@@ -69,7 +69,7 @@ public class CustomizationTests
     [Fact]
     public void The_choice_is_there_at_the_next_start_and_dark_mode_ends_with_a_light_card()
     {
-        var files = new MemoryFiles();
+        MemoryFiles files = Spider.PlayedGame.NewFiles();
         Play(files, (manager, options) =>
         {
             Assert.Equal((0, 1, 0), Chosen(manager));

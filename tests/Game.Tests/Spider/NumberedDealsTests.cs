@@ -2,11 +2,9 @@ using Engine.Files;
 
 namespace Game.Tests.Spider;
 
-public sealed class NumberedDealsTests : IDisposable
+public sealed class NumberedDealsTests
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-
-    public void Dispose() => folder.Delete(recursive: true);
+    private readonly MemoryFiles files = PlayedGame.NewFiles();
 
     [Fact]
     public void A_number_always_gives_the_same_cards()
@@ -14,7 +12,7 @@ public sealed class NumberedDealsTests : IDisposable
         Write("easy.csv", "id,1u,1r,2u,2r,3u,3r,4u,4r\r\n7,11,12,21,22,31,32,41,42\r\nno deal\r\n8,1,2,x,4,5,6,7,8\r\n");
         Write("normal.csv", "id,1u,1r,2u,2r,3u,3r,4u,4r\n9,11,12,21,22,31,32,41,42\n"); // without carriage returns: only a header
         Write("hard.csv", "id\r\n7,1,1,1,1,1,1,1,1\r\n5,51,52,53,54,55,56,57,58");
-        using var game = new PlayedGame(new MemoryFiles(new DiskFiles(folder.FullName, folder.FullName)));
+        using var game = new PlayedGame(files);
         SpiderNumberedDealsManager deals = SpiderNumberedDealsManager.instance!;
 
         Assert.Equal(11, deals.GetSeedForGameId(7, 1, unrestrictedDeal: true));
@@ -38,26 +36,23 @@ public sealed class NumberedDealsTests : IDisposable
         string order = string.Join(" ", SpiderDeal.CreateOrder(3, 2, isSpiderette: false)
             .Select(card => $"{"A23456789TJQK"[(int)card.rank - 1]}{"SDCH"[(int)card.suit - 1]}"));
         Write("tutorial.txt", order + "\n" + order + "\n");
-        var files = new MemoryFiles(new DiskFiles(folder.FullName, folder.FullName));
         using (var game = new PlayedGame(files))
         {
             Assert.True(game.Logic.IsTutorialDeal());
             Assert.Equal("Launch", game.Logic.currDeal!.dealEntryPoint);
             Assert.Equal(SpiderDeal.CreateOrder(3, 2, isSpiderette: false), game.Logic.currDeal.cardOrderList);
             game.Settings.selectedGameModeIsSpiderette = true;
+            game.Settings.winningDealsAmount = 0;
             game.Logic.DealNextGame();
             Assert.True(game.Logic.IsTutorialDeal());
             Assert.Equal((2, false), (game.Logic.currDeal.numSuits, game.Logic.currDeal.isSpiderette));
         }
         using var next = new PlayedGame(files);
         Assert.True(next.Logic.IsTutorialDeal());
+        next.Settings.winningDealsAmount = 0;
         next.Logic.DealNextGame();
         Assert.Equal(KDRDealBase.Type.Random, next.Logic.currDeal!.type);
     }
 
-    private void Write(string name, string text)
-    {
-        Directory.CreateDirectory(Path.Combine(folder.FullName, "deals"));
-        File.WriteAllText(Path.Combine(folder.FullName, "deals", name), text);
-    }
+    private void Write(string name, string text) => files.AddContent("deals/" + name, System.Text.Encoding.UTF8.GetBytes(text));
 }
