@@ -2,6 +2,7 @@ using System.Globalization;
 using Content.Animations;
 using Content.Deals;
 using Content.Levels;
+using Content.Music;
 using Content.Settings;
 using Content.Sounds;
 using Content.Texts;
@@ -33,6 +34,13 @@ switch (args)
     case ["rates"]:
         WinRates.Write();
         return 0;
+    case ["journeys"]:
+        return TravelLevels.Write();
+    case ["journeys", "prove"]:
+        return TravelLevels.ProveShipped();
+    case ["music"]:
+        MusicTool.Run();
+        return 0;
     case ["holidays"]:
         return HolidayLevels.Write();
     case ["holidays", "prove"]:
@@ -51,6 +59,8 @@ switch (args)
               numbers                               the numbered deals, out of the winnable ones
               tutorial
               holidays [prove]                      the levels of the holidays; each is played in the real game
+              journeys [prove]                      the same for the journeys
+              music                                 the tunes of the journeys
               animations                            pictures, paths, models and effects of the winning animations
             """);
         return 1;

@@ -46,8 +46,10 @@ public static class GameScene
                 new SpiderGoalsManager(),
                 new SpiderEventsHubManager(),
                 new SpiderHolidayEventsManager(),
+                new SpiderTravelEventsManager(),
                 new SpiderInputManager(logic),
                 new SpiderAudioManager { settings = settings },
+                new SpiderMusicManager { musicProvider = new KDRTravelEventsMusicProviderSO() },
             ],
         });
     }

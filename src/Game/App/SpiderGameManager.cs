@@ -58,6 +58,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRGoalsManager.instance?.DoFirstUpdate();
         KDRHolidayEventsManager.instance?.DoFirstUpdate();
+        SpiderTravelEventsManager.gameInstance?.InitializeTravelEvents();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
@@ -82,6 +83,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
         KDRGoalsManager.instance?.DoUpdate(timeVals);
         KDRHolidayEventsManager.instance?.DoUpdate(timeVals);
+        KDRTravelEventsManager.Available?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }
 

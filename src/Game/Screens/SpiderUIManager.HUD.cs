@@ -17,6 +17,7 @@ public sealed partial class SpiderUIManager
     {
         base.OnBottomBarHeightChanged();
         PositionHintBanner();
+        if (GameLogic.IsGameInProgress() && GameLogic.gameState != KDRGameLogic.State.Dealing) GameLogic.playfield.ScrunchAllTableaus(skipAnimation: false);
     }
 
     /// <summary>The marks of empty places, and the deal's number.</summary>

@@ -22,6 +22,9 @@ public sealed class HintPlayer(bool isRestricted)
 
     public double ShareOfWins(SpiderBoard deal, int games, Random random) => Enumerable.Range(0, games).Count(_ => Play(deal, random).IsWon) / (double)games;
 
+    public double WinShare(SpiderBoard start, int games, Random random) =>
+        Enumerable.Range(0, games).Count(_ => Play(start, random).IsWon) / (double)games;
+
     private SpiderBoard Play(SpiderBoard board, Random random)
     {
         seen.Clear();

@@ -16,9 +16,10 @@ internal sealed class RealGame : IDisposable
     private readonly HeadlessGame program;
     private readonly SpiderGameManager manager;
 
-    public RealGame(MemoryFiles files)
+    public RealGame(MemoryFiles files, DateTime? now = null)
     {
         program = new(files: files);
+        if (now is { } start) program.Clock.Now = new(start);
         manager = GameScene.Build(program.Stage);
         program.RunFrame();
         manager.SetSavingIsAllowed(false);

@@ -51,6 +51,7 @@ public abstract partial class KDRGameManagerBase
     private bool AttemptToShowUrgentPrompts() =>
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
         || KDRHolidayEventsManager.instance?.AttemptToShowEventExpiredPrompt() == true
+        || KDRTravelEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
         || AttemptToShowDisableDarkModePopup();

@@ -123,7 +123,7 @@ public partial class KDRMusicManager : KDRSingletonManagerBehaviour<KDRMusicMana
     }
 
     /// <summary>Puts the provider's next song on the active source.</summary>
-    protected virtual void HandleNextSongSetup()
+    public virtual void HandleNextSongSetup()
     {
         if (musicProvider?.GetNextSong() is not { } song) return;
         currentSong = song;

@@ -3,7 +3,7 @@ namespace Game.Events;
 /// <summary>A tile of the badge book.</summary>
 public abstract class KDREventsRewardCollectionRewardBase : Box
 {
-    public static readonly Vector2 TileSize = new(512, 548);
+    public static readonly Vector2 TileSize = new(512, 572);
 
     protected KDREventsRewardCollectionRewardBase()
     {

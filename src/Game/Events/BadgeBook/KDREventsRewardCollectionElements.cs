@@ -94,7 +94,6 @@ public sealed class KDREventsRewardCollectionElements : ScreenElements
 
     private static KDRTMPButton Arrow(string art) => new()
     {
-        Look = ButtonLook.Quiet, Corner = Metrics.QuietButtonHeight, MinHeight = Metrics.QuietButtonHeight,
-        MinWidth = Metrics.QuietButtonHeight, PreferredWidth = Metrics.QuietButtonHeight, IconOnly = art,
+        Look = ButtonLook.Quiet, Corner = Metrics.QuietButtonHeight, MinHeight = Metrics.QuietButtonHeight, IconOnly = art,
     };
 }

@@ -1,3 +1,4 @@
+using Game.Winning;
 using static Game.UI.KDRLayout;
 
 namespace Game.Events;
@@ -26,7 +27,7 @@ public partial class KDREventsHubManager
         && !eventManagers.Exists(static manager => manager.ShouldHidePlayfieldButton())
         && GameLogic.currDealBase?.type is not (KDRDealBase.Type.Tutorial or KDRDealBase.Type.Multi)
         && !GameLogic.IsGameBeingReplayed()
-        && !GameLogic.IsDoingWinningSequence()
+        && !GameLogic.IsDoingWinningSequence() && !UI.IsShowingUI<KDRAnimationCollectionMenuController>()
         && GetActiveEvents().Exists(static running => !running.IsEventCompleted());
 
     public virtual void HandlePlayfieldButtonPressed()

@@ -84,8 +84,7 @@ public partial class KDREventsHubManager
 
     public void DismissEventsRewardCollection()
     {
-        if (eventsRewardCollectionController is null) return;
-        UI.DismissView(eventsRewardCollectionController);
+        if (eventsRewardCollectionController is not null) UI.DismissView(eventsRewardCollectionController);
     }
 
     public void ResetBadgeNewlyEarnedIndicators()

@@ -8,7 +8,7 @@ public sealed class KDREventsPlayfieldButtonController(KDREventsHubManager hub) 
 
     private KDRIEventInstance? eventToShow;
     private int? shownTime;
-    private bool isAllowed = true;
+    private bool isAllowed = true, wasShowPlaying;
 
     public float HeightAboveToolbar => currentlyDisplayedElement.GetHeightAboveToolbar();
 
@@ -62,9 +62,15 @@ public sealed class KDREventsPlayfieldButtonController(KDREventsHubManager hub) 
 
     public override void DoUpdate(KDRTimeVals timeVals)
     {
+        KDRGameLogic logic = KDRGameManagerBase.instance!.gameLogicBase;
+        if (logic.IsDoingWinningSequence() != wasShowPlaying)
+        {
+            wasShowPlaying = !wasShowPlaying;
+            RefreshVisibility();
+        }
         KDRButton button = currentlyDisplayedElement.playfieldButton;
         if (!button.ActiveInTree) return;
-        button.Interactable = isAllowed && KDRGameManagerBase.instance!.gameLogicBase.gameState != KDRGameLogic.State.Dealing;
+        button.Interactable = isAllowed && logic.gameState != KDRGameLogic.State.Dealing;
         UpdateTimerText();
     }
 

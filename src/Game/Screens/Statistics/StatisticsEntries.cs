@@ -35,6 +35,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
         .. Section(4, LocKey.Game.FOUR_SUIT,
             settings.statistics4SuitHeaderCollapsed, isCollapsed => settings.statistics4SuitHeaderCollapsed = isCollapsed),
         .. Holidays(),
+        .. Journeys(),
         .. Leveling(),
     ];
 
@@ -44,6 +45,14 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
             settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
         Count("HolidayEventsDealsCompleted", LocKey.KDR.HOLIDAY_EVENTS_DEALS_COMPLETED, holidays.GetNumDealsCompleted),
         Count("HolidayEventsBadgesEarned", LocKey.KDR.HOLIDAY_EVENTS_BADGES_EARNED, holidays.GetNumRewardsEarned),
+    ];
+
+    private IEnumerable<KDRListViewEntryModelBase> Journeys() => isSpiderette || KDRTravelEventsManager.Available is not { } journeys ? [] :
+    [
+        Header("TravelEvents", KDRLocalization.Get(LocKey.KDR.TRAVEL_EVENTS_STATS_HEADER),
+            settings.statisticsTravelEventsHeaderCollapsed, isCollapsed => settings.statisticsTravelEventsHeaderCollapsed = isCollapsed),
+        Count("TravelEventsDealsCompleted", LocKey.KDR.TRAVEL_EVENTS_DEALS_COMPLETED, journeys.GetNumDealsCompleted),
+        Count("TravelEventsBadgesEarned", LocKey.KDR.TRAVEL_EVENTS_BADGES_EARNED, journeys.GetNumRewardsEarned),
     ];
 
     private static KDRListViewEntryModelStat Count(string id, LocKey.KDR name, Func<int> count) =>

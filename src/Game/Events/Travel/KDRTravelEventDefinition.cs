@@ -1,0 +1,33 @@
+using Game.EventArt;
+
+namespace Game.Events;
+
+public sealed class KDRTravelEventDefinition(EventTheme theme, Func<int> getNumberOfLevels) : LevelEventDefinition(theme, getNumberOfLevels)
+{
+    public KDRTravelEventAssets travelEventAssets => field ??= new(theme);
+
+    public override KDRIEventAssets assets => travelEventAssets;
+
+    public override KDRTravelEventRewards rewards { get; } = new();
+
+    public KDRTravelEventMapTheme GetMapTheme() => mapTheme;
+
+    private KDRTravelEventMapTheme mapTheme => field ??= new(theme);
+}
+
+/// <summary>A journey for every week of the year.</summary>
+public sealed class KDRTravelEventDefinitionCollectionSO : KDREventDefinitionCollectionSO<KDRTravelEventDefinition>
+{
+    public KDRTravelEventDefinitionCollectionSO(Func<int> getNumberOfLevels)
+    {
+        for (int week = 1; week <= EventThemes.Weeks; week++) eventDefinitions.Add(new(EventThemes.Travel(week), getNumberOfLevels));
+    }
+}
+
+public sealed class KDRTravelEventAssets(EventTheme journey) : ThemedEventAssets(journey)
+{
+    /// <summary>The same for all three badges: their frames tell them apart.</summary>
+    public EventPicture badgeSprite => field ??= Theme.BadgeFace();
+
+    private EventTheme Theme { get; } = journey;
+}

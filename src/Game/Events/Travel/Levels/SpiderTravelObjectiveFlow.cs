@@ -1,0 +1,19 @@
+namespace Game.Events;
+
+/// <summary>Levels with one suit or two, which begin partly solved.</summary>
+public sealed class SpiderTravelObjectiveFlow(SpiderTravelEventsManager journeys) : TravelObjectiveFlow(journeys)
+{
+    public override bool UpdateActiveObjectiveType() => SpiderLevels.UpdateActiveObjectiveType(this);
+
+    public override bool ShouldHideToolbarToShowHeaderObjective() => SpiderLevels.ShouldHideToolbarToShowHeaderObjective();
+
+    public override void OnDealCardsAddedToStacks()
+    {
+        if (journeys.currentDealObjective is not { backingGoal: SpiderDealObjectivePartialSolveGoal goal } level) return;
+        goal.SkipMoves(level.solutionStringValue, journeys.GetPercentageOfDealToSkip(level.dealNumber));
+        EvaluateDealObjective(notTriggeredByMove: false); // the header begins with the runs that are done
+    }
+
+    public override void OnDealAnimatedIn(float cardTravelTime, float timeBetweenCards, float stockStartDelay) =>
+        (Goal as SpiderDealObjectivePartialSolveGoal)?.AnimateCardsIntoPosition(cardTravelTime, timeBetweenCards, stockStartDelay);
+}
