@@ -13,6 +13,7 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
     public static readonly IReadOnlyList<GamePage> All =
     [
         new("AutoComplete", AutoCompleteGame.Build),
+        new("Badges", BadgeBookGame.Build),
     ];
 
     public static int Run(string[] arguments)

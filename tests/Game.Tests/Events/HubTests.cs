@@ -1,0 +1,165 @@
+using Game.Events;
+using Game.UI;
+
+namespace Game.Tests.Events;
+
+public sealed class HubTests
+{
+    private const string Secret = "0123456789abcde";
+
+    private static readonly DateTime Monday = new(2024, 3, 4, 10, 0, 0), End = new(2024, 3, 8);
+
+    [Fact]
+    public void The_hub_lists_what_ends_first_then_what_is_completed_then_the_next_event()
+    {
+        using var player = new Traveller();
+        player.Hub.ShowEventsHub(showInstantly: true);
+        Assert.Equal(["travel 03-05 Play Now", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
+
+        player.Hub.DismissEventsHub(shouldPlayDismissAnimation: false);
+        player.DealLevel().Hub.ShowEventsHub(showInstantly: true);
+        Assert.Equal(["travel 03-05 Continue", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
+
+        player.Journey.SetEventProgress(30);
+        player.Hub.ShowEventsHub(showInstantly: true);
+        Assert.Equal(["holiday 03-03 Play Now", "travel 03-05", "holiday 03-10"], Cards(player));
+    }
+
+    [Fact]
+    public void A_coming_event_can_be_played_as_soon_as_it_begins()
+    {
+        using var player = new Traveller(Monday);
+        player.Hub.ShowEventsHub(showInstantly: true);
+        Assert.Equal(["holiday 03-03 Play Now", "travel 03-05"], Cards(player));
+        Assert.True(player.IsShown("Starts in 13h 59m"));
+
+        player.SetClock(new(2024, 3, 5, 0, 0, 1));
+        Assert.Equal(["travel 03-05 Play Now", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
+    }
+
+    [Theory]
+    [InlineData(59, "59s", "Time left 0d 0h 0m 59s")]
+    [InlineData(60, "1m 0s", "Time left 0d 0h 1m 0s")]
+    [InlineData(3599, "59m 59s", "Time left 0d 0h 59m 59s")]
+    [InlineData(3600, "1h 0m", "Time left 0d 1h 0m 0s")]
+    [InlineData(86400, "1d 0h", "Time left 1d 0h 0m 0s")]
+    [InlineData(-1, "Ended", "Ended")]
+    public void The_time_left_is_short_on_the_button_and_whole_in_a_prompt(int seconds, string onButton, string inPrompt)
+    {
+        using var player = new Traveller();
+        player.Program.Clock.Now = new(End.AddSeconds(-seconds));
+
+        Assert.Equal(onButton, player.Hub.GetTimeLeftString(player.Journey, addLabel: false, eventButtonTimer: true));
+        Assert.Equal(inPrompt, player.Hub.GetTimeLeftString(player.Journey, addLabel: true, eventButtonTimer: false));
+    }
+
+    [Fact]
+    public void A_new_player_is_left_in_peace_for_two_days_and_then_hears_one_thing_at_each_start()
+    {
+        using var player = new Traveller(Monday);
+        player.Restart(Monday.AddDays(2).AddMinutes(-1));
+        Assert.Null(player.UI.GetShowingUI<KDREventsPromptController>());
+        Assert.False(TableButton(player).ActiveInTree);
+
+        player.Restart(End.AddHours(-25));
+        Assert.True(TableButton(player).ActiveInTree);
+        Assert.True(player.IsShown(player.JourneyName));
+        Assert.True(player.Restart(End.AddHours(-23)).IsShown("Later")); // the holiday, which is news as well
+        Assert.False(player.IsShown(player.JourneyName));
+        Assert.True(player.Restart().IsShown("Last day"));
+
+        player.Click("Play Now");
+        Assert.Equal(KDRDealBase.Type.TravelEvent, player.Logic.currDeal?.type);
+        Assert.Null(player.Restart().UI.GetShowingUI<KDREventsPromptController>());
+    }
+
+    [Fact]
+    public void The_button_keeps_away_from_the_hand_and_the_toolbar_and_opens_the_hub()
+    {
+        using var player = new Traveller();
+        player.Hub.RemoveEventSuppression();
+        player.DealLevel().Wait(5);
+        KDRButton button = TableButton(player);
+        Assert.True(button.ScreenBox.Right < player.Program.Stage.WindowSize.X / 4);
+
+        player.Manager.SetRightHandMode(false);
+        Assert.True(button.ScreenBox.Left > player.Program.Stage.WindowSize.X * 3 / 4);
+
+        foreach ((int width, int height) in ((int, int)[])[(600, 900), (800, 800)])
+        {
+            player.Program.Resize(width, height);
+            player.Wait(1);
+            Assert.True(button.ScreenBox.Bottom > player.UI.UIToScreenSpace(new(player.UI.toolBar.GetHeight())).Y);
+        }
+
+        player.Program.Click(button.ScreenBox.Centre.X, 800 - button.ScreenBox.Centre.Y);
+        player.Wait(1).Click("Continue");
+        Assert.True(player.Journeys.IsSagaMapActive);
+        player.Click("Play Level 1");
+        Assert.True(button.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData("travel:2|holiday:1", Secret, 3)]
+    [InlineData("travel:2%7Choliday:1", Secret, 3)]
+    [InlineData("travel:0|travel:99999999999|weekly:3", Secret, 0)]
+    [InlineData("travel:2", "another secret", 0)]
+    public void A_restore_link_gives_badges_back_when_it_is_genuine(string data, string signedWith, int tiles)
+    {
+        using var player = new Traveller(settings: new() { ["BadgeBookRestoreSecret"] = Secret });
+
+        player.Manager.LaunchUrl($"spider://launch?mrst={data}&mrsth={KDRUtil.CalcMD5(Uri.UnescapeDataString(data) + signedWith)}");
+
+        player.Hub.ShowEventsRewardCollection();
+        Assert.Equal(tiles, player.Wait(1).Tiles().Count);
+    }
+
+    [Fact]
+    public void A_restored_running_journey_has_one_tile_with_the_higher_badge_also_after_its_end()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 10);
+        player.Hub.AttemptRewardCollectionRestore("travel", 1);
+
+        foreach (DateTime now in (DateTime[])[Traveller.Wednesday, End.AddHours(1)])
+        {
+            player.SetClock(now).Hub.ShowEventsRewardCollection();
+            Assert.Equal("parts/frame-5", Assert.Single(player.Wait(1).Tiles()).badgeWidget.badgeBorderImage!.Picture!.Layers[0].Art);
+        }
+    }
+
+    [Fact]
+    public void The_book_has_a_page_for_each_year_with_the_newest_badge_first()
+    {
+        using var player = new Traveller();
+        player.Hub.AttemptRewardCollectionRestore("travel", 1000); // stops at the first journey there was
+        KDREventsRewardCollectionElements book = player.Hub.ShowEventsRewardCollection().currentlyDisplayedElement;
+
+        Assert.Equal(10, player.Wait(1).Tiles().Count);
+        Assert.Equal((true, false), (book.rewardPageLeftArrowButton.Interactable, book.rewardPageRightArrowButton.Interactable));
+
+        book.rewardPageLeftArrowButton.Clicked!();
+        List<DateTime> dates = [.. player.Wait(2).Tiles().Select(tile => DateTime.Parse(tile.dateText.Text))];
+        Assert.Equal(Enumerable.Range(0, 52).Select(week => new DateTime(2023, 12, 26).AddDays(-7 * week)), dates);
+        Assert.Equal((false, true), (book.rewardPageLeftArrowButton.Interactable, book.rewardPageRightArrowButton.Interactable));
+    }
+
+    [Fact]
+    public void A_link_waits_for_the_table_before_it_opens_the_hub()
+    {
+        using var player = new Traveller();
+        player.UI.ShowSettingsMenu();
+        player.Manager.OnDeepLinkActivated("spider://launch?events");
+        Assert.Null(player.Wait(1).UI.GetShowingUI<KDREventsHubController>());
+
+        Assert.NotNull(player.Click("Done").UI.GetShowingUI<KDREventsHubController>());
+    }
+
+    private static KDRButton TableButton(Traveller player) => player.Hub.eventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton;
+
+    private static string[] Cards(Traveller player) =>
+    [
+        .. player.Shown<KDREventsHubEventCard>().Select(card =>
+            $"{(card.currentEventInstance is KDRTravelEventInstance ? "travel" : "holiday")} {card.currentEventInstance!.GetEventStartTime():MM-dd}"
+            + (card.playButton.Active ? $" {card.playButton.Text}" : "")),
+    ];
+}

@@ -1,0 +1,212 @@
+using Game.Events;
+using NVorbis;
+using static Game.Events.KDRTravelEventBadgeStatus;
+
+namespace Game.Tests.Events;
+
+public sealed class JourneyTests
+{
+    private static readonly DateTime Friday = new(2024, 3, 8);
+
+    [Theory]
+    [InlineData("2024-01-02 00:00:01", 53, "2024-01-02", "2024-01-09")] // the week of the Sunday before, in the old year
+    [InlineData("2024-03-07 23:59:00", 9, "2024-03-05", "2024-03-12")]
+    [InlineData("2024-03-08 00:00:00", null, null, "2024-03-12")]
+    [InlineData("2024-03-04 23:00:00", null, null, "2024-03-05")]
+    public void A_journey_runs_from_Tuesday_for_three_days(string now, int? id, string? start, string next)
+    {
+        using var player = new Traveller(DateTime.Parse(now));
+        KDRTravelEventInstance? running = player.Journeys.activeEvent;
+
+        Assert.Equal(id, running?.eventDefinitionId);
+        Assert.Equal(start, running?.startTime.ToString("yyyy-MM-dd"));
+        Assert.Equal(running?.startTime.AddDays(3), running?.endTime);
+        Assert.Equal(DateTime.Parse(next), player.Journeys.upcomingEvent!.startTime);
+    }
+
+    [Fact]
+    public void A_whole_journey_is_played_from_the_play_menu_to_the_last_badge()
+    {
+        using var player = new Traveller();
+        player.UI.ShowPlayMenu();
+        player.Wait(1).Click("Events").Click("Badges");
+        Assert.Empty(player.Tiles()); // the book that was built empty must show what is earned later
+        player.Click("Done").Click("Play Now");
+
+        List<KDRTravelEventBadgeStatus> badges = [];
+        for (int level = 1; level <= 30; level++)
+        {
+            if (level > 1) player.Click($"Play Level {level}");
+            player.WaitUntil(() => player.Logic.gameState == KDRGameLogic.State.Normal);
+            Assert.Equal(KDRDealBase.Type.TravelEvent, player.Logic.currDeal!.type);
+            player.WinLevel().WatchTheShow();
+            badges.Add(player.Journey.rewardsStatus.badgeStatus);
+        }
+
+        Assert.Equal([.. Enumerable.Repeat(NONE, 9), .. Enumerable.Repeat(FirstBadge, 10), .. Enumerable.Repeat(SecondBadge, 10), ThirdBadge], badges);
+        KDREventsRewardCollectionBadgeReward tile = Assert.Single(player.Tiles());
+        Assert.Equal(player.JourneyName, tile.eventNameText.Text);
+        Assert.True(tile.badgeWidget.newlyEarnedIndicator.Active);
+        Assert.True(player.Click("Done").IsShown("Completed"));
+        Assert.False(Assert.Single(player.Click("Badges").Tiles()).badgeWidget.newlyEarnedIndicator.Active);
+        Assert.Empty(player.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void A_restart_goes_on_with_the_level_as_it_lay()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 4);
+        List<SpiderMove> moves = player.MovesLeft();
+        string cards = player.Play(moves[..12]).Wait(2).Cards();
+
+        Assert.Equal(cards, player.Restart().Cards());
+        Assert.True(player.IsShown("Solve this deal"));
+        player.Play(moves[12..]).WaitUntil(() => !player.Logic.IsGameInProgress());
+
+        Assert.Equal(5, player.Restart().Journeys.LevelsWon); // left in the middle of the show
+        Assert.Empty(player.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void A_level_is_tried_once_more_and_then_changed()
+    {
+        using var player = new Traveller().DealLevel();
+        (string cards, KDRTravelEventDealObjective? first) = (player.Cards(), player.Journeys.currentDealObjective);
+
+        player.Play(player.MovesLeft()[..5]).Logic.DealReplay();
+        Assert.Equal(cards, player.Wait(4).Cards());
+        Assert.Same(first, player.Journeys.currentDealObjective);
+
+        player.Logic.DealReplay();
+        Assert.NotSame(first, player.Wait(4).Journeys.currentDealObjective);
+        Assert.Equal(1, player.WinLevel().Journeys.LevelsWon);
+    }
+
+    [Fact]
+    public void Players_of_more_suits_get_two_and_keep_their_level()
+    {
+        using var player = new Traveller();
+        player.Manager.gameSettings.numSuitsOptionDesired = 4;
+        string cards = player.DealLevel().Cards();
+        Assert.Equal(2, player.Logic.currDeal!.numSuits);
+
+        player.Logic.DealNewRandomGame();
+        Assert.Equal(cards, player.Wait(4).DealLevel().Cards());
+        Assert.Equal(1, player.WinLevel().Journeys.LevelsWon);
+    }
+
+    [Fact]
+    public void The_end_of_the_journey_takes_its_level_from_the_table_and_leads_to_the_hub()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 12);
+        string name = player.JourneyName;
+
+        player.SetClock(Friday.AddSeconds(1)).Wait(1);
+        Assert.False(player.Logic.IsGameInProgress());
+        Assert.True(player.IsShown($"{name} has ended"));
+
+        player.Click("Try Now").Click("Badges");
+        Assert.Equal(name, Assert.Single(player.Tiles()).eventNameText.Text);
+        Assert.False(player.Restart().IsShown($"{name} has ended"));
+    }
+
+    [Fact]
+    public void A_last_level_that_is_won_as_the_journey_runs_out_counts_and_leads_to_the_play_menu()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 29).WinLevel();
+        Assert.True(player.Logic.IsDoingWinningSequence());
+
+        player.Program.Clock.Now = new(Friday.AddSeconds(1));
+        player.WatchTheShow();
+
+        Assert.Null(player.Journeys.activeEvent);
+        Assert.True(player.UI.IsViewDisplayed(player.UI.playMenu));
+        Assert.Equal(1, player.Journeys.eventArchiveCollection.GetTotalNumCompletedEvents());
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_brings_no_journey_back()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 3);
+        player.SetClock(Friday.AddHours(1)).Restart(Traveller.Wednesday);
+
+        Assert.Null(player.Journeys.activeEvent);
+        Assert.Equal(new DateTime(2024, 3, 12), player.Journeys.upcomingEvent!.startTime);
+        Assert.Equal(3, player.Journeys.GetNumDealsCompleted());
+    }
+
+    [Theory]
+    [InlineData("travel_events_enabled", 0, false)]
+    [InlineData("travel_events_enabled", 12, true)] // who has begun may finish
+    [InlineData("travelEvents", 12, false)]
+    public void The_makers_can_switch_journeys_off_and_badges_stay(string setting, int levelsWon, bool staysOn)
+    {
+        using var player = new Traveller();
+        if (levelsWon > 0) player.DealLevel(levelsWon);
+        Dictionary<string, string> off = new() { [setting] = "false" };
+
+        player.Restart(settings: off).Restart(settings: off); // the first start learns of it
+
+        Assert.Equal(staysOn, KDRTravelEventsManager.IsFeatureAvailable());
+        Assert.Equal(staysOn, player.Hub.GetActiveEvents().Exists(running => running is KDRTravelEventInstance));
+        player.Hub.ShowEventsRewardCollection();
+        Assert.Equal(levelsWon / 10, player.Wait(1).Tiles().Count);
+        Assert.Empty(player.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void The_music_plays_on_the_map_and_waits_behind_other_screens()
+    {
+        using var player = new Traveller();
+        player.Manager.gameSettings.isAudioEnabled = true;
+        KDRMusicManager music = KDRMusicManager.instance!;
+
+        player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+        player.Wait(1.5f);
+        Assert.Equal(KDRMusicManager.MusicState.Playing, music.currentState);
+        foreach (string screen in (string[])["Settings", "Badges"])
+        {
+            player.Click(screen);
+            Assert.Equal(KDRMusicManager.MusicState.Paused, music.currentState);
+            player.Click("Done").Wait(0.5f);
+            Assert.Equal(KDRMusicManager.MusicState.Playing, music.currentState);
+        }
+        player.Click("Home").Wait(0.5f);
+        Assert.Equal(KDRMusicManager.MusicState.Stopped, music.currentState);
+        Assert.Empty(player.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void Every_tune_is_heard_from_every_starting_point()
+    {
+        using var player = new Traveller();
+        foreach (KDRTravelEventDefinition journey in player.Journeys.GetEventDefinitionsTyped().Take(KDRTravelEventMapTheme.Tunes.Count))
+        {
+            using var tune = new VorbisReader(new MemoryStream(player.Program.Files.ReadContent(journey.GetMapTheme().GetMapThemeMusic().audioClip.Path)!));
+            var samples = new float[tune.SampleRate];
+            foreach (int seconds in player.Journeys.musicStartValues.Reverse())
+            {
+                tune.SeekTo((long)seconds * tune.SampleRate);
+                Assert.Equal(samples.Length, tune.ReadSamples(samples));
+                Assert.InRange(samples.Max(), 0.01f, 0.5f);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_level_and_the_button_beside_it_allocate_nothing_while_the_player_thinks()
+    {
+        using var player = new Traveller();
+        player.Hub.RemoveEventSuppression();
+        player.DealLevel(levelsWon: 1).Wait(15); // until the toasts have gone
+        var frame = new KDRTimeVals(0.02f, 0.02f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++)
+        {
+            player.UI.DoUpdate(frame);
+            player.Journeys.DoUpdate(frame);
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
