@@ -121,7 +121,11 @@ public sealed class StartTests : IDisposable
 
         bool IsOffered(string newest, int day, string answer)
         {
-            HeadlessGame game = Start(day: day, settings: new() { ["UpdatePromptVersionNumber"] = newest, ["AppStorePageUrl"] = "https://example.org/{0}", ["AppStoreID"] = "spider" });
+            HeadlessGame game = Start(day: day, settings: new()
+            {
+                ["UpdatePromptVersionNumber"] = newest, ["AppStorePageUrl"] = "https://example.org/{0}", ["AppStoreID"] = "spider",
+                ["travel_events_enabled"] = "false", // a journey would be announced first, too
+            });
             if (game.FindShown(answer) is null) return false;
             game.Click(answer).Play(0.5f);
             Assert.Equal(answer == "Update" ? ["https://example.org/spider"] : [], game.Window.OpenedAddresses);

@@ -94,7 +94,9 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (!GameLogic.IsDoingWinningSequence())
         {
             DismissSagaMap();
-            if (UI.IsViewDisplayed()) UI.DismissAllViewsImmediately();
+            // after a long sleep two events end at once: what the first has to say must still be read
+            bool isAnotherSpeaking = UI.GetTopDisplayedView() is KDREventsPromptController { eventInstance: { } about } && about != eventInstance;
+            if (!isAnotherSpeaking) UI.DismissAllViewsImmediately();
             if (KDRGameManagerBase.instance!.isInitialized) AttemptToShowEventExpiredPrompt();
         }
         base.HandleEventExpired(eventInstance);

@@ -3,13 +3,15 @@ namespace Game.Events;
 /// <summary>The one popup through which all events speak. Only its buttons close it.</summary>
 public sealed class KDREventsPromptController(KDREventsHubManager hub) : PopupController<KDREventsPromptElements>(() => new())
 {
-    private KDRIEventInstance? countedDown;
+    private bool showTimer;
     private Action? viewWasShown;
     private int prevTimeLeftSeconds = -1;
 
+    public KDRIEventInstance? eventInstance { get; private set; }
+
     public void Configure(EventPrompt prompt, Action? onViewWasShown)
     {
-        (countedDown, viewWasShown) = (prompt.ShowsTimer ? prompt.Event : null, onViewWasShown);
+        (eventInstance, showTimer, viewWasShown) = (prompt.Event, prompt.ShowsTimer, onViewWasShown);
         ForEachLayout(elements => elements.Show(prompt));
         UpdateTimeLeftLabel();
     }
@@ -20,10 +22,10 @@ public sealed class KDREventsPromptController(KDREventsHubManager hub) : PopupCo
 
     private void UpdateTimeLeftLabel()
     {
-        if (countedDown is null) return;
-        int seconds = (int)countedDown.GetTimeRemainingInEvent().TotalSeconds;
+        if (!showTimer || eventInstance is null) return;
+        int seconds = (int)eventInstance.GetTimeRemainingInEvent().TotalSeconds;
         if (seconds == prevTimeLeftSeconds) return;
         prevTimeLeftSeconds = seconds;
-        ForEachLayout(elements => elements.SetTimeLeftString(hub.GetTimeLeftString(countedDown, addLabel: true, eventButtonTimer: false)));
+        ForEachLayout(elements => elements.SetTimeLeftString(hub.GetTimeLeftString(eventInstance, addLabel: true, eventButtonTimer: false)));
     }
 }
