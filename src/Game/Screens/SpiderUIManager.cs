@@ -45,6 +45,8 @@ public sealed partial class SpiderUIManager : KDRUIManager
 
     public override void HandleScreenResize()
     {
+        if (GameLogic is { gameState: KDRGameLogic.State.Dealing, eventLevel: { } level } && level.ShouldHideToolbarToShowHeaderObjective())
+            SetToolbarShowing(false);
         base.HandleScreenResize();
         PositionHintBanner();
         UpdateGameNumberToggleVisibility(animate: false);

@@ -13,13 +13,13 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
     private SpiderLeg[] spiderLegs = [];
     private float elapsedTime;
 
-    /// <summary>The table is bare behind the banner, until the spider comes.</summary>
+    /// <summary>The table is bare behind the banner, until the spider comes. A level keeps the cards that have won it.</summary>
     public override void Initialize(ShowTable table)
     {
         base.Initialize(table);
         UseCards(deck.myCards);
         spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, offsetFromTopMultiplier * screenRect.Height))];
-        deck.SetCardsVisiblity(false);
+        if (Logic.currDealBase is not { IsEventLevel: true }) deck.SetCardsVisiblity(false);
     }
 
     public override void StartSequence(Action? onComplete)
