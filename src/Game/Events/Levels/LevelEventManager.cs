@@ -91,9 +91,11 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     public override KDRIEventInstance? GetEventForCurrentDeal() => IsPlayingEventDeal() ? activeEvent : null;
 
-    public int GetNumDealsCompleted() => LevelsWon + eventArchiveCollectionTyped.GetEventArchivesTyped().Sum(archive => archive.eventProgress);
+    public int GetNumDealsCompleted() => Math.Max(0, LevelsWon - (RestoredRunningEvent?.eventProgress ?? 0))
+        + eventArchiveCollectionTyped.GetEventArchivesTyped().Sum(archive => archive.eventProgress);
 
-    public int GetNumRewardsEarned() => (activeEvent?.Badges.IsRewardEarned() == true ? 1 : 0) + eventArchiveCollectionTyped.GetNumRewardsEarned();
+    public int GetNumRewardsEarned() => (activeEvent?.Badges.IsRewardEarned() == true && RestoredRunningEvent is null ? 1 : 0)
+        + eventArchiveCollectionTyped.GetNumRewardsEarned();
 
     /// <summary>Those whose win earns the first badge, the second, and so on.</summary>
     public abstract IReadOnlyList<int> GetBadgeLevelsForCurrentEvent();
@@ -161,6 +163,10 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         }
         LogEventSelected(eventInstance);
     }
+
+    /// <summary>A restore also records the event that is running, which must not count twice.</summary>
+    private TArchive? RestoredRunningEvent =>
+        eventArchiveCollectionTyped.GetEventArchivesTyped().Find(archive => archive.startTime == activeEvent?.GetEventStartTime());
 
     private string ObjectivePrefix => AppendEventsTypePrefix("CurrentDealObjective.");
 }

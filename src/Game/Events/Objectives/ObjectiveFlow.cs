@@ -89,10 +89,10 @@ public abstract partial class ObjectiveFlow
 
     public bool ShowLevelWon() => owner.ShowLevelWon();
 
-    /// <summary>Only for a level on the table: the header may be showing that of another event.</summary>
+    /// <summary>Only for a level on the table: the header may be showing that of another event, or celebrating.</summary>
     public void InitializeUIForCurrentDealObjective()
     {
-        if (!IsPlayingEventDeal() || Goal is not { } goal || owner.NumberOfLevels == 0) return;
+        if (!IsPlayingEventDeal() || Goal is not { } goal || owner.NumberOfLevels == 0 || GameLogic.IsDoingWinningSequence()) return;
         UI.inGameHeader.ConfigureObjectiveDisplay(goal, HasCompletedDealObjective());
         UI.inGameHeader.UpdateObjectiveProgressDisplay(goal);
         if (owner.GetHeaderTheme() is { } theme) UI.inGameHeader.SetObjectiveTheme(theme);

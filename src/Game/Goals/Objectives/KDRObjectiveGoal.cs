@@ -30,7 +30,13 @@ public partial class KDRObjectiveGoal : KDRGoal
     public virtual bool AttemptOverrideTapToMoveLogic(KDRGameLogic game, KDRTouchCardGroup tapped) =>
         stats.Exists(stat => stat.AttemptOverrideTapToMoveLogic(game, tapped));
 
-    public bool CanBeAchievedThisDeal(KDRGameLogic game) => stats.TrueForAll(stat => stat.CanBeAchievedThisDeal(game));
+    /// <summary>Asked in every frame of a level with a limit of time.</summary>
+    public bool CanBeAchievedThisDeal(KDRGameLogic game)
+    {
+        foreach (KDRGoalStatBase stat in stats)
+            if (!stat.CanBeAchievedThisDeal(game)) return false;
+        return true;
+    }
 
     public bool IsCardEligibleForQuickPlay(KDRGameLogic game, KDRCard card) =>
         stats.TrueForAll(stat => stat.IsCardEligibleForQuickPlay(game, card));

@@ -98,7 +98,7 @@ public class HolidayCalendarTests
     }
 
     [Fact]
-    public void A_restore_gives_one_tile_for_each_week_and_outlasts_the_running_one()
+    public void A_restore_counts_each_week_once_and_outlasts_the_running_one()
     {
         using var game = new HolidayGame(now: new DateTime(2022, 1, 19));
         game.Holidays.activeEvent!.rewardsStatus.Rank = 1;
@@ -107,6 +107,7 @@ public class HolidayCalendarTests
 
         game.Holidays.AttemptRewardCollectionRestore("holiday", 10); // only three weeks have been
         Assert.Equal(3, game.Holidays.eventArchiveCollection.GetTotalNumCompletedEvents());
+        Assert.Equal(3, game.Holidays.GetNumRewardsEarned());
 
         game.Restart(new DateTime(2022, 1, 24));
         Assert.Equal([5, 5, 5], game.Holidays.eventArchiveCollection.GetEventArchives().Select(archive => archive.rewardsStatus.Rank));

@@ -74,6 +74,18 @@ public class HolidayLevelTests
     }
 
     [Fact]
+    public void The_frames_of_a_level_with_a_limit_of_time_allocate_nothing_between_its_seconds()
+    {
+        using HolidayGame game = new HolidayGame(WinInTime).DealLevel().Play(moves: 1).Wait(12);
+        game.Until(() => game.Logic.gameplayTime % 1 is > 0.25f and < 0.5f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 20; frame++) game.Holidays.DoUpdate(new(deltaGameTime: 0.1f, deltaRealTime: 0.1f));
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_level_without_a_stock_deals_no_row_and_can_get_stuck()
     {
         using HolidayGame game = new HolidayGame("4 5001 44 -1").DealLevel();
