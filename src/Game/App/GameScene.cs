@@ -41,6 +41,7 @@ public static class GameScene
                 new SpiderProgressionManager(),
                 logic,
                 new SpiderPlayableWinningDealsManager(),
+                new SpiderDailyChallengesManager(),
                 new SpiderUIManager(),
                 new SpiderNumberedDealsManager(),
                 new SpiderGoalsManager(),

@@ -1,3 +1,4 @@
+using Game.Daily;
 using Game.Goals;
 
 namespace Game.App;
@@ -19,6 +20,7 @@ public abstract partial class KDRGameManagerBase
         KDRServerTimeManager.instance?.FetchLatestTime();
         KDRAnalyticsManager.instance!.OnAppResume();
         gameLogicBase.OnResume();
+        KDRDailyChallengesManager.instance?.OnAppResume();
         KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
     }

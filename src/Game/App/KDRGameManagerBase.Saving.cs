@@ -26,6 +26,8 @@ public abstract partial class KDRGameManagerBase
         disableDarkModePrompt,
         updateAppPrompt,
         userTrackingPopup,
+        dailyChallengesIntroPrompter,
+        dailyChallengeMonthExpirationNotification,
         playerProfile,
         visualCustomizationUnlockableRewards,
         frameRateLimiter,

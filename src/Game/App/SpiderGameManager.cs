@@ -61,6 +61,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderTravelEventsManager.gameInstance?.InitializeTravelEvents();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
+        KDRDailyChallengesManager.instance?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
         if (gameLogic.IsGameInProgress()) gameLogic.CacheWinningAnimation();

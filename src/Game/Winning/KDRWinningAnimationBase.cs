@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Winning;
 
 /// <summary>A dance of the cards after a won game. It takes them from where they lie and hands them back hidden. It may be
@@ -118,8 +120,12 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
 
-    /// <summary>After the level of an event its map follows, which has no HUD.</summary>
-    private static void RestoreHUD() => UI.ShowHUD(Logic.currDealBase is not { IsEventLevel: true });
+    /// <summary>After the level of an event its map follows, which has no HUD. A crown that has begun keeps it away.</summary>
+    private static void RestoreHUD()
+    {
+        if (UI.tapToSkipEnabled && Logic.winningSequencesQueue.currWinningSequence is KDRCrownVictoryAnimationSequence) return;
+        UI.ShowHUD(Logic.currDealBase is not { IsEventLevel: true });
+    }
 
     /// <summary>The cards leave early enough to be gone when the time is over.</summary>
     private void StartAnimationTimeLimitTimer()

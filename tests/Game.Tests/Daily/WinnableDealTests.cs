@@ -18,7 +18,8 @@ public class WinnableDealTests
     {
         using StandInServer? server = asPropertyList is null ? null : new();
         server?.Find<DealsService>().SpiderAsPropertyList = asPropertyList == true;
-        using var game = new OnlineGame(server?.Settings);
+        using var game = new OnlineGame(server?.Settings, usesDealServer: true);
+        game.WaitUntil(KDRDailyChallengesManager.instance!.IsCacheFull);
         game.Manager.KnowTheGame();
         game.Manager.gameSettings.isAudioEnabled = false;
         SpiderGameLogic logic = game.Manager.gameLogic;
@@ -38,7 +39,7 @@ public class WinnableDealTests
     public void A_failing_server_is_asked_six_times_and_then_the_player_is_told()
     {
         using var server = new StandInServer { Fault = Fault.Status500 };
-        using var game = new OnlineGame(server.Settings);
+        using var game = new OnlineGame(server.Settings, usesDealServer: true);
         game.Manager.gameSettings.unrestrictedDealOption = false;
         Deals.FillCache();
         const string Query = "?g=0&v=0&d=1&r=0&t=1&statRows=100&statTabs=3&signature=b03b1c06cc89173528a16edab338d104";
@@ -62,7 +63,7 @@ public class WinnableDealTests
     {
         using var server = new StandInServer();
         server.Find<DealsService>().Tamper = deal => deal.deck = (deal.deck[0] == 'K' ? "Q" : "K") + deal.deck[1..];
-        using var game = new OnlineGame(server.Settings);
+        using var game = new OnlineGame(server.Settings, usesDealServer: true);
         Assert.Null(game.Await<KDRDealBase?>(answer => Deals.GetWinningDealForGameID(5, answer.Invoke, index)));
         Assert.False(Deals.HasCachedWinningDeals());
     }

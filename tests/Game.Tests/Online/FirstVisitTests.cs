@@ -16,7 +16,7 @@ public class FirstVisitTests
         BonusCompleted: events(progression_goalscompletedbonus); warehouse(progression_goalscompletedbonus)
         Game dealt: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId parameter_game_mode); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId game_mode {GoalTotals} deal_entry_point)
         Game first move: events(); warehouse()
-        Game won: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time progression_currentlevel progression_currentxp progression_gamesxp progression_titlesunlocked {GoalTotals} deal_entry_point)
+        Game won: events(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time); warehouse(orientation shuffle suits unrestrictedDeal unrestrictedUndo GameId Undos Hints deal_time progression_currentlevel progression_currentxp progression_gamesxp progression_titlesunlocked {GoalTotals} deal_entry_point totalDailyChallengeJeweledCrowns)
         Games Won: 1: events(); warehouse()
         GoalAssigned: events(Goal ID Difficulty progression_goaleasetype); warehouse(Goal ID Difficulty progression_goaleasetype)
         GoalCompleted: events(Goal ID Difficulty progression_goaleasetype goal_games); warehouse(Goal ID Difficulty progression_goaleasetype goal_games)

@@ -12,13 +12,16 @@ internal sealed class OnlineGame : IDisposable
     /// <param name="files">The same ones again are the program's next start.</param>
     /// <param name="daysLater">Than the first start.</param>
     /// <param name="prepare">Runs when the scene is built, before its first frame.</param>
+    /// <param name="usesDealServer">Every start asks it, and a test that moves the clock would let that time out.</param>
     public OnlineGame(
-        IReadOnlyDictionary<string, string>? settings = null, MemoryFiles? files = null, double daysLater = 0, Action<HeadlessGame>? prepare = null)
+        IReadOnlyDictionary<string, string>? settings = null, MemoryFiles? files = null, double daysLater = 0, Action<HeadlessGame>? prepare = null,
+        bool usesDealServer = false)
     {
         Files = files ?? PlayedGame.NewFiles();
         Program = new(files: Files, facts: new()
         {
-            Settings = settings ?? new Dictionary<string, string>(), Region = "US", InstallationId = "installation", HasNetwork = () => false,
+            Settings = settings?.Where(setting => usesDealServer || setting.Key != "DealsBaseUrl").ToDictionary() ?? [],
+            Region = "US", InstallationId = "installation", HasNetwork = () => false,
         });
         Program.Clock.Now += TimeSpan.FromDays(daysLater);
         Manager = GameScene.Build(Program.Stage);

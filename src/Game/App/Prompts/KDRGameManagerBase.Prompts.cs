@@ -58,9 +58,13 @@ public abstract partial class KDRGameManagerBase
 
     /// <summary>What there is to play or to get.</summary>
     private bool AttemptToShowInvitations() =>
-        AttemptToShowGoalsOfReminder()
+        AttemptToShowCalendarForReminder()
+        || AttemptToShowGoalsOfReminder()
         || KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
+        || AttemptToShowCampaignMessage()
         || AttemptToShowExperienceEvent()
+        || AttemptToShowChallengeReminder()
+        || AttemptDisplayDailyChallengeMonthExpirationPopup()
         || updateAppPrompt.AttemptToShow();
 
     private void AttemptToShowStartupPrompts()

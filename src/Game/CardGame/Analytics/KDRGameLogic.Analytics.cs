@@ -1,3 +1,4 @@
+using Game.Daily;
 using Game.Goals;
 using static Game.Online.AnalyticsServices;
 using static Game.Online.KDRAnalyticsKeys;
@@ -26,6 +27,7 @@ public abstract partial class KDRGameLogic
             columns.TryAdd("parameter_gamemode", GetShuffleTypeString(deal));
             columns.TryAdd("parameter_game_type", IsCurrGameReplay() ? "Replay" : "NewGame");
             if (deal.type == KDRDealBase.Type.Daily) columns.TryAdd("parameter_DC_calendar_date", deal.date.ToShortDateString());
+            DailyAnalytics.AddDealColumns(columns, deal);
         }
         columns.TryAdd("parameter_accum_num_tap_skip", GetDailyTapToSkips());
     }
@@ -69,6 +71,7 @@ public abstract partial class KDRGameLogic
         KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
         AddCustomWarehouseDealParameters(parameters, deal, isReplay);
         LogEvent(TreasureData, GAME_DEALT, parameters);
+        DailyAnalytics.Dealt(deal, isReplay);
         if (analyticsComparisonDealType == KDRDealBase.Type.Daily) LogDealAfterChallenge(deal);
         KDRAnalyticsManager.instance?.conversionAnalytics.LogEvent(KDRConversionEventType.GamesDealt, statisticsBase.numGamesEverStarted);
     }
@@ -90,8 +93,10 @@ public abstract partial class KDRGameLogic
         KDRProgressionManager.IfEnabled?.AddProgressionEventInformation(parameters);
         KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
         AddCustomWarehouseEndGameParameters(parameters, deal, result);
+        DailyAnalytics.AddCrowns(parameters);
         LogEvent(TreasureData, GAME_WON, parameters);
         if (ShouldReportMilestoneGameWonEvents()) ReportMilestoneGameWonEvents();
+        DailyAnalytics.Won(deal, result);
     }
 
     private void ReportMilestoneGameWonEvents()

@@ -35,6 +35,7 @@ public abstract partial class KDRGameLogic
             case KDRDealBase.Type.Random: DealNewRandomGame(); break;
             case KDRDealBase.Type.Winning when int.TryParse(description.dealInfo, CultureInfo.InvariantCulture, out int id): DealWinningGame(id); break;
             case KDRDealBase.Type.Winning: DealNewWinningGame(); break;
+            case KDRDealBase.Type.Daily: DealDailyChallengeBasedOnDescriptionDate(description, replayLatestIfAllComplete: true); break;
             case KDRDealBase.Type.Multi: RequestMultiplayerMatch(); break;
             case KDRDealBase.Type.SpecialEvent: DealGameForSpecialEvent(); break;
             case var type when DealEventGame(type): break;

@@ -25,6 +25,7 @@ public abstract partial class KDRGameLogic
         LeaveTheTable();
         CheckForLostGame(logicStateBase, isReplay);
         if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
+        MarkChallengeViewed(deal);
 
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal(deal, isReplay);

@@ -43,6 +43,7 @@ public abstract partial class KDRGameLogic
         KDRGameWonResult result = gameWonResultBase = GetGameWonResults(deal);
         UpdateWinningDealLeaderboardOnGameWon(deal, result);
         UpdateLocalLeaderboardsOnGameWon(deal, result);
+        dailyChallengeResults = GetGameWonDailyChallengeResults(deal, result);
         result.expResult = KDRProgressionManager.IfEnabled?.AddExpForGameWon(deal);
         KDRGoalsManager.IfEnabled?.GameWon();
         eventLevel?.OnDealComplete();

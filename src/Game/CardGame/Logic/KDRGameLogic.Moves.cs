@@ -43,6 +43,7 @@ public abstract partial class KDRGameLogic
     {
         KDRGameLogicState game = logicStateBase;
         if (countAsMove) game.movesMade++;
+        if (countAsMove && game.movesMade == 1) MarkChallengeAttempted();
         StartGameplayTimerIfNeeded();
         if (!IsGameBeingReplayed()) RecordMoveMadeAnalytics(move, countAsMove);
         if (!move.isUndo) game.moveDataStack.Push(move);

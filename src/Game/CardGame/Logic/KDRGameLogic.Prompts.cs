@@ -8,12 +8,17 @@ public abstract partial class KDRGameLogic
 
     /// <summary>Before the cards of a deal move. A prompt that they have to wait for sets <see cref="delayResumeDeal"/>.</summary>
     protected virtual bool ShowPromptForDeal(bool didShowAd) =>
-        GameManager.tapMovePrompt?.AttemptToShow() == true;
+        GameManager.tapMovePrompt?.AttemptToShow() == true
+        || Challenges?.AttemptToShowStuckPromptOnDeal() == true;
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
     protected virtual bool CheckForEndGamePrompts() =>
         CheckForAnimationCollectionPopupOnGameWon()
         || (showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts());
 
-    protected virtual bool ShowAfterGamePrompts() => false;
+    protected virtual bool ShowAfterGamePrompts() =>
+        AttemptToShowChallengeReminder()
+        || AttemptToShowPromptsAfterChallenge()
+        || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
+        || currDealBase is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts();
 }

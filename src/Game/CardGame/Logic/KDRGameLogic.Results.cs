@@ -35,6 +35,12 @@ public abstract partial class KDRGameLogic
 
     public virtual void OnResultScreenDoneButtonPressed() => OnEndGameFlowFinished();
 
+    public virtual void OnResultScreenCalendarButtonPressed()
+    {
+        OnEndGameFlowFinished();
+        UI.ShowDailyChallengesUI();
+    }
+
     protected abstract void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen);
 
     /// <summary>The left button and the right one.</summary>
@@ -79,7 +85,7 @@ public abstract partial class KDRGameLogic
     private void ShowResultsScreen(KDRDealBase deal, KDRGameWonResult result)
     {
         KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true, OnCongratsScreenShown);
-        screen.SetResultIcon(KDRResultIcons.Stars);
+        screen.SetResultIcon(GetCrownIcon(deal) ?? KDRResultIcons.Stars);
         ResultButton[] buttons = GetResultScreenButtonConfigs(deal);
         if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);
         if (buttons[1].label != "") screen.SetupButtonTwo(buttons[1].label, buttons[1].onPressed);

@@ -54,6 +54,7 @@ public abstract partial class KDRGameLogic
         AdjustGameplayTimerForResumedFocus();
         hintManagerBase.ScheduleAutoHints();
         CheckOutOfMoves();
+        UI.ShowDailyChallengeToast();
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.GAME_RESUMED);
         return true;
     }

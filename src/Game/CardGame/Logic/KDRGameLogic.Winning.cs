@@ -45,6 +45,7 @@ public abstract partial class KDRGameLogic
         List<KDRIWinningSequence> steps = [];
         AddObjectiveSequence(steps);
         AddVictorySequences(steps, deal, result);
+        AddChallengeSequences(steps, deal);
         steps.AddRange(GetProgressionWinningSequences(result.expResult, victorySequenceInstance));
         AddGoalWinningSequences(steps);
         return steps;

@@ -26,6 +26,7 @@ public abstract partial class KDRGameLogic
 
     public virtual KDRIWinningDealsManagerBase? GetWinningDealManagerForDeal(KDRDealBase deal) => deal.type switch
     {
+        KDRDealBase.Type.Daily => KDRDailyChallengesManager.instance,
         KDRDealBase.Type.Winning => KDRPlayableWinningDealsManager.instance,
         _ => null,
     };

@@ -11,6 +11,7 @@ namespace Game.Goals;
 [JsonDerivedType(typeof(SpiderGoalStatTime), "Time")]
 [JsonDerivedType(typeof(KDRGoalStatScore), "Score")]
 [JsonDerivedType(typeof(KDRGoalStatLevel), "Level")]
+[JsonDerivedType(typeof(KDRGoalStatEarnTrophy), "EarnTrophy")]
 [JsonDerivedType(typeof(KDRGoalStatWinCount), "WinCount")]
 [JsonDerivedType(typeof(Events.KDRGoalStatWinHolidayEventGame), "WinHolidayLevel")]
 [JsonDerivedType(typeof(KDRGoalStatWinStreak), "WinStreak")]

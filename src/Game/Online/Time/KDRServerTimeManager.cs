@@ -2,9 +2,14 @@ using System.Globalization;
 
 namespace Game.Online;
 
+public interface KDRITimeProvider
+{
+    DateTime currentTime { get; }
+}
+
 /// <summary>The clock that the player can't set: the server's last answer, and the time that has passed since. Without a time
 /// service the computer's own clock answers.</summary>
-public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeManager>
+public class KDRServerTimeManager : KDRSingletonManagerBehaviour<KDRServerTimeManager>, KDRITimeProvider
 {
     private const string OpeningTag = "<string>", ClosingTag = "</string>";
     private const long LatestSecond = 200_000_000_000; // leaves every date rule room below the year 9999

@@ -54,6 +54,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
+        HandleDailyChallengeButtonBadging();
         if (!KDRProgressionManager.IsProgressionEnabled()) return;
         KDRUIManager.instance!.ShowProgressionUI(withInteraction: true);
         ForEachLayout(layout => layout.RecenterBelow(KDRProgressionElements.GetHeight()));

@@ -21,6 +21,8 @@ public sealed partial class SpiderUIManager
         Bind(PlayMenuButtons.RandomDeal, OnPlayMenuRandomDealPressed);
         Bind(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
         Bind(PlayMenuButtons.WinningDeal, OnPlayMenuWinningDealPressed);
+        Bind(PlayMenuButtons.DailyChallenge, ShowCalendarOrDealDailyChallenge);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, KDRLocalization.Get(LocKey.KDR.NAVIGATION_DAILY_FOOTER));
         if (KDREventsHubManager.IsFeatureAvailable()) Bind(PlayMenuButtons.Events, OnPlayMenuEventsPressed);
         Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);

@@ -1,3 +1,4 @@
+using Game.Daily;
 using Game.Events;
 using Game.Goals;
 using static Game.CardGame.KDRStatistics;
@@ -34,6 +35,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
             settings.statistics3SuitHeaderCollapsed, isCollapsed => settings.statistics3SuitHeaderCollapsed = isCollapsed),
         .. Section(4, LocKey.Game.FOUR_SUIT,
             settings.statistics4SuitHeaderCollapsed, isCollapsed => settings.statistics4SuitHeaderCollapsed = isCollapsed),
+        .. Challenges(),
         .. Holidays(),
         .. Journeys(),
         .. Leveling(),
@@ -63,6 +65,14 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
         yield return Header($"Suit_{suits}_Statistics", KDRLocalization.Get(title), isCollapsed, onCollapsed);
         foreach ((string id, LocKey.KDR name, string record) in Rows) yield return Row(id, name, () => Value(suits, record));
     }
+
+    private KDRListViewEntryModelBase[] Challenges() => isSpiderette || KDRDailyChallengesManager.instance?.archives is not { } archives ? [] :
+    [
+        Header("DailyChallenge", KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE),
+            settings.statisticsDailyChallengeHeaderCollapsed, isCollapsed => settings.statisticsDailyChallengeHeaderCollapsed = isCollapsed),
+        Row("Crowns", LocKey.KDR.CROWNS, () => archives.totalChallengesCompleted.ToDelimitedString()),
+        Row("Trophies", LocKey.KDR.TROPHIES, () => archives.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
+    ];
 
     private KDRListViewEntryModelBase[] Leveling() => KDRProgressionManager.IfEnabled is not { } player ? [] :
     [

@@ -38,6 +38,7 @@ public sealed partial class SpiderUIManager
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
         Bind(KDRToolbarButtons.MoreGames, OnMoreGamesButtonPressed);
         Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
+        Bind(KDRToolbarButtons.DailyChallenge, () => ShowDailyChallengesUI());
         Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
         Bind(KDRToolbarButtons.AutoComplete, OnAutoCompleteButtonPressed);

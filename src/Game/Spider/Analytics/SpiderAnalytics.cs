@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Spider;
 
 /// <summary>Adds the player's settings to every row of the warehouse, and tells the event analytics of them once a day.</summary>
@@ -69,6 +71,7 @@ public class SpiderAnalytics : KDRAnalyticsManager
         SetSettingsParameter(1, "autoHints", OnOff(settings.isAutoHintsEnabled));
         SetSettingsParameter(2, "rightHanded", OnOff(game.IsRightHandMode()));
         SetSettingsParameter(1, "showTimeMoves", OnOff(settings.showTimeMovesText));
+        SetSettingsParameter(2, "notifications", OnOff(KDRDailyChallengesManager.instance?.notificationsEnabled == true), column: "dailyNotifications");
         SetSettingsParameter(2, "backgroundIndex", logic.currentBackground.name);
         SetSettingsParameter(2, "cardBackIndex", logic.currentCardBack.name);
         SetSettingsParameter(2, "cardFaceIndex", logic.currentCardFace.name);

@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Spider;
 
 // The statistics as the warehouse names them.
@@ -33,6 +35,7 @@ public sealed partial class SpiderStatistics
     public override void AddPlayerStatsToDictionary(Dictionary<string, object?> columns)
     {
         base.AddPlayerStatsToDictionary(columns);
+        DailyAnalytics.AddTotalColumns(columns);
         foreach ((string column, string record) in WinnableColumns)
             columns[$"stat_winning_{column}"] = ReadColumn(column, GetStatKeyForDealType(isWinning: true, record));
         foreach ((string spider, _, string record) in SuitColumns) AddForEachSuitCount("stat_", spider, record, ofSpiderette: false);

@@ -23,7 +23,11 @@ public partial class SpiderGameLogic
     }
 
     protected override bool ShowAfterGamePrompts() =>
-        AttemptToShowTwoSuitPopup();
+        AttemptToShowChallengeReminder()
+        || AttemptToShowTwoSuitPopup()
+        || AttemptToShowPromptsAfterChallenge()
+        || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
+        || currDeal is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts();
 
     private bool AttemptToShowLeaderboardOverlay()
     {

@@ -20,6 +20,7 @@ public partial class SpiderGameLogic
     {
         if (eventLevel is { } level && DealEventGame(level.dealType)) return;
         if (currDeal is null || currDeal.IsEventLevel) DealNewRandomGame();
+        else if (currDeal.type == KDRDealBase.Type.Daily) DealNextDailyChallenge(currDeal.date);
         else if (currDeal.isSpiderette) DealNewWinningSpideretteGame();
         else if (!Settings.selectDealTypeEveryTime) DealNewWinningOrRandomGame();
         else if (currDeal.type == KDRDealBase.Type.Winning) DealNewWinningGame();

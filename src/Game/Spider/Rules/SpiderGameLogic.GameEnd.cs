@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Spider;
 
 // What Spider adds to the steps of a win and a loss.
@@ -22,6 +24,7 @@ public partial class SpiderGameLogic
         if (!counts) return;
         lastGameScoreInfo = FormattableString.Invariant($"Won: {score.value}");
         KDRAnalyticsManager.instance?.FireGamesWonEvent();
+        DailyAnalytics.CrownEarned(dailyChallengeResults);
     }
 
     /// <summary>The game wasn't played under the dealing rule that its deal was made for.</summary>

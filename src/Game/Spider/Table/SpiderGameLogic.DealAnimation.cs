@@ -17,6 +17,7 @@ public partial class SpiderGameLogic
     {
         base.AnimateCardsIntoDealPosition();
         sounds?.dealSound.Play();
+        UI.ShowDailyChallengeToast();
 
         bool flipLater = !Settings.isReducedAnimationsEnabled && eventLevel?.TurnsCardsAfterDeal != false;
         int total = tableaus.Sum(column => column.cards.Count), rows = tableaus.Max(column => column.cards.Count), dealt = 0;

@@ -49,6 +49,11 @@ public static class Tones
     public static readonly Tone GoldText = new("#7A5510", "#F0C66A");
     public static readonly Tone GoldField = new("#F4DFA8", "#5A4A22");
 
+    // trophies, and the ring around a challenge of the coming week
+    public static readonly Tone Gold = new("#E0AE48"), Silver = new("#B9C2CB"), Bronze = new("#C58A5A");
+    public static readonly Tone LockedTrophy = new("#DDD6C6", "#6C7780");
+    public static readonly Tone FutureDay = new("#F7B000");
+
     // over the darkened table, for a won game and for one that was the player's best
     public static readonly Tone Victory = new("#F0C66A");
     public static readonly Tone Record = new("#9DC4EE");

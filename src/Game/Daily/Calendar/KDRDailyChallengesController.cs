@@ -1,0 +1,98 @@
+namespace Game.Daily;
+
+/// <summary>The calendar, where the player picks a challenge. It is kept from one showing to the next.</summary>
+public sealed partial class KDRDailyChallengesController() : ScreenController<KDRDailyChallengesElements>(() => new()), KDRIDealPreferenceUI
+{
+    private Action? delOnDoneButtonPressed, delOnHelpButtonPressed;
+
+    /// <summary>The player has turned to another month.</summary>
+    public KDREvent<DateTime> onMonthSelected { get; } = new();
+
+    public DateTime selectedDay => currentlyDisplayedElement.selectedDay;
+
+    private static KDRDailyChallengesManager Manager => KDRDailyChallengesManager.instance!;
+
+    private static KDRGameManagerBase GameManager => KDRGameManagerBase.instance!;
+
+    public void Init(KDRITimeProvider timeProvider, KDRDailyChallengesArchives archives) => ForEachLayout(layout =>
+    {
+        layout.Init(timeProvider, archives);
+        layout.previousMonthButtonCallback = () => TurnMonth(static each => each.SelectPreviousMonth());
+        layout.nextMonthButtonCallback = () => TurnMonth(static each => each.SelectNextMonth());
+        layout.calendar.newDaySelectedCallback = OnDayButtonPressed;
+        layout.helpButton.Clicked = () => delOnHelpButtonPressed?.Invoke();
+        layout.notificationsToggle.Changed = OnReminderSwitched;
+    });
+
+    public void SelectDay(DateTime date) => ForEachLayout(layout => layout.SelectDay(date));
+
+    public void PopulateCalendar(DateTime month) => ForEachLayout(layout => layout.SelectMonth(month));
+
+    public void ClearAndRepopulateCalendar() => ForEachLayout(layout => layout.ClearAndRepopulateCalendar());
+
+    public void RefreshCalendar() => ForEachLayout(layout => layout.Refresh());
+
+    public void SetDoneButtonCallback(Action action) => delOnDoneButtonPressed = action;
+
+    public void SetHelpButtonCallback(Action action) => delOnHelpButtonPressed = action;
+
+    public void SetPlayButtonCallback(Action action) => ForEachLayout(layout => layout.details.playButton.Clicked = action);
+
+    public void SetLeaderboardButtonCallback(Action action) => ForEachLayout(layout => layout.details.leaderboardButton.Clicked = action);
+
+    public void SetTrophyMeterButtonCallback(Action action) => ForEachLayout(layout => layout.trophyMeter.SetInteractionCallback(() =>
+    {
+        action();
+        ForEachLayout(static each => each.trophyMeter.UpdateButtonBadge());
+    }));
+
+    public bool DealDefaultGameForScreen()
+    {
+        GameManager.gameLogicBase.DealDailyChallengeBasedOnDescriptionDate(new(KDRDealBase.Type.Daily, ""), replayLatestIfAllComplete: true);
+        return true;
+    }
+
+    public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
+
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(layout => layout.FitToWindow());
+    }
+
+    public override void ViewWillBeShown()
+    {
+        ClearAndRepopulateCalendar(); // it may have been shown on another day
+        ForEachLayout(layout => layout.FitToWindow());
+        GameManager.AddFrameRateLimiterBlocker(DailyChallengesFrameRateBlocker);
+    }
+
+    public override void ViewWasShown()
+    {
+        Manager.ResetCalendarViewedTimer();
+        bool isFirstVisit = !Manager.hasViewedDailyChallengeMenu;
+        Manager.hasViewedDailyChallengeMenu = true;
+        if (isFirstVisit) delOnHelpButtonPressed?.Invoke();
+        else GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup();
+    }
+
+    public override void ViewWillBeDismissed() => GameManager.RemoveFrameRateLimiterBlocker(DailyChallengesFrameRateBlocker);
+
+    public override void ViewWasDismissed() => ForEachLayout(layout => layout.UnloadResources());
+
+    private bool DailyChallengesFrameRateBlocker() => KDRDailyChallengesManager.IsDateInFutureWindow(selectedDay, KDRDateTime.Now);
+
+    private void OnDayButtonPressed(DateTime date)
+    {
+        SelectDay(date);
+        DailyPieces.PlayTap();
+    }
+
+    private void TurnMonth(Action<KDRDailyChallengesElements> turn)
+    {
+        DateTime before = currentlyDisplayedElement.selectedMonth;
+        ForEachLayout(turn);
+        if (currentlyDisplayedElement.selectedMonth != before) onMonthSelected.Trigger(currentlyDisplayedElement.selectedMonth);
+        DailyPieces.PlayTap();
+    }
+}

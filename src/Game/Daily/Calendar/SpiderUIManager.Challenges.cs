@@ -1,0 +1,19 @@
+using Game.Daily;
+
+namespace Game.Screens;
+
+public sealed partial class SpiderUIManager
+{
+    /// <summary>A newcomer gets today's challenge at once.</summary>
+    public override void ShowCalendarOrDealDailyChallenge()
+    {
+        if (GameLogic.currDeal?.type == KDRDealBase.Type.Daily || KDRDailyChallengesManager.instance!.archives.hasPlayedAnyChallenges)
+        {
+            ShowDailyChallengesUI();
+            return;
+        }
+        GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
+        DealCurrentDailyChallenge(daysOffset: 0);
+        DailyAnalytics.Log(KDRAnalyticsKeys.SHOW_DAILY_DEALS);
+    }
+}

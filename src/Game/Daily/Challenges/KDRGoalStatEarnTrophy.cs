@@ -1,0 +1,29 @@
+using Game.Daily;
+using static Game.Daily.KDRDailyChallengesArchives;
+
+namespace Game.Goals;
+
+/// <summary>Win the crown that completes a trophy. Only offered when one is missing.</summary>
+public class KDRGoalStatEarnTrophy : KDRGoalStatBase
+{
+    public KDRDailyChallengeTrophyType trophyToEarn { get; set; }
+
+    private static KDRDailyChallengesArchives? Archives => KDRDailyChallengesManager.instance?.archives;
+
+    public override bool RequirementsForAllowingGoalMet()
+    {
+        DateTime now = KDRDateTime.Now;
+        return Archives?.GetNextAvailableDailyChallengeDates(KDRUtil.GetFirstDayOfMonth(now), KDRUtil.GetLastDayOfMonth(now), count: 1) is [var day]
+            && CheckIfDateIsPlayable(day) && MissingCrowns(now) == 1;
+    }
+
+    // the crown of this win has been recorded already
+    public override bool EvaluateGameWin(KDRGameLogic game) =>
+        game.currDealBase is { type: KDRDealBase.Type.Daily } deal && Archives is not null ? MissingCrowns(deal.date) == 0 : base.EvaluateGameWin(game);
+
+    public override void GetDescriptionFormatParams(List<string> parameters) => parameters.Add($"{trophyToEarn}");
+
+    protected override KDRDealDescription? GetRequiredDeal() => new(KDRDealBase.Type.Daily, "");
+
+    private int? MissingCrowns(DateTime month) => GetNumCrownsNeededForTrophy(trophyToEarn, month) - Archives?.GetNumEarnedCrownsForMonth(month);
+}

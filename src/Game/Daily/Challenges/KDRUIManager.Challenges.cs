@@ -1,0 +1,54 @@
+using Game.Daily;
+using static Game.UI.KDRMessageBoxController;
+
+namespace Game.UI;
+
+// Challenges without the calendar.
+public abstract partial class KDRUIManager
+{
+    private const float DAILY_CHALLENGE_TOAST_SHOW_DURATION = 3;
+
+    private static KDRGameLogic ChallengeLogic => KDRGameManagerBase.instance!.gameLogicBase;
+
+    /// <summary>The game decides which of the two.</summary>
+    public virtual void ShowCalendarOrDealDailyChallenge() { }
+
+    /// <summary>A challenge that is in the cache needs neither the server's time nor the player's patience.</summary>
+    public void DealCurrentDailyChallenge(int daysOffset)
+    {
+        bool isCached = KDRDailyChallengesManager.instance?.CacheContainsDate(KDRServerTimeManager.Now.AddDays(daysOffset)) == true;
+        WaitForServerTime(hasTime =>
+        {
+            if (hasTime || isCached) ChallengeLogic.DealDailyChallenge(KDRServerTimeManager.Now.AddDays(daysOffset));
+            else ShowDailyChallengeNetworkNotAvailableMessageBox(null, ChallengeLogic.DealNewRandomGame);
+        }, isWantedAnyway: isCached);
+    }
+
+    /// <param name="then">Learns whether the server has told the time.</param>
+    public void WaitForServerTime(Action<bool> then, bool isWantedAnyway = false)
+    {
+        KDRServerTimeManager clock = KDRServerTimeManager.instance!;
+        if (clock.lastRequestSucceeded) then(true);
+        else WaitFor<bool>(answer => clock.PerformTimeDependentAction((_, succeeded) => answer(succeeded)), then, isWantedAnyway: isWantedAnyway);
+    }
+
+    public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action? onNoDeal, Action? onDealRandom) => ShowMessageBox(CreateMessageBox()
+        .SetMainText(KDRLocalization.Get(LocKey.KDR.ERROR_DC_DEAL_NO_NET))
+        .SetImage(MessageBoxPictures.Warning)
+        .SetCancelAction(onNoDeal ?? (() => { }))
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.NO), onNoDeal, ButtonColor.Blue)
+        .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), onDealRandom, ButtonColor.Blue));
+
+    /// <summary>Says which day lies on the table.</summary>
+    public void ShowDailyChallengeToast()
+    {
+        if (KDRDailyChallengesManager.instance is null || !KDRDailyChallengesManager.IsChallengeInProgress() || ChallengeLogic.IsGameBeingReplayed()) return;
+        string text = KDRLocalization.Get(
+            ChallengeLogic.gameState == KDRGameLogic.State.Dealing ? LocKey.KDR.DAILY_CHALLENGE_TOAST : LocKey.KDR.DAILY_CHALLENGE_RESUME_TOAST,
+            KDRDailyChallengesManager.FormatDailyChallengeDateRegionAware(ChallengeLogic.currDealBase!.date));
+        EnqueueToast(KDRToastManager.ToastType.DailyChallenge, new(text, ToastImages.DailyChallenge, DAILY_CHALLENGE_TOAST_SHOW_DURATION));
+    }
+
+    public virtual string GetLeaderboardSubHeaderForDailyChallengeDate(DateTime date) =>
+        KDRLocalization.Get(LocKey.KDR.DEAL_DATE, KDRDailyChallengesManager.FormatDailyChallengeDateRegionAware(date));
+}

@@ -1,0 +1,62 @@
+namespace Game.Daily;
+
+/// <summary>All trophies, year by year, as they were when the room was opened.</summary>
+public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives archives) : ScreenController<KDRTrophyRoomPopupElement>(() => new())
+{
+    private DateTime currDateTime;
+    private int currDisplayedYear;
+
+    public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
+    {
+        base.Init(currentLayout, supportedLayouts);
+        ForEachLayout(layout =>
+        {
+            layout.previousYearButton.Clicked = () => SetYear(currDisplayedYear - 1);
+            layout.nextYearButton.Clicked = () => SetYear(currDisplayedYear + 1);
+            foreach (KDRTrophyMonthButton tile in layout.trophyMonthButtons) tile.Clicked = () => SelectMonth(tile.month);
+        });
+        ResetTrophyRoom();
+    }
+
+    public void SetHelpButtonCallback(Action action) => ForEachLayout(layout => layout.helpButton.Clicked = action);
+
+    /// <summary>Back to the current month.</summary>
+    public void ResetTrophyRoom()
+    {
+        currDateTime = KDRServerTimeManager.Now;
+        ShowYear(currDateTime.Year);
+    }
+
+    public void SetYear(int year)
+    {
+        DailyPieces.PlayTap();
+        ShowYear(year);
+    }
+
+    public void SelectMonth(int month)
+    {
+        DailyPieces.PlayTap();
+        ShowMonth(month);
+    }
+
+    private void ShowYear(int year)
+    {
+        currDisplayedYear = year;
+        ShowMonth(year == currDateTime.Year
+            ? currDateTime.Month
+            : Enumerable.Range(1, 12).FirstOrDefault(month => KDRTrophyMonthButton.IsViewable(new(year, month, 1), archives, currDateTime), 1));
+        ForEachLayout(layout =>
+        {
+            layout.yearText.Text = $"{year}";
+            layout.previousYearButton.Interactable = archives.GetOldestViewableMonth(currDateTime).Year < year;
+            layout.nextYearButton.Interactable = year < KDRDailyChallengesArchives.GetNewestViewableMonth(currDateTime).Year;
+            layout.scrollRect.ResetToTop();
+        });
+    }
+
+    private void ShowMonth(int month) => ForEachLayout(layout =>
+    {
+        foreach (KDRTrophyMonthButton tile in layout.trophyMonthButtons) tile.SetYear(currDisplayedYear, tile.month == month, archives, currDateTime);
+        layout.selectedTrophyOverview.SetSelectedMonth(new(currDisplayedYear, month, 1), archives, currDateTime);
+    });
+}

@@ -1,0 +1,77 @@
+using Engine.Files;
+using Game.Daily;
+using Game.Tests.Spider;
+using Game.UI;
+using static Game.Tests.Daily.ChallengeGame;
+
+namespace Game.Tests.Daily;
+
+public class ChallengePromptTests
+{
+    [Fact]
+    public void The_third_try_is_offered_the_solution_and_can_watch_it()
+    {
+        using var game = new ChallengeGame();
+        game.Deal(Today).Play(moves: 1).Logic.DealReplay();
+        Assert.False(game.Wait(3).IsShown("Hard one?"));
+        game.Play(moves: 1).Logic.DealReplay();
+        Assert.True(game.Wait(1).Click("Show Me").Wait(5).Logic.IsGameBeingReplayed());
+        Assert.Equal(2, game.Archives.GetNumTimesDealAttempted(Today, fromCurrentDeal: true));
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void Reminders_come_on_five_days_and_once_a_day_in_the_game()
+    {
+        using var game = new ChallengeGame();
+        game.OpenCalendar().Calendar.notificationsToggle.IsOn = true;
+        Assert.Equal([(1, 0), (2, -1), (3, -2), (7, -3), (30, -4)],
+            game.Challenges.GetLocalNotificationsToSchedule().Select(reminder => ((reminder.fireDate - Today.AddHours(20)).Days, reminder.requestCode)));
+        Assert.False(game.Click("Done").Challenges.inGameReminder.AttemptToShow());
+
+        game.Crown(Today, 2).Program.Clock.Now += TimeSpan.FromDays(1);
+        Assert.True(game.Challenges.inGameReminder.AttemptToShow());
+        Assert.False(game.Challenges.inGameReminder.ShouldShow());
+        ((KDRMessageBoxController)game.Wait(1).UI.GetTopmostUI()!).currentlyDisplayedElement.button2.Clicked!();
+        Assert.Equal(Today.AddDays(8), game.Wait(1).Logic.currDeal!.date);
+    }
+
+    [Theory]
+    [InlineData(24, 28, true)]
+    [InlineData(23, 28, false)]
+    [InlineData(24, 4, false)]
+    [InlineData(24, 30, false)]
+    public void The_last_week_warns_of_a_month_without_gold(int day, int crownsInNovember, bool isWarned)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 11, 1), crownsInNovember).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        using var game = new ChallengeGame(new(2026, 12, day), files);
+        Assert.Equal(isWarned, game.Manager.AttemptDisplayDailyChallengeMonthExpirationPopup());
+        if (!isWarned) return;
+        ((KDRMessageBoxController)game.Wait(1).UI.GetTopmostUI()!).currentlyDisplayedElement.button2.Clicked!();
+        Assert.Equal(new(2026, 11, 30), game.Wait(1).Logic.currDeal!.date);
+        Assert.False(game.Manager.AttemptDisplayDailyChallengeMonthExpirationPopup());
+    }
+
+    [Theory]
+    [InlineData(6, 2, null)]
+    [InlineData(7, 2, "Soon")]
+    [InlineData(10, 5, "Now")]
+    [InlineData(20, 5, "Last")]
+    [InlineData(21, 2, null)]
+    public void A_campaign_opens_more_months_and_says_so_once(int dayOfMarch, int months, string? title)
+    {
+        var day = new DateTime(2027, 3, dayOfMarch);
+        using var game = new ChallengeGame(day, settings: new()
+        {
+            ["DCC_EventID"] = "spring", ["DCC_StartDate"] = "03/10/2027", ["DCC_EndDate"] = "03/20/2027", ["DCC_PriorDays"] = "3",
+            ["DCC_NumberOfMonthsAvailable"] = "5", ["DCC_TitlePrior"] = "Soon", ["DCC_TitleDuring"] = "Now", ["DCC_TitleEnding"] = "Last",
+        });
+        KDRDailyChallengeCampaign campaign = game.Challenges.dailyChallengeCampaign;
+        Assert.Equal(new DateTime(2027, 3, 1).AddMonths(1 - months), KDRDailyChallengesArchives.GetOldestPlayableDate(day));
+        Assert.Equal(title is not null, campaign.ShouldShowCampaignMessage());
+        if (title is null) return;
+        campaign.ShowCampaignMessage();
+        Assert.True(game.Wait(1).IsShown(title) && !campaign.ShouldShowCampaignMessage());
+    }
+}
