@@ -1,3 +1,4 @@
+using Game.Daily;
 using Server;
 
 namespace Game.Tests.Online;
@@ -138,7 +139,7 @@ public sealed class ServiceTests : IDisposable
     private OnlineGame Start()
     {
         var game = new OnlineGame(server.Settings);
-        game.WaitUntil(() => Clock.lastRequestSucceeded);
+        game.WaitUntil(() => Clock.lastRequestSucceeded && KDRDailyChallengesManager.instance!.IsCacheFull()); // they ask for the time, too
         return game;
     }
 }
