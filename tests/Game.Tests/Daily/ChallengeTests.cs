@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Daily;
+using Game.Goals;
 using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
@@ -71,6 +72,18 @@ public class ChallengeTests
         Assert.True(game.IsShown("New Trophy!") && game.IsShown("Bronze"));
         Assert.Equal((false, true, 1f, 1f), (banner.calendarController.Active, banner.iconRoot.Active, banner.iconRoot.Scale, banner.Opacity));
         Assert.False(game.Wait(2).Logic.IsDoingWinningSequence());
+    }
+
+    [Fact]
+    public void A_trophy_is_a_goal_only_when_one_crown_is_missing()
+    {
+        using var game = new ChallengeGame();
+        var goal = new KDRGoalStatEarnTrophy { trophyToEarn = KDRDailyChallengeTrophyType.Bronze };
+        Assert.False(goal.RequirementsForAllowingGoalMet());
+        game.Crown(new(2026, 12, 1), 9).Deal(Today);
+        Assert.Equal((true, false), (goal.RequirementsForAllowingGoalMet(), goal.EvaluateGameWin(game.Logic)));
+        game.Play();
+        Assert.Equal((false, true), (goal.RequirementsForAllowingGoalMet(), goal.EvaluateGameWin(game.Logic)));
     }
 
     [Fact]

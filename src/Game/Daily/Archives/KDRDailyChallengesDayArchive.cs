@@ -7,6 +7,9 @@ public sealed class KDRDailyChallengesDayArchive : KDRISaveable
 {
     public const int NoResult = -1;
 
+    // years of days are written with every save
+    private static readonly string[] AttemptKeys = [.. Enumerable.Range(0, 16).Select(type => $"GAME_TYPE{type}")];
+
     public int score { get; private set; } = NoResult;
 
     /// <summary>In seconds.</summary>
@@ -40,7 +43,7 @@ public sealed class KDRDailyChallengesDayArchive : KDRISaveable
         writer.SetInt("TIME", time);
         writer.SetInt("MOVES", moves);
         writer.SetInt("STATUS", (int)status);
-        for (int type = 0; type < attemptedGameTypes.Length; type++) writer.SetInt($"GAME_TYPE{type}", attemptedGameTypes[type]);
+        for (int type = 0; type < attemptedGameTypes.Length; type++) writer.SetInt(AttemptKeys[type], attemptedGameTypes[type]);
     }
 
     public void LoadMyData(KDRIStorageReader reader)
@@ -49,7 +52,7 @@ public sealed class KDRDailyChallengesDayArchive : KDRISaveable
         if (status == NeverAttempted) return;
         (score, time, moves) = (reader.GetInt("SCORE", 0), reader.GetInt("TIME", 0), reader.GetInt("MOVES", 0));
         for (int type = 0; type < attemptedGameTypes.Length; type++)
-            attemptedGameTypes[type] = Math.Max(0, reader.GetInt($"GAME_TYPE{type}", status == Viewed ? 0 : 1));
+            attemptedGameTypes[type] = Math.Max(0, reader.GetInt(AttemptKeys[type], status == Viewed ? 0 : 1));
     }
 
     private KDRDailyChallengesDayArchive Take(KDRDailyChallengesDayArchive other)

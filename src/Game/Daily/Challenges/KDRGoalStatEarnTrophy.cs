@@ -21,7 +21,10 @@ public class KDRGoalStatEarnTrophy : KDRGoalStatBase
     public override bool EvaluateGameWin(KDRGameLogic game) =>
         game.currDealBase is { type: KDRDealBase.Type.Daily } deal && Archives is not null ? MissingCrowns(deal.date) == 0 : base.EvaluateGameWin(game);
 
-    public override void GetDescriptionFormatParams(List<string> parameters) => parameters.Add($"{trophyToEarn}");
+    public override void GetDescriptionFormatParams(List<string> parameters) =>
+        parameters.Add(KDRTrophyMonthView.GetNameForTrophyType(KDRTrophyMonthView.ConvertTrophyTypeToViewType(trophyToEarn)));
+
+    public override void GetDescriptionFormatParamsForAnalytics(List<string> parameters) => parameters.Add($"{trophyToEarn}");
 
     protected override KDRDealDescription? GetRequiredDeal() => new(KDRDealBase.Type.Daily, "");
 
