@@ -3,6 +3,7 @@ using Benchmarks;
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
 if (args is [LongPlay.Argument, var deals]) return LongPlay.Run(deals);
 if (args is [MapBenchmark.Argument]) return MapBenchmark.Run();
+if (args is [GoalsBenchmark.Argument]) return GoalsBenchmark.Run();
 if (args is [WinningBenchmark.Argument]) return WinningBenchmark.Run();
 
 StartBenchmark.Run();
@@ -12,6 +13,7 @@ SoundBenchmark.Run();
 WidgetBenchmark.Run();
 SaveBenchmark.Run();
 SpiderBenchmark.Run();
+GoalsBenchmark.Run();
 SolverBenchmark.Run();
 TableBenchmark.Run();
 WinningBenchmark.Run();

@@ -14,6 +14,7 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
     [
         new("AutoComplete", AutoCompleteGame.Build),
         new("Badges", BadgeBookGame.Build),
+        new("ExtraGoal", ExtraGoalGame.Build),
     ];
 
     public static int Run(string[] arguments)

@@ -47,6 +47,11 @@ public partial class KDRGoalsManager
             isNewGoalsToastQueued = false;
             return;
         }
+        if (!KDRGameManagerBase.instance!.CanShowResumePrompts()) // it would pass unseen
+        {
+            AttemptShowNewGoalsToast();
+            return;
+        }
         var toast = new KDRToastConfig(KDRLocalization.Get(LocKey.KDR.NEW_GOALS_TOAST), showDuration: ToastSeconds)
         {
             tappedCB = UI.isNewGoalsToastAnimated ? null : OnToastTapped,

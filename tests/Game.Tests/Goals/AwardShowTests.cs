@@ -1,0 +1,110 @@
+using Game.Goals;
+using Game.UI;
+using static Game.Goals.KDRGoal;
+using static Game.Tests.Goals.GoalsGame;
+
+namespace Game.Tests.Goals;
+
+/// <summary>A new player's first win reaches all three goals, and two levels before and after them.</summary>
+public class AwardShowTests
+{
+    private const string LevelButton = "Great", GoalsButton = "Done", ReminderButton = "No Thanks";
+
+    public static IEnumerable<object[]> Rhythms =>
+        from isQuick in (bool[])[false, true] from seconds in (float[])[0.1f, 0.7f, 1.3f, 2.1f, 3.4f, 99] select new object[] { isQuick, seconds };
+
+    [Theory]
+    [MemberData(nameof(Rhythms))]
+    public void However_the_show_is_clicked_through_it_pays_the_same_and_waits_for_its_buttons(bool isQuick, float secondsBetweenClicks)
+    {
+        using GoalsGame game = new GoalsGame(settings: new() { ["quick_victory"] = $"{isQuick}" }).PlayKnownGame();
+        ulong paid = Player.GetTotalPlayerExp();
+        Assert.Equal(250ul + (ulong)GoalsGame.Goals.GetActiveGoals().Sum(goal => goal.Reward) + 300, paid);
+
+        ClickTheTableFor(30);
+        Assert.True(game.IsShown("You reached level 2"));
+        Assert.Equal(4, GoalsGame.Goals.goalsProgressionDeltas.Count);
+        Assert.Same(GoalsGame.Goals.goalsProgressionDeltas.Peek(), Player.PeekProgressionDeltaQueue());
+        game.Click(LevelButton);
+
+        ClickTheTableFor(30);
+        Assert.True(game.IsShown($"You reached level {Player.GetPlayerLevel()}"));
+        game.Click(LevelButton);
+        AnswerQuestions(game);
+
+        ClickTheTableFor(10);
+        Assert.True(game.Logic.IsDoingWinningSequence());
+        Assert.All(GoalsGame.Goals.GetActiveGoals(), goal => Assert.Equal(GoalState.AwardedAndSeen, goal.currentGoalState));
+        Assert.Null(Player.PeekProgressionDeltaQueue());
+        game.Click(GoalsButton);
+
+        Assert.False(game.Logic.IsDoingWinningSequence());
+        Assert.False(game.IsShown("Experience bar"));
+        Assert.Equal(paid, Player.GetTotalPlayerExp());
+        Assert.Equal(Player.titles.GetNewestTitleForLevel(Player.GetPlayerLevel())!.titleID, Player.GetSelectedTitleID());
+        Assert.Empty(game.Errors);
+
+        void ClickTheTableFor(float seconds)
+        {
+            for (float left = seconds; left > 0; left -= secondsBetweenClicks)
+            {
+                game.Wait(Math.Min(left, secondsBetweenClicks));
+                if (left > secondsBetweenClicks) game.Program.Click(20, 400);
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_does_without_goal_animations_is_paid_without_a_popup()
+    {
+        using var game = new GoalsGame();
+        GoalsGame.Goals.SetGoalAnimationsEnabled(false);
+        game.PlayKnownGame().Wait(30);
+        Assert.False(game.Logic.IsDoingWinningSequence());
+        Assert.Equal(3, GoalsGame.Goals.numTotalGoalsWon);
+        Assert.Equal(Player.GetPlayerLevel(), Player.GetDeltaCurrentLevel());
+    }
+
+    [Fact]
+    public void An_award_without_a_bar_on_screen_is_over_at_once()
+    {
+        using var game = new GoalsGame();
+        KDRUIManager ui = KDRUIManager.instance!;
+        int ended = 0;
+        ui.StartProgressionAnimation(new Element(), 100, () => ended++);
+        ui.ShowProgressionUI(withInteraction: false);
+        ui.HideProgressionUI();
+        ui.StartProgressionAnimation(new Element(), 100, () => ended++);
+        Assert.Equal(2, ended);
+    }
+
+    [Fact]
+    public void The_goals_screen_explains_itself_once_exchanges_a_goal_and_deals_its_game()
+    {
+        using var game = new GoalsGame();
+        game.Wait(1).Click("Goals button").Wait(1).Click("Next").Click("Next").Click("Let's Go");
+        KDRGoal skipped = GoalsGame.Goals.GetActiveGoalAtIndex(2)!;
+        game.Click("Skip goal 3").Click("Yes").Wait(1);
+        KDRGoal goal = GoalsGame.Goals.GetActiveGoalAtIndex(2)!;
+        Assert.False(game.IsShown(skipped.GetGoalDisplayDescription()));
+        Assert.True(game.IsShown(goal.GetGoalDisplayDescription()));
+
+        game.Click("Play goal 3").Wait(3);
+        Assert.True(GoalsGame.Goals.IsCurrentGameValidForGoalAtIndex(2));
+        Assert.True(GoalsGame.Goals.IsGoalsDealInProgress());
+        Assert.False(game.Click("Goals button").Wait(1).IsShown("Next"));
+
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        game.Wait(15);
+        Assert.False(game.IsShown(goal.GetGoalDisplayDescription()));
+        Assert.All(GoalsGame.Goals.GetActiveGoals(), one => Assert.True(game.IsShown(one.GetGoalDisplayDescription())));
+        Assert.False(game.Click(GoalsButton).IsShown("About goals"));
+        Assert.Empty(game.Errors);
+    }
+
+    private static void AnswerQuestions(GoalsGame game)
+    {
+        for (int question = 0; question < 2; question++)
+            if (((string[])["Queen", ReminderButton]).FirstOrDefault(game.Wait(1).IsShown) is { } answer) game.Click(answer);
+    }
+}

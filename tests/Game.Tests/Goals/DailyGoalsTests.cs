@@ -1,0 +1,169 @@
+using Engine.Files;
+using Game.Goals;
+using Game.Tests.Spider;
+using static Game.Goals.KDRGoal;
+using static Game.Tests.Goals.GoalMaking;
+using static Game.Tests.Goals.GoalsGame;
+
+namespace Game.Tests.Goals;
+
+public class DailyGoalsTests
+{
+    [Theory]
+    [InlineData(23.9, false)]
+    [InlineData(24, true)]
+    [InlineData(0, false)]
+    [InlineData(-1, true)] // the clock is set back to yesterday, in another window
+    public void Goals_are_renewed_when_the_day_changes_under_the_open_game(double hourOfToday, bool areRenewed)
+    {
+        using var game = new GoalsGame(WinGoals(each: 2, wins: 9));
+        List<KDRGoal> before = GoalsGame.Goals.GetActiveGoals();
+        game.Program.Clock.Now += KDRDateTime.Today.AddHours(hourOfToday) - KDRDateTime.Now;
+        if (hourOfToday < 0) GoalsGame.Goals.OnAppResume();
+        game.Wait(11);
+
+        Assert.Equal(areRenewed ? 0 : 3, Ids().Intersect(before.Select(goal => goal.goalID)).Count());
+        Assert.Equal(areRenewed ? before[2] : null, GoalsGame.Goals.GetOldGoalAtIndex(2));
+        Assert.Equal(KDRDateTime.Today.AddDays(1), GoalsGame.Goals.nextGoalRefreshTime);
+    }
+
+    [Theory]
+    [InlineData(0, "Easy Easy Easy Easy Easy")]
+    [InlineData(1, "Medium Medium Easy Easy Easy")]
+    [InlineData(2, "Medium Medium Medium Easy Easy")]
+    public void Skipping_leads_to_easier_goals_for_the_rest_of_the_day_and_not_back_to_the_last_ones(int slot, string difficulties)
+    {
+        using var game = new GoalsGame(WinGoals(each: 6, wins: 9));
+        KDRGoalsManager goals = GoalsGame.Goals;
+        List<KDRGoal> had = [goals.GetActiveGoalAtIndex(slot)!];
+        for (int skip = 0; skip < 5; skip++)
+        {
+            goals.SkipGoalAtIndex(slot);
+            Assert.DoesNotContain(Ids()[slot], had.TakeLast(4).Select(goal => goal.goalID));
+            Assert.Distinct(Ids());
+            had.Add(goals.GetActiveGoalAtIndex(slot)!);
+        }
+        Assert.Equal(difficulties, string.Join(' ', had.Skip(1).Select(goal => goal.difficulty)));
+
+        goals.RefreshGoalsIfNeeded(force: true);
+        Assert.Equal((GoalDifficulty)slot, goals.GetActiveGoalAtIndex(slot)!.difficulty);
+    }
+
+    [Fact]
+    public void No_slot_stays_empty_when_the_library_has_run_out()
+    {
+        using var game = new GoalsGame(WinGoals(each: 1, wins: 9).Take(1), hasExtraGoal: true);
+        GoalsGame.Goals.SkipGoalAtIndex(2);
+        GoalsGame.Goals.RefreshGoalsIfNeeded(force: true);
+        Assert.Equal([101, 101, 101, 101], Ids());
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, 600)]
+    [InlineData(true, 700)]
+    public void A_win_pays_each_goal_and_the_bonus_once(bool hasExtraGoal, int paid)
+    {
+        KDRGoal[] library = WinGoals(each: 2, wins: 1);
+        foreach (KDRGoal goal in library) goal.xpAwarded = 100;
+        using var game = new GoalsGame(library, hasExtraGoal: hasExtraGoal);
+        game.PlayKnownGame();
+        Assert.Equal((paid, 1), (GoalsGame.Goals.totalXPEarnedFromGoals, GoalsGame.Goals.numTimesBonusEarned));
+        Assert.Equal(250 + paid, (int)Player.GetTotalPlayerExp());
+
+        game.PlayKnownGame(); // dealt in the middle of the show
+        Assert.Equal(250 + paid + 150, (int)Player.GetTotalPlayerExp());
+        Assert.Equal(150u, Player.DequeueProgressionDeltaQueue()!.expAdded);
+        Assert.Null(Player.PeekProgressionDeltaQueue());
+    }
+
+    [Fact]
+    public void A_goal_that_is_reached_in_play_is_told_and_waits_for_a_win_until_midnight()
+    {
+        using var game = new GoalsGame();
+        game.PlayKnownGame(moves: 20);
+        Assert.Equal(GoalState.Achieved, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
+        Assert.Equal(0ul, Player.GetTotalPlayerExp());
+
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        game.Wait(11).Logic.OnGameWon();
+        Assert.Equal(GoalState.Achieved, GoalsGame.Goals.GetOldGoalAtIndex(0)!.currentGoalState);
+        Assert.Equal(0, GoalsGame.Goals.totalXPEarnedFromGoals);
+    }
+
+    [Fact]
+    public void The_next_start_has_the_same_goals_as_far_as_they_still_exist()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        int[] ids;
+        using (var game = new GoalsGame(WinGoals(each: 5, wins: 2), files))
+        {
+            game.PlayKnownGame();
+            ids = Ids();
+        }
+        using var next = new GoalsGame(WinGoals(each: 5, wins: 2).Where(goal => goal.goalID != ids[1]), files);
+        Assert.Equal([ids[0], ids[2]], [Ids()[0], Ids()[2]]);
+        Assert.NotEqual(ids[1], Ids()[1]);
+        next.PlayKnownGame();
+        Assert.Equal([GoalState.Awarded, GoalState.InProgress, GoalState.Awarded], GoalsGame.Goals.GetActiveGoals().Select(goal => goal.currentGoalState));
+    }
+
+    [Fact]
+    public void The_level_that_a_goal_asks_for_stays_when_the_player_rises_and_starts_again()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        KDRGoal[] Library() => [Goal(101, new KDRGoalStatLevel { numberOfLevelsToEarn = 2 })];
+        using (var game = new GoalsGame(Library(), files)) Player.AddExpToPlayer(200);
+        using var next = new GoalsGame(Library(), files);
+        Assert.Equal(2u, Player.GetPlayerLevel());
+        next.PlayKnownGame();
+        Assert.Equal(GoalState.Awarded, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
+    }
+
+    [Fact]
+    public void Every_goal_of_the_game_can_be_read_and_deals_a_game()
+    {
+        using var game = new GoalsGame();
+        KDRGoalLibrary library = GoalsGame.Goals.goalLibrary;
+        Assert.Distinct(library.allGoals.Select(goal => goal.goalID));
+        foreach (int suits in (int[])[1, 2, 3, 4])
+        {
+            game.Manager.gameSettings.numSuitsOptionDesired = suits;
+            for (int skip = 0; skip < 30; skip++)
+            {
+                if (skip % 3 == 0) GoalsGame.Goals.RefreshGoalsIfNeeded(force: true);
+                int dealt = game.Logic.stats.numGamesEverStarted;
+                GoalsGame.Goals.DealGameForGoalAtIndex(skip % 3);
+                Assert.DoesNotContain("{", GoalsGame.Goals.GetActiveGoalAtIndex(skip % 3)!.GetGoalDisplayDescription(), StringComparison.Ordinal);
+                Assert.Equal(dealt + 1, game.Logic.stats.numGamesEverStarted);
+            }
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Reminders_come_on_five_evenings_and_go_with_their_switch()
+    {
+        using var game = new GoalsGame();
+        GoalsGame.Goals.SetGoalNotificationsEnabled(true);
+        Assert.Equal([1, 2, 3, 7, 30], Reminders().Select(time => (time - KDRDateTime.Today.AddHours(20)).TotalDays));
+        GoalsGame.Goals.SetGoalNotificationsEnabled(false);
+        Assert.Empty(Reminders());
+
+        IEnumerable<DateTime> Reminders() => game.Program.Stage.Reminders.Pending
+            .Where(one => KDRNotificationManager.newGoalsRequestCodes.Contains(one.Key)).Select(one => one.Value.Time.LocalDateTime).Order();
+    }
+
+    [Fact]
+    public void Reminders_are_offered_three_times_with_a_week_between()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        Assert.Equal([0, 8, 16], new[] { 0, 6, 8, 16, 30 }.Where(day =>
+        {
+            using var game = new GoalsGame(files: files, daysLater: day);
+            return GoalsGame.Goals.notificationPrompt.AttemptToShow(null);
+        }));
+    }
+
+    private static int[] Ids() => [.. GoalsGame.Goals.GetActiveGoals().Select(goal => goal.goalID)];
+}
