@@ -1,6 +1,7 @@
 using System.Globalization;
 using Content.Animations;
 using Content.Deals;
+using Content.Goals;
 using Content.Levels;
 using Content.Music;
 using Content.Settings;
@@ -45,6 +46,9 @@ switch (args)
         return HolidayLevels.Write();
     case ["holidays", "prove"]:
         return HolidayLevels.ProveShipped();
+    case ["goals", .. var part]:
+        GoalTrials.Run(string.Concat(part));
+        return 0;
     case ["numbers"]:
         NumberedDeals.Write();
         return 0;
@@ -57,6 +61,7 @@ switch (args)
               winnable spider|spiderette <number>   more winnable deals, until there are so many for each number of suits
               rates                                 how often a simple player wins each winnable Spiderette deal
               numbers                               the numbered deals, out of the winnable ones
+              goals [part of a name]                how many games each daily goal takes
               tutorial
               holidays [prove]                      the levels of the holidays; each is played in the real game
               journeys [prove]                      the same for the journeys

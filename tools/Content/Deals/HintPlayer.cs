@@ -11,6 +11,7 @@ public sealed class HintPlayer(bool isRestricted)
 
     private readonly SpiderMove[] hints = new SpiderMove[SpiderHintSearch.MostMoves];
     private readonly HashSet<ulong> seen = [];
+    private readonly List<SpiderMove> played = [];
 
     /// <summary>The mean share of cards that end up on their neighbour of the same suit: 1 when every game is won.</summary>
     public double AverageOrder(SpiderBoard deal, int games, Random random)
@@ -24,15 +25,23 @@ public sealed class HintPlayer(bool isRestricted)
 
     public double WinShare(SpiderBoard start, int games, Random random) =>
         Enumerable.Range(0, games).Count(_ => Play(start, random).IsWon) / (double)games;
+    /// <summary>One game, until it is won or he is stuck.</summary>
+    public List<SpiderMove> MovesFor(SpiderBoard deal, Random random)
+    {
+        Play(deal, random);
+        return [.. played];
+    }
 
     private SpiderBoard Play(SpiderBoard board, Random random)
     {
         seen.Clear();
+        played.Clear();
         for (int move = 0; move < MostMoves && !board.IsWon; move++)
         {
             if (TryFollowHint(ref board, random)) continue;
             if (board.StockCount == 0 || isRestricted && !TryFillColumns(ref board)) break;
             board.Play(SpiderMove.Deal);
+            played.Add(SpiderMove.Deal);
         }
         return board;
     }
@@ -48,13 +57,14 @@ public sealed class HintPlayer(bool isRestricted)
             next.Play(hints[i]);
             if (!seen.Add(next.Fingerprint)) continue;
             board = next;
+            played.Add(hints[i]);
             return true;
         }
         return false;
     }
 
     /// <summary>With single cards from the longest columns.</summary>
-    private static bool TryFillColumns(ref SpiderBoard board)
+    private bool TryFillColumns(ref SpiderBoard board)
     {
         for (int empty = 0; empty < board.Columns; empty++)
         {
@@ -63,7 +73,8 @@ public sealed class HintPlayer(bool isRestricted)
             for (int column = 0; column < board.Columns; column++)
                 if (board.Column(column).Length > 1 && (from < 0 || board.Column(column).Length > board.Column(from).Length)) from = column;
             if (from < 0) return false;
-            board.Play(new(from, empty, 1));
+            played.Add(new(from, empty, 1));
+            board.Play(played[^1]);
         }
         return true;
     }

@@ -17,10 +17,13 @@ internal sealed class RealGame : IDisposable
     private readonly SpiderGameManager manager;
 
     public RealGame(MemoryFiles files, DateTime? now = null)
+    /// <param name="prepare">Before the first frame.</param>
+    public RealGame(MemoryFiles files, Action<SpiderGameManager>? prepare = null)
     {
         program = new(files: files);
         if (now is { } start) program.Clock.Now = new(start);
         manager = GameScene.Build(program.Stage);
+        prepare?.Invoke(manager);
         program.RunFrame();
         manager.SetSavingIsAllowed(false);
         Settings.isAudioEnabled = false;
@@ -49,7 +52,7 @@ internal sealed class RealGame : IDisposable
     }
 
     /// <summary>Plays the game that was just dealt until it is over, and tells whether it was won.</summary>
-    public bool Play(IEnumerable<SpiderMove> moves)
+    public bool Play(IEnumerable<SpiderMove> moves, float secondsOfThought = 0)
     {
         Logic.FinishDealAnimationImmediately();
         KDRUIManager.instance!.DismissAllViewsImmediately();
@@ -59,6 +62,7 @@ internal sealed class RealGame : IDisposable
             if (move.IsDeal && !Logic.CanPerformMiniDeal()) return false;
             if (move.IsDeal) Logic.PerformMiniDeal();
             else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            if (secondsOfThought > 0) program.RunFrame(secondsOfThought);
             WaitUntil(() => !Logic.isPlayfieldLocked);
         }
         WaitUntil(() => !Logic.IsGameInProgress());

@@ -26,6 +26,10 @@ internal static class OtherRecipes
         new("goal-3", -26, () => Goal(2)),
         new("goal-4", -25, () => Goal(3)),
         new("level-up", -24, () => Room.In(Melody(Bars.Wood, 0.08, 0, 3, 5, 8).Add(Bars.Bell(10), 0.34, 0.9), 0.8, 0.3)),
+        new("goals-new", -29, () => Room.In(Bars.Bell(8, 0.6).Add(Bars.Bell(7, 0.6), 0.11, 0.7).Add(Bars.Bell(10), 0.22, 0.8), 0.6, 0.25)),
+        new("goal-bonus", -23, () => Room.In(Melody(Bars.Bell, 0.07, 5, 8, 10, 8, 10, 13).Add(Bars.Wood(0, 1.5), 0.35, 0.9), 0.9, 0.3)),
+        new("experience-bonus", -27, () => Room.In(Melody(Bars.Bell, 0.09, 8, 8, 12).Add(Bars.Wood(3), 0.18, 0.6), 0.5, 0.25)),
+        new("new-title", -24, () => Room.In(Melody(Bars.Wood, 0.12, 3, 3, 5).Add(Bars.Wood(8, 1.4), 0.42).Add(Bars.Bell(12, 1.4), 0.42, 0.6), 0.9, 0.3)),
         new("trophy", -22, Trophy),
         new("shimmer", -35, Shimmer),
 

@@ -39,16 +39,16 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook progressionTitlePickerPick = Sound("setting");
     public readonly KDRAudioHook progressionGenderMalePicked = Sound("setting");
     public readonly KDRAudioHook progressionGenderFemalePicked = Sound("setting");
-    public readonly KDRAudioHook progressionLevelUpPopup = Sound("appear");
+    public readonly KDRAudioHook progressionLevelUpPopup = Sound("new-title");
     public readonly KDRAudioHook progressionLevelUpPopupCelebration = Sound("trophy");
-    public readonly KDRAudioHook bonusXPMessageSound = Sound("appear");
+    public readonly KDRAudioHook bonusXPMessageSound = Sound("experience-bonus");
 
     public readonly KDRAudioHook goalProgressToast = Sound("step-up");
     public readonly KDRAudioHook goalFlip = Sound("flip", Varied);
     public readonly KDRAudioHook extraGoalFlip = Sound("flip", Varied);
     public readonly KDRAudioHook[] goalAwarded = [Sound("goal-1"), Sound("goal-2"), Sound("goal-3"), Sound("goal-4")];
-    public readonly KDRAudioHook goalBonus = Sound("level-up");
-    public readonly KDRAudioHook newGoalsNotify = Sound("step-up");
+    public readonly KDRAudioHook goalBonus = Sound("goal-bonus");
+    public readonly KDRAudioHook newGoalsNotify = Sound("goals-new");
     public readonly KDRAudioHook newGoalsFlyUp = Sound("fly");
 
     public readonly KDRAudioHook puzzlePieceAwarded = Sound("appear");

@@ -7,8 +7,6 @@ public sealed partial class KDRGoalsController
     /// <summary>The screen has begun to leave, and a goal's game will be dealt.</summary>
     public event Action? onCloseToDealGoalGame;
 
-    public Action? onGoalGameDealt { get; set; }
-
     /// <summary>Asks instead of the usual warning whether the game in play may end; it is given the action that deals.</summary>
     public Action<Action>? delCreateCustomForfeitDialog { get; set; }
 
@@ -34,7 +32,6 @@ public sealed partial class KDRGoalsController
         UI.DismissWinAnimationCollectionPopup();
         if (Goals.GetActiveGoalAtIndex(slot) is { } goal) GoalAnalytics.Started(goal);
         Goals.DealGameForGoalAtIndex(slot);
-        onGoalGameDealt?.Invoke();
     }
 
     /// <summary>The first time it is explained; later the player is asked only when he would lose progress.</summary>
