@@ -81,7 +81,7 @@ public class AwardShowTests
     [Fact]
     public void The_goals_screen_explains_itself_once_exchanges_a_goal_and_deals_its_game()
     {
-        using var game = new GoalsGame();
+        using var game = new GoalsGame(daysLater: 2); // no event ends in the night, which would close all screens
         game.Wait(1).Click("Goals button").Wait(1).Click("Next").Click("Next").Click("Let's Go");
         KDRGoal skipped = GoalsGame.Goals.GetActiveGoalAtIndex(2)!;
         game.Click("Skip goal 3").Click("Yes").Wait(1);

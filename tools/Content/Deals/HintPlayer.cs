@@ -25,6 +25,7 @@ public sealed class HintPlayer(bool isRestricted)
 
     public double WinShare(SpiderBoard start, int games, Random random) =>
         Enumerable.Range(0, games).Count(_ => Play(start, random).IsWon) / (double)games;
+
     /// <summary>One game, until it is won or he is stuck.</summary>
     public List<SpiderMove> MovesFor(SpiderBoard deal, Random random)
     {

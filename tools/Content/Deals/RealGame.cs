@@ -16,9 +16,8 @@ internal sealed class RealGame : IDisposable
     private readonly HeadlessGame program;
     private readonly SpiderGameManager manager;
 
-    public RealGame(MemoryFiles files, DateTime? now = null)
     /// <param name="prepare">Before the first frame.</param>
-    public RealGame(MemoryFiles files, Action<SpiderGameManager>? prepare = null)
+    public RealGame(MemoryFiles files, DateTime? now = null, Action<SpiderGameManager>? prepare = null)
     {
         program = new(files: files);
         if (now is { } start) program.Clock.Now = new(start);

@@ -44,7 +44,7 @@ internal static class GoalTrials
     private static int? CountGames(KDRGoal template, int suits, bool knowsSolutions, Random random)
     {
         KDRGoal[] only = [template];
-        using var game = new RealGame(RealGame.NewFiles(), manager =>
+        using var game = new RealGame(RealGame.NewFiles(), prepare: manager =>
         {
             KDRGoalsManager.instance!.DestroyNow();
             manager.Add(new SpiderGoalsManager { goalLibrary = new() { allGoals = only, starterGoals = new(only, only, only) } });
