@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;
@@ -15,16 +16,13 @@ public static class GameScene
     }
 
     /// <param name="logic">For games that derive from Spider's.</param>
-    public static SpiderGameManager Build(Stage stage, SpiderGameLogic? logic = null)
+    public static SpiderGameManager Build(Stage stage, SpiderGameLogic? logic = null, GameVariant? variant = null)
     {
         logic ??= new();
+        variant ??= new();
         var settings = new SpiderUserSettings();
-        return stage.Root.Add(new SpiderGameManager
-        {
-            gameSettings = settings,
-            gameLogic = logic,
+        return stage.Root.Add(variant.CreateGameManager(settings, logic,
             // the managers, which are loaded and saved in this order
-            Children =
             [
                 new KDRThreadManager(),
                 new KDRStorageManager(),
@@ -32,7 +30,7 @@ public static class GameScene
                 new KDRServerTimeManager(),
                 new KDRPlayerIDManager(),
                 new KDRLinkManager(),
-                new SpiderAnalytics(),
+                variant.CreateAnalytics(),
                 new SpiderABTestManager(),
                 new SpiderNotificationManager(),
                 new KDRAdManager(),
@@ -42,16 +40,17 @@ public static class GameScene
                 logic,
                 new SpiderPlayableWinningDealsManager(),
                 new SpiderDailyChallengesManager(),
-                new SpiderUIManager(),
+                variant.CreateUIManager(),
                 new SpiderNumberedDealsManager(),
+                new KDRLocalLeaderboardsManager(),
+                new KDRSocialManager(),
                 new SpiderGoalsManager(),
                 new SpiderEventsHubManager(),
                 new SpiderHolidayEventsManager(),
                 new SpiderTravelEventsManager(),
                 new SpiderInputManager(logic),
-                new SpiderAudioManager { settings = settings },
+                variant.CreateAudioManager(settings),
                 new SpiderMusicManager { musicProvider = new KDRTravelEventsMusicProviderSO() },
-            ],
-        });
+            ]));
     }
 }

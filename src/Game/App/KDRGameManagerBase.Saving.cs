@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Daily;
 
 namespace Game.App;
@@ -28,6 +29,8 @@ public abstract partial class KDRGameManagerBase
         userTrackingPopup,
         dailyChallengesIntroPrompter,
         dailyChallengeMonthExpirationNotification,
+        nicknameManager,
+        LeaderboardTabMemory.Current,
         playerProfile,
         visualCustomizationUnlockableRewards,
         frameRateLimiter,

@@ -1,3 +1,5 @@
+using Game.Competition;
+
 namespace Game.App;
 
 public partial class SpiderGameManager
@@ -20,6 +22,7 @@ public partial class SpiderGameManager
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
+        foreach (SpiderLocalLeaderboardType type in Enum.GetValues<SpiderLocalLeaderboardType>()) KDRLocalLeaderboardsManager.instance?.RegisterLeaderboard((int)type);
         base.LoadMyData(reader);
         lastSeenNewFeaturesPromptVersion = reader.GetString(LAST_SHOWN_NEW_FEATURES_PROMPT_KEY, null) ?? NoVersion;
         hasShownSpecialWinningAnimation = reader.GetBool(HAS_SHOWN_SPECIAL_WINNING_ANIM, false);

@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Competition;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;
@@ -64,6 +65,8 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
+        KDRSocialManager.instance?.DoFirstUpdate();
+        ScheduleUserAuthentication();
         if (gameLogic.IsGameInProgress()) gameLogic.CacheWinningAnimation();
         DeleteOldNotificationChannels();
     }

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 // What comes and goes on the table together with header and toolbar.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     private const float BackgroundFadeSeconds = 0.25f;
 

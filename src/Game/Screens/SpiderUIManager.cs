@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>Ties the screens around the table to the Spider game. Each feature adds what it needs in its own folder.</summary>
-public sealed partial class SpiderUIManager : KDRUIManager
+public partial class SpiderUIManager : KDRUIManager
 {
     public SpiderUIManager()
     {

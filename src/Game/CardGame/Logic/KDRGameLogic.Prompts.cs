@@ -13,7 +13,8 @@ public abstract partial class KDRGameLogic
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
     protected virtual bool CheckForEndGamePrompts() =>
-        CheckForAnimationCollectionPopupOnGameWon()
+        CheckForNicknamePromptOnGameWon()
+        || CheckForAnimationCollectionPopupOnGameWon()
         || (showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts());
 
     protected virtual bool ShowAfterGamePrompts() =>

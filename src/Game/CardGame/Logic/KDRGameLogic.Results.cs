@@ -89,6 +89,7 @@ public abstract partial class KDRGameLogic
         ResultButton[] buttons = GetResultScreenButtonConfigs(deal);
         if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);
         if (buttons[1].label != "") screen.SetupButtonTwo(buttons[1].label, buttons[1].onPressed);
+        SetUpLeaderboardButton(screen, deal, result);
         ConfigureResultsScreen(result, screen);
     }
 }

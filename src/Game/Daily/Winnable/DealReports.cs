@@ -1,3 +1,5 @@
+using Game.Competition;
+
 namespace Game.Daily;
 
 /// <summary>What the deal server hears of won games.</summary>
@@ -6,12 +8,13 @@ public static class DealReports
     public const int FormatVersion = 0;
 
     /// <summary>The id under which the server knows the player's nickname; null while he has none.</summary>
-    public static string? PlayerId => null;
+    public static string? PlayerId => KDRGameManagerBase.instance?.nicknameManager is { } names && names.HasValidNickname() ? names.nicknameUuid : null;
 
-    /// <summary>Nothing is reported without a nickname.</summary>
+    /// <summary>A player without a nickname is asked for one first; if he declines, nothing is reported.</summary>
     public static void WithNickname(Action<string> report)
     {
         if (PlayerId is { } id) report(id);
+        else KDRNicknameConfig.Show(success: _ => WithNickname(report));
     }
 
     public static Dictionary<string, object?> OfWin(SpiderDeal deal, KDRGameWonResult result, string playerId) => new()

@@ -11,7 +11,7 @@ public sealed class SpiderAudioHooks : KDRCoreAudioHooks
     public readonly KDRAudioHook suitMatchSound = Sound("match");
 }
 
-public sealed class SpiderAudioManager : KDRAudioManager
+public class SpiderAudioManager : KDRAudioManager
 {
     public static SpiderAudioManager? gameInstance => instance as SpiderAudioManager;
 

@@ -2,7 +2,7 @@ using Game.Events;
 
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     private static void OnPlayMenuEventsPressed()
     {

@@ -84,6 +84,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
         if (screen.Opacity > 0) return;
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
         game.ScheduleMemoryCleanup(3);
+        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, argDelay: 0.5f);
         game.OnLoadingScreenDismissed();
         Destroy();
     }

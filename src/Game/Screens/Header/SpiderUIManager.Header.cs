@@ -3,7 +3,7 @@ using System.Text;
 namespace Game.Screens;
 
 // The header follows the game by itself: moves, undos, replays and new deals need not tell it anything.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     private readonly StringBuilder clock = new();
     private int shownScore = -1, shownSeconds = -1, shownMoves = -1;

@@ -2,7 +2,7 @@ using static Game.Screens.KDRHeaderFTUEOverlayElements;
 
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     public KDRHeaderFTUEOverlayController ShowHeaderFTUELeaderboardOverlayView(Action? onDismiss) =>
         ShowHeaderFTUEOverlayView(OverlayType.Leaderboard, LocKey.KDR.UI_FTUE_OVERLAY_LEADERBOARD, onDismiss);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     /// <summary>Explains the rules, from the given page on.</summary>
     public SpiderTutorialViewController ShowTutorialView(int startPageNumber = 0)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     private const float BannerShareOfToolbar = 0.9f;
 

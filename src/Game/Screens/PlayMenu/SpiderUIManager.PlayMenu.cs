@@ -3,7 +3,7 @@ using Game.Events;
 namespace Game.Screens;
 
 // what the play menu starts
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     public override void ShowPlayMenu(Action? onShown = null)
     {

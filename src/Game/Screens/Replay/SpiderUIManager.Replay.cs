@@ -4,7 +4,7 @@ using static Game.Screens.KDRReplayElements;
 namespace Game.Screens;
 
 // While the game plays a solution by itself, its controls take the place of header and toolbar.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     public override void HideReplayControls()
     {

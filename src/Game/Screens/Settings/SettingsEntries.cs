@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Events;
 using Game.Goals;
 using static Game.Screens.KDRCustomizePickerController;
@@ -38,6 +39,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),
+        Link("Nickname", Text(LocKey.KDR.NICKNAME_EDIT_SETTINGS), "leaderboard", () => KDRNicknameConfig.Show()),
         Link(Winning.KDRAnimationCollectionMenuController.SETTINGS_MENU_ENTRY_ID, Text(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE), "star",
             ui.OnAnimationCollectionEntrySelected),
     ];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     /// <summary>The menu is built when it is first opened, and kept. Meanwhile the play time stands still.</summary>
     public override void ShowSettingsMenu()

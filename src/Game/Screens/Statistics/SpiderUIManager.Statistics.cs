@@ -1,9 +1,10 @@
+using Game.Competition;
 using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Screens;
 
 // Each game has a menu of its own, built when it is first opened.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     public KDRListViewController? spiderStatisticsMenu { get; private set; }
 
@@ -64,6 +65,7 @@ public sealed partial class SpiderUIManager
     private void ResetStatistics()
     {
         GameLogic.stats.ResetAllRecords();
+        KDRLocalLeaderboardsManager.instance?.ClearAllEntries();
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.PLAYER_RESET_STATS);
         lastShownStatisticsMenu!.Refresh(); // the other one reads its numbers when it is shown
         lastShownStatisticsMenu.Find<StatisticsSummary>()!.Refresh();

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 // What the buttons of the toolbar do.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     private bool wasStuckOrOver;
 
@@ -24,6 +24,7 @@ public sealed partial class SpiderUIManager
     {
         base.ShowDealBasedToolbarButtons();
         toolBar.ShowToolbarButton(KDRToolbarButtons.Goals, false);
+        UpdateHeaderButtonsVisibility();
     }
 
     /// <summary>Who has sent the toolbar away by accident finds it with the back key, too.</summary>

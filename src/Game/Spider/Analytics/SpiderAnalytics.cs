@@ -75,6 +75,7 @@ public class SpiderAnalytics : KDRAnalyticsManager
         SetSettingsParameter(2, "backgroundIndex", logic.currentBackground.name);
         SetSettingsParameter(2, "cardBackIndex", logic.currentCardBack.name);
         SetSettingsParameter(2, "cardFaceIndex", logic.currentCardFace.name);
+        SetSettingsParameter(2, "nicknameCreated", game.PlayerHasValidAlias() ? "Yes" : "No");
         SetSettingsParameter(2, "dontKeepActivities", OnOff(KDRUtil.IsDontKeepActivitiesEnabled()));
         SetSettingsParameter(2, "fullscreen", OnOff(settings.androidFullscreenSetting));
         snapshots[2]["highlightMovable"] = OnOff(settings.cardHighlightingEnabled);

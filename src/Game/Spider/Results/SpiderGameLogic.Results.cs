@@ -31,6 +31,7 @@ public partial class SpiderGameLogic
     protected override void ConfigureResultsScreen(KDRGameWonResult result, KDRResultsController resultsScreen)
     {
         SpiderDeal deal = currDeal!;
+        result.localLeaderboardResults = []; // Spider's results have no place for them
         LocKey.Game game = deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME;
         resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
         string message = GetGameWonMessage(forCongratsScreen: true, result);

@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Daily;
 
 namespace Game.Spider;
@@ -38,6 +39,10 @@ public partial class SpiderGameLogic
 
     /// <summary>1 to 4 by the suits, 5 to 8 with restricted dealing.</summary>
     public static int GetPersonalLeaderboardIndexForDeal(SpiderDeal deal) => GetPersonalLeaderboardIndex(deal.numSuits, deal.isUnrestricted);
+
+    /// <summary>Of all time; 0 when there is none.</summary>
+    public static int GetPersonalLeaderboardBestScoreForDeal(SpiderDeal deal) => KDRLocalLeaderboardsManager.instance?
+        .GetLeaderboard(GetPersonalLeaderboardIndexForDeal(deal), KDRLocalLeaderboard.TimeScope.AllTime)?[0]?.score ?? 0;
 
     protected override void HandleDataForGameWon()
     {

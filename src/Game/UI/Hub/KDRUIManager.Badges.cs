@@ -6,10 +6,12 @@ public abstract partial class KDRUIManager
     private readonly KDREvent<bool> onSettingsBadgeChanged = new(), onGoalsBadgeChanged = new();
     private bool isSettingsBadged, isGoalsBadged;
 
+    protected virtual bool HasSettingsInHeader => inGameHeader.GetSettingsButton().Active;
+
     public virtual void SetSettingsButtonBadgeVisible(bool visible)
     {
         isSettingsBadged = visible;
-        if (inGameHeader.GetSettingsButton().Active) inGameHeader.SetBadgeVisibleForSettingsButton(visible);
+        if (HasSettingsInHeader) inGameHeader.SetBadgeVisibleForSettingsButton(visible);
         else toolBar.ShowBadge(KDRToolbarButtons.Settings, visible);
         onSettingsBadgeChanged.Trigger(visible);
     }

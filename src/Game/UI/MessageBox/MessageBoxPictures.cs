@@ -23,6 +23,7 @@ public static class MessageBoxPictures
         RoyalExperience = Folder + "Img_Popup_Icon_MessageBox_DCC_2x_xp_Royal",
         RoyalCampaign = Folder + "Img_Popup_Icon_MessageBox_DCC_Royal",
         Settings = Folder + "KDR_ui_v5_img_messagebox_settings",
+        Sorry = Folder + "Img_Popup_Icon_MessageBox_Cry_",
         Skip = Folder + "img_messagebox_skip",
         Stuck = Folder + "Img_Popup_Icon_MessageBox_Cry_",
         Table = Folder + "Img_Popup_Icon_MessageBox_ChangeBackground_",

@@ -8,7 +8,8 @@ public abstract partial class KDRGameLogic
     /// <summary>Names what the player did best in the game.</summary>
     public abstract string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result);
 
-    protected static bool ShouldShowPersonalBest(KDRGameWonResult result) => result.newPersonalBest && !result.IsNewBestOnLeaderboards;
+    protected static bool ShouldShowPersonalBest(KDRGameWonResult result) =>
+        result is { newPersonalBest: true, IsNewBestOnLeaderboards: false, localLeaderboardResults: [] };
 
     protected virtual bool ShouldUseAlternateVictoryColor(KDRGameWonResult result) => ShouldShowPersonalBest(result);
 
@@ -16,12 +17,15 @@ public abstract partial class KDRGameLogic
         KDRLocalization.Get(ShouldShowPersonalBest(result) ? LocKey.KDR.NEW_BEST_ANIM_HEADER : LocKey.KDR.CONGRATULATIONS_HEADER);
 
     protected virtual string GetVictorySubHeader(KDRDealBase deal, KDRGameWonResult result) =>
-        result.IsNewBestOnLeaderboards ? GetLeaderboardRankMessage(result, deal) : GetGameWonMessage(forCongratsScreen: false, result);
+        result.IsNewBestOnLeaderboards ? GetLeaderboardRankMessage(result, deal)
+        : result.localLeaderboardResults is [_, ..] ? GetLocalLeaderboardRankMessage(result.localLeaderboardResults)
+        : GetGameWonMessage(forCongratsScreen: false, result);
 
     protected virtual string GetQuickVictoryHeader(KDRDealBase deal, KDRGameWonResult result)
     {
         if (deal.IsEventLevel) return KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON);
         if (result.IsNewBestOnLeaderboards) return GetLeaderboardRankMessage(result, deal);
+        if (result.localLeaderboardResults is [_, ..]) return GetLocalLeaderboardRankMessage(result.localLeaderboardResults);
         if (result.newPersonalBest) return GetGameWonMessage(forCongratsScreen: true, result);
         if (result.expResult?.HasExtraBonus() == true) return KDRVictoryExperienceAnimation.GetBonusXPString(result.expResult);
         return KDRLocalization.Get(LocKey.KDR.CONGRATULATIONS_YOU_WON);

@@ -1,0 +1,14 @@
+namespace Game.App;
+
+/// <summary>The managers that a game built on Spider may derive for itself.</summary>
+public class GameVariant
+{
+    public virtual SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
+        new() { gameSettings = settings, gameLogic = logic, Children = managers };
+
+    public virtual SpiderUIManager CreateUIManager() => new();
+
+    public virtual SpiderAnalytics CreateAnalytics() => new();
+
+    public virtual SpiderAudioManager CreateAudioManager(SpiderUserSettings settings) => new() { settings = settings };
+}

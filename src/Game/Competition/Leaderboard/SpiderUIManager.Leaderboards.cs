@@ -1,0 +1,35 @@
+using Game.Competition;
+
+namespace Game.Screens;
+
+// Spider's words on the boards of a deal.
+public partial class SpiderUIManager
+{
+    public override bool UseNewNicknameUI() => true;
+
+    /// <summary>Only a challenge is known by its day.</summary>
+    public override string GetLeaderboardSubHeader(KDRDealBase deal) =>
+        deal.type == KDRDealBase.Type.Daily ? ((SpiderDeal)deal).GetUserFacingDailyChallengeGameId() : ((SpiderDeal)deal).GetUserFacingGameId();
+
+    /// <summary>The header's button leads to what there is to see of the deal in play.</summary>
+    public void UpdateHeaderButtonsVisibility()
+    {
+        (WinningDealImages image, Action? open) = GameLogic.currDeal switch
+        {
+            { type: KDRDealBase.Type.Winning, isSpiderette: false } => (WinningDealImages.Winning, OnHeaderLeaderboardButtonPressed),
+            _ => (WinningDealImages.Winning, (Action?)null),
+        };
+        inGameHeader.SetDealTypeButtonVisible(open is not null);
+        inGameHeader.SetDealTypeButtonImage(image);
+        inGameHeader.SetDealTypeButtonCallback(open is null ? null : BehindToolbarGate(open));
+    }
+
+    public override void OnSMHTWButtonPressed(KDRLeaderboardController popup, KDRDealBase deal)
+    {
+        if (deal.CanViewShowMeHowToWin()) base.OnSMHTWButtonPressed(popup, deal);
+        else ShowMessageBox(CreateMessageBox()
+            .SetImage(MessageBoxPictures.Sorry)
+            .SetMainText(KDRLocalization.Get(LocKey.Game.CANNOT_VIEW_SOLUTION_MESSAGE))
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue));
+    }
+}

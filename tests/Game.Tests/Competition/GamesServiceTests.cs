@@ -1,0 +1,127 @@
+using Game.Competition;
+
+namespace Game.Tests.Competition;
+
+public sealed class GamesServiceTests : IDisposable
+{
+    private readonly Dictionary<string, string> settings = new() { ["GPGLoginEnabled"] = "true" };
+    private readonly FakeService service = new();
+    private readonly HeadlessGame program;
+    private readonly SpiderGameManager game;
+    private bool isOnline = true;
+
+    public GamesServiceTests()
+    {
+        program = new(files: Spider.PlayedGame.NewFiles(), facts: new() { Settings = settings, HasNetwork = () => isOnline });
+        game = GameScene.Build(program.Stage);
+    }
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void The_shipped_game_answers_not_signed_in_also_before_its_first_update()
+    {
+        List<bool> answers = [];
+        KDRSocialManager.instance!.AuthenticateUser(answers.Add, silent: true);
+        program.Play(0.1f);
+        game.onLaunchAuthentication.Subscribe(answers.Add);
+        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, argDelay: 0.5f);
+        program.Play(0.4f);
+        Assert.Single(answers);
+        program.Play(0.2f);
+        Assert.Equal([false, false], answers);
+        Assert.Empty(program.Log.Errors);
+    }
+
+    [Fact]
+    public void Only_progress_is_reported_and_only_to_a_service_that_can_hear_it()
+    {
+        KDRSocialManager social = Connect();
+        social.AuthenticateUser((Action<bool>?)null, silent: false);
+        social.SetAchievementProgress("wins", 10);
+        social.SetSocialEnabled(true, _ => { });
+        foreach (int wins in new[] { 8, 5 }) social.SetAchievementsProgress(wins, [new("wins", 10), new("", 1)]);
+        isOnline = false;
+        social.IncrementAchievementProgress("wins", 5);
+        isOnline = true;
+        social.SetAchievementCompleted("wins");
+        social.SetAchievementCompleted("wins");
+        social.SetAchievementsCompleted(5, [new("fast", 10, smallIsBetter: true), new("many", 10)]);
+        Assert.Equal(["wins 80", "wins 100", "fast 100"], service.Reports);
+        Assert.True(social.IsAchievementCompleted("fast"));
+    }
+
+    [Fact]
+    public void Saved_progress_that_the_service_lacks_is_reported_at_the_sign_in()
+    {
+        KDRSocialManager social = Connect();
+        var save = new KDRDictionaryStorage();
+        save.SetString("SOCIAL_MANAGER_ACTIVE_ACHIEVEMENTS", "ahead\u001F60.5\u001E\u001Ebroken\u001Ebehind\u001F10\u001Eunknown\u001F5\u001E");
+        social.LoadMyData(save);
+        social.DoFirstUpdate();
+        service.Known = [new Achievement(service) { id = "ahead", percentCompleted = 20, lastReportedDate = DateTime.UnixEpoch },
+            new Achievement(service) { id = "behind", percentCompleted = 30, lastReportedDate = DateTime.UnixEpoch }];
+        social.onAuthenticationPerformed.Subscribe(social.UpdateNicknameWithSocialAlias);
+        social.AuthenticateUser((bool _) => { }, silent: true);
+
+        Assert.Equal(["ahead 60.5", "unknown 5"], service.Reports);
+        Assert.Equal("Ada", game.GetPlayerAlias());
+        social.SaveMyData(save);
+        Assert.Equal("ahead\u001F60.5\u001Ebehind\u001F30\u001Eunknown\u001F5\u001E", save.GetString("SOCIAL_MANAGER_ACTIVE_ACHIEVEMENTS", null));
+        long score = 0;
+        social.LoadPlayersLeaderboardScore("best", (_, value) => score = value);
+        Assert.Equal(1200, score);
+    }
+
+    private KDRSocialManager Connect()
+    {
+        program.Play(0.1f);
+        KDRSocialManager.instance!.DestroyNow();
+        return program.Add(new KDRSocialManager { currentPlatform = new KDREngineSocialPlatform(service) });
+    }
+
+    private sealed class Achievement(FakeService service) : IAchievement
+    {
+        public string id { get; set; } = "";
+        public double percentCompleted { get; set; }
+        public bool completed => percentCompleted >= 100;
+        public DateTime lastReportedDate { get; set; }
+
+        public void ReportProgress(Action<bool>? callback)
+        {
+            lastReportedDate = DateTime.UnixEpoch;
+            service.ReportProgress(id, percentCompleted, callback);
+        }
+    }
+
+    private sealed class FakeService : IGamesService, ILocalUser
+    {
+        public List<string> Reports { get; } = [];
+        public IAchievement[] Known { get; set; } = [];
+        public ILocalUser localUser => this;
+        public string id => "7";
+        public string userName => "Ada";
+        public bool authenticated { get; private set; }
+
+        public void Authenticate(ILocalUser? user, Action<bool, string?>? callback) => callback?.Invoke(authenticated = true, null);
+        public IAchievement CreateAchievement() => new Achievement(this);
+        public void LoadAchievements(Action<IAchievement[]?>? callback) => callback?.Invoke(Known);
+        public void ReportProgress(string achievementId, double percentage, Action<bool>? callback) => Reports.Add(FormattableString.Invariant($"{achievementId} {percentage}"));
+        public SocialLeaderboard CreateLeaderboard() => new();
+
+        public void LoadScores(SocialLeaderboard board, Action<bool>? callback)
+        {
+            board.localUserScore = new(id, 1200);
+            callback?.Invoke(board is { id: "best", userFilter: ["7"], timeScope: SocialLeaderboard.TimeScope.AllTime });
+        }
+
+        public void LoadUsers(string[] userIds, Action<IUserProfile[]?>? callback) => throw new NotSupportedException();
+        public void LoadFriends(ILocalUser? user, Action<bool>? callback) => throw new NotSupportedException();
+        public void LoadAchievementDescriptions(Action<AchievementDescription[]?>? callback) => throw new NotSupportedException();
+        public void ReportScore(long score, string leaderboardId, Action<bool>? callback) => throw new NotSupportedException();
+        public void LoadScores(string leaderboardId, Action<SocialScore[]?>? callback) => throw new NotSupportedException();
+        public bool GetLoading(SocialLeaderboard board) => throw new NotSupportedException();
+        public void ShowAchievementsUI() => throw new NotSupportedException();
+        public void ShowLeaderboardUI() => throw new NotSupportedException();
+    }
+}

@@ -1,0 +1,115 @@
+using Game.Competition;
+using Game.Daily;
+using Game.Screens;
+using Game.Tests.Online;
+using Game.Tests.Spider;
+using Game.UI;
+
+namespace Game.Tests.Competition;
+
+public sealed class LeaderboardTests : IDisposable
+{
+    private OnlineGame game = Start();
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    private static KDRLeaderboardElements Popup => UI.GetShowingUI<KDRLeaderboardController>()!.currentlyDisplayedElement;
+
+    private static string[] Rows => [.. Popup.shownEntries.Select(row => $"{row.middleLabel.Text} {row.rightLabel.Text}{(row.isHighlighted ? " *" : "")}")];
+
+    private SpiderGameLogic Logic => game.Manager.gameLogic;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_win_asks_for_a_name_and_stands_on_the_deals_boards_from_then_on()
+    {
+        Deal();
+        foreach (KDRMoveData move in Logic.currDeal!.GetSolutionMoves()!)
+        {
+            Logic.HandleMoveMade(move);
+            for (int frame = 0; frame < 8; frame++) game.Program.RunFrame(0.2f);
+        }
+        for (int frame = 0; frame < 500 && !UI.IsShowingUI<KDRNicknameDialog>(); frame++) game.Program.RunFrame(0.2f);
+        KDRGameWonResult won = Logic.gameWonResultBase!;
+        game.Program.Play(1).Type("Ada").Press(Key.Enter);
+        game.WaitUntil(() => game.Files.Read(LocalDealService.FileName) is { } records && DealRecords.FromJson(records).Wins.Count == 1);
+        game.Program.Play(1);
+
+        UI.GetShowingUI<KDRResultsController>()!.currentlyDisplayedElement.leaderboardButton.Clicked!();
+        Assert.Equal([$"Ada {won.score:N0} *"], Rows);
+        Assert.False(Popup.smhtwButton.Active);
+        Assert.NotNull(Popup.leaderboardToggle.GetToggleAtIndex(1)!.Find<KDRBadge>());
+        game.Program.Play(1).Click("Fewest moves").Click("Close").Play(1);
+        UI.OnResultsLeaderboardButtonPressed();
+        Assert.Null(Popup.Find<KDRBadge>());
+        game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        Assert.Empty(game.Errors);
+        game.Dispose();
+
+        game = Start(game);
+        Deal();
+        UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Clicked!();
+        Assert.Equal([$"Ada {won.moves} *"], Rows);
+        Assert.False(Popup.footerTextContainer.Active);
+    }
+
+    [Fact]
+    public void Ten_places_are_shown_and_the_first_of_the_players_names_is_marked()
+    {
+        Deal();
+        string[] names = ["<b>Bo", "", ".", ".", .. Enumerable.Repeat("Cy", 8)];
+        Logic.currDeal!.scoreLeaderboard.entries.AddRange(names.Select((name, i) => new KDRWinDealLeaderboardEntry(name, 1100 - i, 200 - i, 90)));
+        UI.OnHeaderLeaderboardButtonPressed();
+        UI.OnHeaderLeaderboardButtonPressed();
+        Assert.Equal(10, Rows.Length);
+        Assert.Equal(["<b>Bo 1,100", "Guest 1,099", "Guest 1,098 *", "Guest 1,097"], Rows[..4]);
+        Assert.Equal(("1,098", "Best time: 3:09"), (Popup.personalBestValueLabel.Text, Popup.bestTimeLabel.Text));
+
+        game.Program.Play(1).Click("Nickname").Play(1).Type("Ada").Press(Key.Enter);
+        game.WaitUntil(game.Manager.PlayerHasValidAlias);
+        Assert.Equal("Ada 1,098 *", Rows[2]);
+        game.Program.Play(1).Resize(700, 900).Play(1).Click("First try");
+        Assert.Empty(Rows);
+        Assert.True(Popup.emptyMessageLabel.Active);
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(UI.IsViewDisplayed());
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_solution_is_shown_unless_the_rules_were_changed(bool isChanged)
+    {
+        Deal();
+        Logic.unrestrictedDealWasChangedThisDeal = isChanged;
+        UI.OnHeaderLeaderboardButtonPressed();
+        game.Program.Play(1).Click("Show Me How to Win").Play(1);
+        Assert.Equal((!isChanged, isChanged), (Logic.IsGameBeingReplayed(), UI.IsShowingUI<KDRMessageBoxController>()));
+    }
+
+    [Fact]
+    public void A_random_deal_has_no_boards()
+    {
+        Deal();
+        Logic.DealNewRandomGameWithSeed(8);
+        game.Program.Play(3);
+        UI.OnHeaderLeaderboardButtonPressed();
+        Assert.False(UI.IsViewDisplayed() || UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Active);
+    }
+
+    private static OnlineGame Start(OnlineGame? before = null)
+    {
+        var started = new OnlineGame(files: before?.Files, prepare: _ => SpiderGameManager.AsGM!.WithoutGoals());
+        started.Manager.KnowTheGame();
+        started.Manager.gameSettings.isAudioEnabled = false;
+        return started;
+    }
+
+    private void Deal()
+    {
+        Assert.True(game.Await<bool>(answer => Logic.DealWinningGame(5, answer)));
+        game.Program.Play(3);
+    }
+}
