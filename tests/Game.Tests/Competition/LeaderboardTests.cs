@@ -90,6 +90,36 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void From_the_calendar_the_days_are_stepped_through_and_the_one_in_play_is_solved()
+    {
+        DateTime today = KDRDateTime.Today;
+        Logic.DealDailyChallenge(today);
+        game.WaitUntil(() => Logic.currDeal is not null);
+        game.Program.Play(3);
+        UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Clicked!();
+        game.Program.Play(1);
+        UI.dailyChallengesMenu!.currentlyDisplayedElement.details.leaderboardButton.Clicked!();
+        KDRLeaderboardController popup = UI.GetShowingUI<KDRLeaderboardController>()!;
+
+        for (int day = 1; day <= 7; day++) Step(popup.ShowNextLeaderboard, day);
+        Assert.Equal((false, true), (Popup.smhtwButton.Active, Popup.nextLeaderboardButton.showDisabled));
+        popup.ShowNextLeaderboard();
+        Assert.NotNull(game.Program.Play(1).FindShown("This challenge hasn't started yet."));
+        game.Program.Click("OK").Play(1);
+        for (int day = 6; day >= 0; day--) Step(popup.ShowPreviousLeaderboard, day);
+        game.Program.Play(1).Click("Show Me How to Win").Play(2);
+        Assert.True(Logic.IsGameBeingReplayed());
+        Assert.False(UI.IsViewDisplayed());
+        Assert.Empty(game.Errors);
+
+        void Step(Action step, int daysAhead)
+        {
+            step();
+            game.WaitUntil(() => popup.currentDeal!.date == today.AddDays(daysAhead));
+        }
+    }
+
+    [Fact]
     public void A_random_deal_has_no_boards()
     {
         Deal();

@@ -58,7 +58,7 @@ public class NicknameTests
     public void Who_gives_up_after_a_retry_has_still_cancelled()
     {
         using var server = new StandInServer();
-        using (var other = new OnlineGame(server.Settings))
+        using (var other = new OnlineGame(server.Settings, usesDealServer: true))
         {
             other.Await<string>(answer =>
             {
@@ -68,7 +68,7 @@ public class NicknameTests
             Assert.True(KDRPlayerIDManager.instance!.HasValidPlayerID());
         }
 
-        using var game = new OnlineGame(server.Settings);
+        using var game = new OnlineGame(server.Settings, usesDealServer: true);
         List<string> calls = [];
         KDRNicknameConfig.Show(calls.Add, () => calls.Add("failed"), cancelled: () => calls.Add("cancelled"));
         game.Program.Play(1).Type("Ada").Click("OK");
@@ -86,7 +86,7 @@ public class NicknameTests
     public void What_is_no_name_is_not_sent(string typed, string message)
     {
         using var server = new StandInServer();
-        using var game = new OnlineGame(server.Settings);
+        using var game = new OnlineGame(server.Settings, usesDealServer: true);
         KDRNicknameConfig.Show();
         Assert.NotNull(game.Program.Play(1).Type(typed).Click("OK").Play(1).FindShown(message));
         Assert.DoesNotContain(server.Requests, request => request.Query.Contains("p=android"));

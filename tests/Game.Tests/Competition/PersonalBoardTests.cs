@@ -55,6 +55,7 @@ public class PersonalBoardTests
         using var game = new OnlineGame();
         Win(game, 1234);
         game.Program.Clock.Now += TimeSpan.FromDays(8);
+        game.Program.Play(2); // the events that have ended meanwhile close all screens
         SpiderUIManager.gameInstance.ShowLocalLeaderboardsSettings();
         game.Program.Play(1).Click("1 suit - strict dealing").Play(1);
         Assert.NotNull(game.Program.FindShown("1,234"));

@@ -30,6 +30,8 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
         ForEachLayout(elements =>
         {
             elements.leaderboardToggle.onSelectionChanged = OnLeaderboardSelectionChanged;
+            elements.previousLeaderboardButton.Clicked = ShowPreviousLeaderboard;
+            elements.nextLeaderboardButton.Clicked = ShowNextLeaderboard;
             elements.closeButton.Clicked = ViewDismissedByClickingDimmer;
         });
     }
@@ -59,7 +61,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
 
     public void PopulateWithWinningDeal(KDRDealBase deal)
     {
-        (currentDeal, leaderboardType) = (deal, LeaderboardType.WinningDeal);
+        (currentDeal, leaderboardType, isDayMissing) = (deal, LeaderboardType.WinningDeal, false);
         ForEachLayout(elements => elements.PopulateWithWinningDeal(deal));
         KDRGameLogic logic = KDRGameManagerBase.instance!.gameLogicBase;
         if (deal == logic.currDealBase && logic.gameWonResultBase is { winningDealLeaderboardResults: not null } won) won.MarkLeaderboardViewed();
@@ -84,6 +86,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
             return;
         }
         Current.lastSelectedWinningDealLeaderboardIndex = index;
+        if (isDayMissing) return;
         KDRWinDealLeaderboard? board = KDRLeaderboardElements.GetWinningDealLeaderboardForIndex(currentDeal, index);
         KDRWinningDealLeaderboardAliasRenderer.RenderNames(GetAllNamesForLeaderboard(board), Typography.RowTitle, KDRLeaderboardEntryElements.NameWidth, atlas =>
         {
@@ -105,9 +108,11 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
 
     public override void ViewDismissedByClickingDimmer() => closeCB?.Invoke();
 
+    public override void ViewWillBeDismissed() => CancelDayRequest();
+
     public override void ViewWasDismissed()
     {
-        LeaderboardAnalytics.Closed(daysStepped: 0);
+        LeaderboardAnalytics.Closed(leaderboardsChangeCount);
         base.ViewWasDismissed();
     }
 

@@ -39,6 +39,7 @@ public sealed partial class KDRLeaderboardElements
     public void PopulateWithWinningDeal(KDRDealBase deal)
     {
         displayedDeal = deal;
+        UpdateLeaderboardNavigationButtons(deal);
         KDRWinningDealLeaderboardResults? news = WonResult is { hasViewedLeaderboard: false } won ? won.winningDealLeaderboardResults : null;
         BadgeToggleAtIndex(WINNING_DEAL_FIRST_PLAY_TOGGLE_INDEX, news is { newBestFirstPlay: true });
         BadgeToggleAtIndex(WINNING_DEAL_SCORE_TOGGLE_INDEX, news is { newBestScore: true });
@@ -70,6 +71,15 @@ public sealed partial class KDRLeaderboardElements
         yourTimeLabel.Text = WonResult is { } won ? KDRLocalization.Get(LocKey.KDR.YOUR_TIME, KDRUtil.GetUserFriendlyTimeString(won.time)) : "";
         bestTimeLabel.Text = KDRLocalization.Get(LocKey.KDR.BEST_TIME,
             best is null ? KDRLocalization.Get(LocKey.KDR.EMPTY_TIME) : KDRUtil.GetUserFriendlyTimeString(best.time));
+    }
+
+    // an arrow that leads nowhere still takes a click, and then says why
+    private void UpdateLeaderboardNavigationButtons(KDRDealBase deal)
+    {
+        bool isDaily = previousLeaderboardButton.Active = nextLeaderboardButton.Active = deal.type == KDRDealBase.Type.Daily;
+        if (!isDaily) return;
+        previousLeaderboardButton.showDisabled = !KDRLeaderboardController.CanViewDay(deal.date.AddDays(-1));
+        nextLeaderboardButton.showDisabled = !KDRLeaderboardController.CanViewDay(deal.date.AddDays(1));
     }
 
     /// <summary>What the player won before he had a name is shown under the one he has now.</summary>

@@ -28,7 +28,9 @@ public abstract partial class KDRUIManager
 
     public virtual string GetLeaderboardHeader(KDRDealBase deal) => KDRLocalization.Get(LocKey.KDR.LEADERBOARD);
 
-    public virtual string GetLeaderboardSubHeader(KDRDealBase deal) => KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, deal.gameId);
+    public virtual string GetLeaderboardSubHeader(KDRDealBase deal) => deal.type == KDRDealBase.Type.Daily
+        ? GetLeaderboardSubHeaderForDailyChallengeDate(deal.date)
+        : KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, deal.gameId);
 
     public void OnHeaderLeaderboardButtonPressed()
     {
@@ -95,7 +97,11 @@ public abstract partial class KDRUIManager
             KDRLogger.LogError("Attempting to press Show Me How to Win button while a game is being dealt.");
             return;
         }
-        DismissView(popup, Replay);
+        DismissView(popup, () =>
+        {
+            if (IsDailyChallengesUIShowing()) DismissView(dailyChallengesMenu!, Replay);
+            else Replay();
+        });
 
         void Replay()
         {

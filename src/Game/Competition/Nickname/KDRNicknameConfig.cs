@@ -44,10 +44,10 @@ public static class KDRNicknameConfig
 
     /// <summary>Names are registered with the server of the deals.</summary>
     public static KDRPlatformStrings? GetBaseURL() =>
-        KDRPlayableWinningDealsManager.instance?.baseURL ?? ReportMissing("Base URL");
+        KDRPlayableWinningDealsManager.instance?.baseURL ?? KDRDailyChallengesManager.instance?.baseURL ?? ReportMissing("Base URL");
 
     public static KDRPlatformStrings? GetCreateAliasURL() =>
-        KDRPlayableWinningDealsManager.instance?.createAliasURL ?? ReportMissing("Create Alias URL");
+        KDRPlayableWinningDealsManager.instance?.createAliasURL ?? KDRDailyChallengesManager.instance?.createAliasURL ?? ReportMissing("Create Alias URL");
 
     private static KDRPlatformStrings? ReportMissing(string address)
     {

@@ -67,11 +67,27 @@ public abstract partial class KDRUIManager
         }
     }
 
+    /// <summary>Only the challenge on the table offers its solution.</summary>
+    protected virtual void OnDailyChallengesMenuLeaderboardPressed()
+    {
+        if (ChallengeLogic.currDealBase is { type: KDRDealBase.Type.Daily } inPlay && inPlay.date == SelectedChallenge.Date)
+        {
+            OnWinningDealsLeaderboardButtonPressed(inPlay, showSMHTWButton: true);
+            return;
+        }
+        WaitFor<KDRDealBase?>(answer => Challenges.GetChallengeForDay(SelectedChallenge, answer.Invoke), deal =>
+        {
+            if (deal is null) ShowNetworkNotAvailableMessageBox(null);
+            else OnWinningDealsLeaderboardButtonPressed(deal, showSMHTWButton: false);
+        });
+    }
+
     private KDRDailyChallengesController CreateDailyChallengesMenu()
     {
         KDRDailyChallengesController menu = InstantiateMultiLayoutUI(() => new KDRDailyChallengesController());
         menu.Init(KDRServerTimeManager.instance!, Challenges.archives);
         menu.SetPlayButtonCallback(OnDailyChallengePlayPressed);
+        menu.SetLeaderboardButtonCallback(OnDailyChallengesMenuLeaderboardPressed);
         menu.SetHelpButtonCallback(() => ShowDailyChallengeFTUE(openToLastPage: false));
         menu.SetTrophyMeterButtonCallback(() => ShowTrophyRoom(Challenges.archives));
         menu.SetDoneButtonCallback(DismissDailyChallengesUI);

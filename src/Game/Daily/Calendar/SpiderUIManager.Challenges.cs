@@ -2,7 +2,7 @@ using Game.Daily;
 
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     /// <summary>A newcomer gets today's challenge at once.</summary>
     public override void ShowCalendarOrDealDailyChallenge()

@@ -3,7 +3,7 @@ using Game.Goals;
 namespace Game.Screens;
 
 // In Spider the goals live in the header.
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     protected override bool isGoalButtonInHeader => true;
 
