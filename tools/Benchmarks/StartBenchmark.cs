@@ -3,6 +3,7 @@ using System.Globalization;
 using Engine.Desktop;
 using Engine.Scene;
 using Game.App;
+using Game.Services;
 
 namespace Benchmarks;
 
@@ -36,6 +37,8 @@ internal static class StartBenchmark
         return DesktopHost.Run("", ["--no-window", "--data", data], stage =>
         {
             stage.Root.Add(new Watch());
+            KDRUserDataRightsFlags.SettleDesignation();
+            if (!KDRUserDataRightsFlags.HasUserConsented()) KDRUserDataRightsFlags.UserConsentApproved();
             GameScene.Start(stage);
         });
     }

@@ -18,11 +18,12 @@ internal static class DesktopFacts
     {
         Region = options.Region ?? ReadRegion(own),
         Language = LanguageOf(own),
+        Manufacturer = ReadFirstLine("/sys/devices/virtual/dmi/id/sys_vendor") ?? "unknown",
         Model = ReadFirstLine("/sys/devices/virtual/dmi/id/product_name") ?? "unknown",
         Processor = ReadProcessor(),
         MemoryInMegabytes = SDL_GetSystemRAM(),
         OperatingSystem = RuntimeInformation.OSDescription,
-        InstallationId = ReadId(files, log),
+        LazyInstallationId = new(() => ReadId(files, log)),
         HasNetwork = () => options.HasNetwork ?? NetworkInterface.GetIsNetworkAvailable(),
         IsTablet = options.IsTablet,
         Settings = ReadSettings(options.SettingsFile, log),

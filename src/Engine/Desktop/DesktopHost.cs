@@ -65,9 +65,9 @@ public sealed class DesktopHost
         string data = options.DataFolder ?? DataFolder;
         if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
         using var alone = new FolderLock(data, title);
-        var log = new LogFile(Path.Combine(data, "log.txt"), console);
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
         var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);
+        var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
 
         WindowMemory? memory = forPlayer ? WindowMemory.Read(files, log) : null;
         using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow, memory)

@@ -7,6 +7,16 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 {
     private readonly string content = Path.GetFullPath(contentFolder);
     private readonly string data = Path.GetFullPath(dataFolder);
+    private readonly Lock finishing = new(); // a write that another thread has begun ends before the switch, or not at all
+
+    public bool DropsWrites
+    {
+        get;
+        set
+        {
+            lock (finishing) field = value;
+        }
+    }
 
     public byte[]? ReadContent(string path) => ReadOrNull(Below(content, path));
 
@@ -20,6 +30,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
+        if (DropsWrites) return;
         string target = Below(data, path), temporary = target + ".new";
         try
         {
@@ -29,7 +40,11 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(temporary, target, overwrite: true);
+            lock (finishing)
+            {
+                if (DropsWrites) RemoveRest(temporary);
+                else File.Move(temporary, target, overwrite: true);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -40,6 +55,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 
     public void Append(string path, ReadOnlySpan<byte> bytes)
     {
+        if (DropsWrites) return;
         string target = Below(data, path);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.AppendAllBytes(target, bytes);
@@ -47,6 +63,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 
     public void Copy(string from, string to)
     {
+        if (DropsWrites) return;
         string target = Below(data, to);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Copy(Below(data, from), target, overwrite: true);

@@ -11,9 +11,13 @@ public sealed class LogFile(string path, ILog next) : ILog
 
     private readonly Lock writing = new();
 
+    /// <summary>The log follows this folder when it drops all writes.</summary>
+    public IFiles? Folder { get; init; }
+
     public void Write(LogLevel level, string text)
     {
         next.Write(level, text);
+        if (Folder is { DropsWrites: true }) return;
         string time = DateTime.UtcNow.ToString("s", CultureInfo.InvariantCulture);
         lock (writing)
         {

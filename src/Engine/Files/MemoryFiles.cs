@@ -13,6 +13,8 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
     /// <summary>Makes every write fail, as a full disk does.</summary>
     public bool Full { get; set; }
 
+    public bool DropsWrites { get; set; }
+
     public void AddContent(string path, byte[] bytes) => added[path] = bytes;
 
     public byte[]? ReadContent(string path) => added.GetValueOrDefault(path) ?? content?.ReadContent(path);
@@ -28,6 +30,7 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
 
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
+        if (DropsWrites) return;
         if (Full) throw new IOException("No space left");
         DateTime now = DateTime.UtcNow;
         lastChange = now > lastChange ? now : lastChange.AddTicks(1); // each change has a time of its own

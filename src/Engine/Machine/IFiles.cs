@@ -4,6 +4,9 @@ namespace Engine.Machine;
 /// Paths are relative, with forward slashes; one that leads outside its folder is refused with an exception.</summary>
 public interface IFiles
 {
+    /// <summary>Whatever is written or copied from now on is silently dropped: the player has had his data deleted.</summary>
+    bool DropsWrites { get; set; }
+
     /// <summary>The shipped file, or null when there is none.</summary>
     byte[]? ReadContent(string path);
 

@@ -18,13 +18,16 @@ public sealed record SystemFacts
     /// <summary>A culture name such as "de" or "zh-Hant".</summary>
     public string Language { get; init; } = "en";
 
+    public string Manufacturer { get; init; } = "unknown";
     public string Model { get; init; } = "unknown";
     public string Processor { get; init; } = "unknown";
     public int MemoryInMegabytes { get; init; }
     public string OperatingSystem { get; init; } = "unknown";
 
-    /// <summary>Made once and kept with the player's data.</summary>
-    public string InstallationId { get; init; } = "unknown";
+    /// <summary>Kept with the player's data. It is made when it is first asked for, so not before he has consented.</summary>
+    public string InstallationId { get => LazyInstallationId.Value; init => LazyInstallationId = new(value); }
+
+    internal Lazy<string> LazyInstallationId { get; init; } = new("unknown");
 
     /// <summary>Asked anew each time; a test puts its own answer here.</summary>
     public Func<bool> HasNetwork { get; init; } = NetworkInterface.GetIsNetworkAvailable;

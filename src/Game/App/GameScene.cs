@@ -2,6 +2,7 @@ using Game.Competition;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;
+using Game.Services;
 
 namespace Game.App;
 
@@ -12,7 +13,7 @@ public static class GameScene
     public static void Start(Stage stage)
     {
         Theme.Current.Switch(KDRUserSettings.wasDarkModeEnabled, animated: false);
-        stage.Root.Add(new KDRLoadingScreenController { BuildGame = () => Build(stage) });
+        stage.Root.Add(new KDRLoadingScreenController { AttemptToShowConsent = KDRUserDataRightsConsentHandler.AttemptToShow, BuildGame = () => Build(stage) });
     }
 
     /// <param name="logic">For games that derive from Spider's.</param>
@@ -28,6 +29,7 @@ public static class GameScene
                 new KDRStorageManager(),
                 new KDRNetworkingManager(),
                 new KDRServerTimeManager(),
+                new KDRUserDataRightsManager(),
                 new KDRPlayerIDManager(),
                 new KDRLinkManager(),
                 variant.CreateAnalytics(),
@@ -44,6 +46,8 @@ public static class GameScene
                 new SpiderNumberedDealsManager(),
                 new KDRLocalLeaderboardsManager(),
                 new KDRSocialManager(),
+                new SpiderHelpDeskProvider(variant.HelpDesk),
+                new SpiderEmailCustomerServiceProvider(),
                 new SpiderGoalsManager(),
                 new SpiderEventsHubManager(),
                 new SpiderHolidayEventsManager(),

@@ -1,8 +1,12 @@
+using Game.Services;
+
 namespace Game.App;
 
 /// <summary>The managers that a game built on Spider may derive for itself.</summary>
 public class GameVariant
 {
+    public IHelpDeskClient HelpDesk { get; init; } = new LocalHelpDeskClient();
+
     public virtual SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
         new() { gameSettings = settings, gameLogic = logic, Children = managers };
 

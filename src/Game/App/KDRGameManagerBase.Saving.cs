@@ -1,5 +1,6 @@
 using Game.Competition;
 using Game.Daily;
+using Game.Services;
 
 namespace Game.App;
 
@@ -21,6 +22,7 @@ public abstract partial class KDRGameManagerBase
     protected virtual IEnumerable<KDRISaveable?> OwnedSaveables =>
     [
         baseSettings,
+        surveyPrompter,
         termsOfServicePrompt,
         privacyPolicyPrompt,
         darkModePrompt,
@@ -35,6 +37,7 @@ public abstract partial class KDRGameManagerBase
         visualCustomizationUnlockableRewards,
         frameRateLimiter,
         tapMovePrompt,
+        appRater,
     ];
 
     private IEnumerable<KDRISaveable> SavedParts => [.. OwnedSaveables.OfType<KDRISaveable>(), .. Children.OfType<KDRISaveable>()];
@@ -83,12 +86,14 @@ public abstract partial class KDRGameManagerBase
     public virtual void DeleteGameData(bool argAllowSaving)
     {
         savingIsAllowed = argAllowSaving;
+        Stage.Platform.Files.DropsWrites = !argAllowSaving; // nor may a cache, a log or the preferences bring anything back
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
-        Stage.Platform.Files.Delete(LocalDealService.FileName);
+        KDRUserDataRightsFlags.DeleteNativeData();
         KDRNotificationManager.instance?.CancelAllLocalNotifications();
         KDRNotificationManager.instance?.ClearAllLocalNotifications();
         DeleteThirdPartyData();
+        PersonalFiles.DeleteAll();
     }
 
     protected virtual void DeleteThirdPartyData() => KDRAnalyticsManager.instance?.StopAllServices();

@@ -36,6 +36,7 @@ public abstract partial class KDRGameManagerBase
         KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
         KDRAdManager.RegisterOnAdParamsReadyCB(DismissLoadingScreen);
         KDRTimerManager.instance!.StartCountdownTimer(loadingScreenAdParamsTimeout, _ => DismissLoadingScreen());
+        SetupAppRater();
         frameRateLimiter.DoFirstUpdate();
         tapMovePrompt?.StartTrackingIfNeeded();
     }

@@ -3,6 +3,7 @@ using Game.Competition;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;
+using Game.Services;
 
 namespace Game.App;
 
@@ -63,6 +64,8 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
+        IsCustomerServiceResponseWaiting(SpiderUIManager.gameInstance.UpdateCustomerServiceBadging);
+        KDRUserDataRightsManager.instance?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());
         ShellAnalytics.Started(gameLogic.statisticsBase.numGamesEverStarted);
         KDRSocialManager.instance?.DoFirstUpdate();

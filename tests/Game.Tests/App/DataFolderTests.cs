@@ -111,6 +111,8 @@ public sealed class DataFolderTests
 
     private sealed class RefusingFiles(IFiles files) : IFiles
     {
+        public bool DropsWrites { get => files.DropsWrites; set => files.DropsWrites = value; }
+
         public string? Unreadable { get; set; }
 
         public string? Unwritable { get; init; }

@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Screens;
+using Game.Tests.Services;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -151,7 +152,7 @@ public sealed class StartTests : IDisposable
         running?.Dispose();
         running = new(files: files, facts: new() { Version = version, Settings = settings ?? [] });
         running.Clock.Now = new DateTimeOffset(new DateTime(2026, 3, day, hour, 0, 0, DateTimeKind.Local));
-        GameScene.Start(running.Stage);
+        running.StartWithConsent();
         for (int i = 0; i < frames; i++) running.RunFrame();
         return running;
     }

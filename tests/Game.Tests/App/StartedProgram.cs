@@ -1,3 +1,4 @@
+using Game.Tests.Services;
 using Game.Tests.Spider;
 
 namespace Game.Tests.App;
@@ -17,7 +18,7 @@ internal sealed class StartedProgram(IFiles? files = null) : IDisposable
         Dispose();
         running = new(files: Files, facts: new() { Version = version, Settings = settings ?? [] });
         running.Clock.Now = new DateTimeOffset(new DateTime(2026, 3, day, 12, 0, 0, DateTimeKind.Local));
-        GameScene.Start(running.Stage);
+        running.StartWithConsent();
         return running.Play(seconds);
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Tests.Services;
 using Game.Tests.Spider;
 
 namespace Game.Tests.Online;
@@ -67,7 +68,7 @@ public class FirstVisitTests
         var program = new HeadlessGame(files: PlayedGame.NewFiles(), facts: new() { Settings = settings, Region = "US" });
         program.Stage.Random = new(1);
         void Wait(int seconds) => Array.ForEach(new int[seconds * 10], _ => program.RunFrame(0.1f));
-        GameScene.Start(program.Stage);
+        program.StartWithConsent();
         Wait(2);
 
         SpiderGameManager manager = SpiderGameManager.AsGM!;

@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
@@ -14,9 +16,9 @@ public abstract partial class KDRGameManagerBase
     /// <summary>The makers' home page.</summary>
     public static void ShowQuorvaneWebpage() => OpenPage("");
 
-    public static void ShowPrivacyPolicy() => OpenPage("/privacy");
+    public static void ShowPrivacyPolicy() => LegalPage.PrivacyPolicy.Open();
 
-    public static void ShowQuorvaneTermsOfService() => OpenPage("/terms-and-service");
+    public static void ShowQuorvaneTermsOfService() => LegalPage.TermsOfService.Open();
 
     /// <summary>The store's list of the makers' games.</summary>
     public static void ShowMoreGamesStorePage() => Stage.Current.Platform.Window.OpenAddress(MoreGamesPage);
@@ -30,7 +32,7 @@ public abstract partial class KDRGameManagerBase
         .SetButton2(KDRLocalization.Get(LocKey.KDR.MORE_GAMES_POPUP_CONFIRM), ShowMoreGamesStorePage, KDRMessageBoxController.ButtonColor.Blue)
         .Show();
 
-    private static void OpenPage(string path)
+    internal static void OpenPage(string path)
     {
         if (HasHomePage) Stage.Current.Platform.Window.OpenAddress(HomePage + path);
     }

@@ -57,6 +57,7 @@ public abstract partial class KDRGameLogic
         QueueWinningSequences(deal);
         lastGameScoreInfo = LAST_GAME_INFO_WON;
         currGameWonDateTime = KDRDateTime.Now;
+        GameManager.PrepareAppRater();
     }
 
     protected virtual bool ShouldDoWinningSequence() => !IsSpecialGameDealt() && IsGameInProgress();

@@ -21,5 +21,7 @@ public abstract partial class KDRGameLogic
         AttemptToShowChallengeReminder()
         || AttemptToShowPromptsAfterChallenge()
         || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
-        || currDealBase is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts();
+        || GameManager.AttemptToShowSurvey()
+        || currDealBase is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts()
+        || GameManager.AttemptToShowAppRater();
 }

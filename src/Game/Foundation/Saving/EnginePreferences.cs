@@ -19,7 +19,7 @@ public sealed class EnginePreferences
     public EnginePreferences()
     {
         Read();
-        Stage.Current.Quitting += FlushAtEnd;
+        Stage.Current.Quitting += FlushOrWarn;
     }
 
     public static EnginePreferences Current => Stage.Current.Shared<EnginePreferences>();
@@ -71,7 +71,7 @@ public sealed class EnginePreferences
         }
     }
 
-    private void FlushAtEnd()
+    public void FlushOrWarn()
     {
         try
         {

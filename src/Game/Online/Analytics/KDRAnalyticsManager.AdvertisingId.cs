@@ -7,6 +7,9 @@ public partial class KDRAnalyticsManager
 
     public string advertisingID { get; private set; } = "";
 
+    /// <summary>One of zeros is everybody's.</summary>
+    public bool HasAdvertisingID => advertisingID.Trim('0', '-').Length > 0;
+
     public bool advertisingTrackingLimited { get; private set; }
 
     /// <summary>Asks again; who waited for an earlier answer isn't called any more.</summary>

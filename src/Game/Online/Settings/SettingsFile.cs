@@ -7,12 +7,12 @@ namespace Game.Online;
 /// the ad parameters, the remote configuration and <see cref="KDRPlatformStrings"/>.</summary>
 public sealed class SettingsFile
 {
-    private const string ShippedFile = "settings.json", RemoteGroup = "remote";
+    private const string ShippedFile = "settings.json", RemoteGroup = "remote", ServicesGroup = "services";
 
-    private static readonly string[] Groups = ["parameters", RemoteGroup, "services"];
+    private static readonly string[] Groups = ["parameters", RemoteGroup, ServicesGroup];
 
     private readonly Dictionary<string, string> values = []; // lists and objects as their JSON text
-    private readonly HashSet<string> remoteNames = [];
+    private readonly HashSet<string> remoteNames = [], serviceNames = [];
     private readonly HashSet<string> reportedNames = [];
 
     /// <summary>Made by the running game; see <see cref="Current"/>.</summary>
@@ -27,6 +27,9 @@ public sealed class SettingsFile
 
     /// <summary>Those that stand in the group "remote". Unlike the others they are saved, and shown to the support.</summary>
     public IEnumerable<string> RemoteNames => remoteNames.Where(values.ContainsKey);
+
+    /// <summary>Some address or key is set, so it can't be promised that nothing leaves the computer.</summary>
+    public bool HasServices => serviceNames.Any(name => Find(name) is { Length: > 0 });
 
     public string? Find(string name) => values.GetValueOrDefault(name);
 
@@ -89,6 +92,7 @@ public sealed class SettingsFile
             return;
         }
         if (group == RemoteGroup) remoteNames.Add(name);
+        if (group == ServicesGroup) serviceNames.Add(name);
         if (value is null) values.Remove(name);
         else values[name] = value;
     }

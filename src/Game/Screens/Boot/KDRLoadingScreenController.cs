@@ -5,7 +5,8 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
 {
     private enum Phase { Consent, Loading, Fading }
 
-    private const int CanvasOrder = 20; // above everything
+    public const int CanvasOrder = 20; // above the whole game
+
     private const float FadeSeconds = 0.25f, LongestFadeStep = 1 / 30f, PauseAfterConsent = 0.1f;
     private const float SpinnerDelay = 0.3f, IconSize = 480, SpinnerGap = 120;
 

@@ -1,6 +1,7 @@
 using Game.Competition;
 using Game.Events;
 using Game.Goals;
+using Game.Services;
 using static Game.Screens.KDRCustomizePickerController;
 
 namespace Game.Screens;
@@ -119,10 +120,16 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Header("Information", Text(LocKey.KDR.INFORMATION),
             settings.informationHeaderCollapsed, isCollapsed => settings.informationHeaderCollapsed = isCollapsed),
         Link("HowToPlay", Text(LocKey.KDR.HOW_TO_PLAY), "help", game.ShowHowToPlayFromSettings),
+        new KDRListViewEntryModelLink
+        {
+            ID = "Support", name = Text(LocKey.KDR.SUPPORT), icon = "icons/mail", onSelected = game.ShowHelpDeskFromSettings,
+            onLongPressed = KDREmailCustomerServiceProvider.HasAddress ? game.ShowCustomerSupportEmail : null,
+        },
         .. When(SpiderGameManager.HasSocialPage,
             Link("LikeUsOnFacebook", Text(LocKey.KDR.LIKE_US_ON_FACEBOOK), "thumbs-up", SpiderGameManager.ShowLikeUsOnFacebookPageFromSettings)),
         .. When(KDRGameManagerBase.HasMoreGamesPage,
             Link("MoreGames", Text(LocKey.KDR.MORE_GAMES), "more-games", SpiderGameManager.ShowMoreGamesPageFromSettings)),
+        Link("Legal", Text(LocKey.KDR.GDPR_SETTINGS_LEGAL_ENTRY), "privacy", ui.ShowLegalSettings),
         Copyright,
     ];
 

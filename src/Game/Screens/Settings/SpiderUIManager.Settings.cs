@@ -9,6 +9,7 @@ public partial class SpiderUIManager
         ShowView(settingsMenu ?? game.PreCacheSettingsMenu());
         StopPlayButtonGlow();
         game.PauseGameplayTimer();
+        game.IsCustomerServiceResponseWaiting(PointToSupportReply);
     }
 
     /// <summary>The menu was opened from the toolbar.</summary>

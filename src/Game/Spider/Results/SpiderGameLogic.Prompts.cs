@@ -27,7 +27,9 @@ public partial class SpiderGameLogic
         || AttemptToShowTwoSuitPopup()
         || AttemptToShowPromptsAfterChallenge()
         || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
-        || currDeal is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts();
+        || GameManager.AttemptToShowSurvey()
+        || currDeal is { IsEventLevel: false } && AttemptToShowFeatureIntroPrompts()
+        || GameManager.AttemptToShowAppRater();
 
     private bool AttemptToShowLeaderboardOverlay()
     {

@@ -70,7 +70,8 @@ public sealed class KDRFrameTimeReport : Element
     {
         KDRAnalyticsManager? analytics = KDRAnalyticsManager.instance;
         string running = (analytics?.flurryManager is { IsSessionActive: true } ? "EventAnalytics " : "")
-            + (analytics?.TreasureDataIsInitialized() == true ? "Warehouse " : "");
+            + (analytics?.TreasureDataIsInitialized() == true ? "Warehouse " : "")
+            + (KDRGameManagerBase.instance?.helpDeskProvider is { IsInstalled: true } ? "HelpDesk " : "");
         return running.Length > 0 ? running : "NONE";
     }
 

@@ -26,6 +26,7 @@ public static class MessageBoxPictures
         Sorry = Folder + "Img_Popup_Icon_MessageBox_Cry_",
         Skip = Folder + "img_messagebox_skip",
         Stuck = Folder + "Img_Popup_Icon_MessageBox_Cry_",
+        Survey = Folder + "img_messagebox_icon_survey_",
         Table = Folder + "Img_Popup_Icon_MessageBox_ChangeBackground_",
         ThumbsUp = Folder + "Img_Popup_Icon_ThumbsUp_",
         TwoSuits = Folder + "img_messagebox_try_2_suits",
