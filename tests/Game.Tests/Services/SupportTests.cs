@@ -1,0 +1,105 @@
+using Game.Services;
+using Game.Tests.Spider;
+
+namespace Game.Tests.Services;
+
+public sealed class SupportTests
+{
+    [Fact]
+    public void The_answers_need_no_network_and_mail_is_offered_only_with_an_address()
+    {
+        const string Write = "Write an e-mail to support";
+        using var player = new NewPlayer();
+        player.Start().GetToTable().OpenFromSettings("Support");
+        Assert.False(player.Shows(Write));
+        Assert.True(player.Click("Can I take a move back?").ShowsPartOf("Undo takes back one move"));
+        Assert.Empty(player.Program.Log.Errors);
+
+        player.Settings["SupportEmail"] = "help@makers.example";
+        player.Start(width: 800, height: 1400).GetToTable().OpenFromSettings("Support", Write);
+        string mail = Assert.Single(player.Program.Window.OpenedAddresses);
+        Assert.StartsWith("mailto:help@makers.example?subject=Spider%20Support&body=", mail);
+        Assert.Contains("\nScreen Resolution : 800 x 1400\n", Uri.UnescapeDataString(mail));
+    }
+
+    [Fact]
+    public void Each_question_for_waiting_replies_is_answered_once_and_only_a_new_count_is_news()
+    {
+        var desk = new RemoteDesk();
+        using HeadlessGame program = Start(desk);
+        SpiderGameManager game = SpiderGameManager.AsGM!;
+        List<bool> answers = [];
+        List<int> news = [];
+        game.helpDeskProvider!.customerServiceResponseReceived += news.Add;
+        game.IsCustomerServiceResponseWaiting(answers.Add);
+        game.IsCustomerServiceResponseWaiting(answers.Add);
+        foreach (object count in (object[])[3, 3, "4", "many", 4, 0, 4]) desk.Tell(count, program);
+        Assert.Equal([true, true], answers);
+        Assert.Equal([3, 4, 4], news);
+
+        game.ShowHelpDeskFromSettings();
+        desk.Tell(4, program);
+        game.ShowHelpDeskFromSettings();
+        desk.Tell("many", program);
+        Assert.Equal(["conversation", "questions"], desk.Shown);
+    }
+
+    [Fact]
+    public void A_waiting_reply_brings_the_support_row_into_view()
+    {
+        var desk = new RemoteDesk();
+        using HeadlessGame program = Start(desk);
+        KDRUIManager.instance!.ShowSettingsMenu();
+        desk.Tell(1, program.Play(0.5f));
+        program.Play(0.5f).Click("Support");
+        desk.Tell(1, program);
+        Assert.Equal(["conversation"], desk.Shown);
+    }
+
+    [Fact]
+    public void A_row_that_fails_does_not_cost_the_message()
+    {
+        using HeadlessGame program = Start(new RemoteDesk());
+        string mail = new BrokenTable().RetrieveEmailData();
+        Assert.Contains("\nBroken : N/A\n", mail);
+        Assert.Contains("\nGames Played : 0\n", mail);
+    }
+
+    private static HeadlessGame Start(IHelpDeskClient desk)
+    {
+        var program = new HeadlessGame(files: PlayedGame.NewFiles());
+        GameScene.Build(program.Stage, helpDesk: desk);
+        return program.Play(0.2f);
+    }
+
+    private sealed class BrokenTable : SpiderServiceDataCenter
+    {
+        protected override void PopulateServiceData()
+        {
+            base.PopulateServiceData();
+            Add("Broken", () => throw new IOException("The system doesn't answer"));
+        }
+    }
+
+    private sealed class RemoteDesk : IHelpDeskClient
+    {
+        public Action<string, IReadOnlyDictionary<string, object?>?>? Listener { private get; set; }
+
+        public List<string> Shown { get; } = [];
+
+        public void Tell(object count, HeadlessGame program)
+        {
+            var own = new Thread(() => Listener!(IHelpDeskClient.UnreadCountEvent, new Dictionary<string, object?> { ["count"] = count }));
+            own.Start();
+            own.Join();
+            program.RunFrame();
+        }
+
+        public void Install(string appId, string domainName, Dictionary<string, object?> configuration) { }
+        public void RequestUnreadMessageCount(bool fetchFromServer) { }
+        public void ShowFaqs(Dictionary<string, object?> metadata) => Shown.Add("questions");
+        public void ShowFaqSection(string section, Dictionary<string, object?> metadata) => Shown.Add(section);
+        public void ShowFaqPage(string publishId, Dictionary<string, object?> metadata) => Shown.Add(publishId);
+        public void ShowConversation(Dictionary<string, object?> metadata) => Shown.Add("conversation");
+    }
+}
