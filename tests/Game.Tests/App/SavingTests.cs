@@ -73,8 +73,7 @@ public class SavingTests
             Stage.Current.Platform.Window.Send(new(InputKind.Minimised));
             game.Wait(1);
         }
-        Assert.DoesNotContain(files.List(""), name => name.StartsWith("KDRPlayerPrefs"));
-        Assert.Equal("{}"u8, files.Read("preferences.json")!);
+        Assert.Empty(files.List(""));
     }
 
     private sealed class StartCounter : KDRSingletonManagerBehaviour<StartCounter>

@@ -1,6 +1,7 @@
 using Engine.Files;
 using Game.Services;
 using Game.Tests.Online;
+using Game.UI;
 using Server;
 
 namespace Game.Tests.Services;
@@ -30,8 +31,10 @@ public sealed class DataRightsTests
 
         player.Click(row, "Continue").Type(word[..^1]).Click("Confirm");
         Assert.True(files.Exists("preferences.json"));
+        player.Click(word[..^1]).Program.Press(Key.End);
         player.Type(word[^1..] + "more").Click("Confirm");
         player.Program.Press(Key.Escape).Click(5, 5);
+        KDRUIManager.instance!.DismissAllViewsImmediately();
         Assert.True(player.Wait(12).ShowsPartOf("You can close the window now"));
         Assert.Empty(player.Program.Log.Errors);
         log.Write(LogLevel.Info, "after");

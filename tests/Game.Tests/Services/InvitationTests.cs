@@ -1,5 +1,6 @@
 using Game.Services;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.Services;
 
@@ -96,7 +97,9 @@ public sealed class InvitationTests
         List<int> days = [];
         for (int day = firstDay; day <= lastDay; day++)
         {
-            program.Clock.Now = start.AddDays(day).AddHours(2).AddSeconds(day); // later than the day before, also when summer time ends
+            program.Clock.Now = start.AddDays(day).AddHours(2).AddSeconds(10 * day); // later than the day before, also when summer time ends
+            program.RunFrame(1.1f); // events end and begin
+            KDRUIManager.instance!.DismissAllViewsImmediately();
             if (!ask()) continue;
             days.Add(day);
             foreach (string text in clicks.Split(',')) program.Play(1).Click(text);

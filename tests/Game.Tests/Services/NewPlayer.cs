@@ -1,6 +1,8 @@
 using System.Diagnostics;
+using Engine.Widgets;
 using Game.Services;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.Services;
 

@@ -1,5 +1,6 @@
 using Game.Services;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.Services;
 
@@ -68,7 +69,7 @@ public sealed class SupportTests
     private static HeadlessGame Start(IHelpDeskClient desk)
     {
         var program = new HeadlessGame(files: PlayedGame.NewFiles());
-        GameScene.Build(program.Stage, helpDesk: desk);
+        GameScene.Build(program.Stage, variant: new() { HelpDesk = desk });
         return program.Play(0.2f);
     }
 

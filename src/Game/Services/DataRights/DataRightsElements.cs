@@ -37,4 +37,8 @@ public abstract class DataRightsController<T>(Func<T> elements) : PopupControlle
 public sealed class KDRUserDataRightsRevokedElements : DataRightsElements;
 
 /// <summary>The last word after a deletion. It stays, since nothing of this run can be saved any more.</summary>
-public sealed class KDRUserDataRightsRevokedController() : DataRightsController<KDRUserDataRightsRevokedElements>(() => new());
+public sealed class KDRUserDataRightsRevokedController() : DataRightsController<KDRUserDataRightsRevokedElements>(() => new())
+{
+    /// <summary>The end of an event clears all screens away.</summary>
+    public override void ViewWasDismissed() => Stage.Post(() => KDRUIManager.instance?.ShowView(this, argAddTweenIfMissing: false));
+}

@@ -20,7 +20,7 @@ public abstract class ConsentPopup : PanelElements
                 new ButtonRow { Children = buttons },
             ],
         };
-        picture.Show(MessageBoxPictures.Build(MessageBoxPictures.App));
+        picture.Show(MessageBoxPictures.Build(MessageBoxPictures.Kings));
         RoomAbove = picture.Rise;
         AppNameStringFormatter.SetFormatedString(Body.Label, LegalPage.WithDataUse(English(text)));
         Body.Label.TakesInput = true;

@@ -39,5 +39,6 @@ public abstract partial class KDRServiceDataCenter
         Add("App Version Full", () => KDRUtil.versionFull);
         Add("App Identifier", () => Manager.GetAppStoreID() is { Length: > 0 } id ? id : Facts.ProductName, Email);
         Add("Environment", () => KDRGameManagerBase.ENV);
+        PopulateEventInformation();
     }
 }

@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Services;
 
 /// <summary>Adds Spider's settings and records.</summary>
@@ -22,6 +24,7 @@ public class SpiderServiceDataCenter : KDRServiceDataCenter
         Add("Number of Suits", () => settings.numSuitsOptionDesired);
         Add("Free Version", () => true);
         Add("Show Congrats", () => OnOff(settings.showResultsScreen));
+        Add("Notifications", () => YesNo(KDRDailyChallengesManager.instance is { notificationsEnabled: true }));
         Add("Device Orientation Option", () => game.GetSupportedScreenOrientation());
         Add("Game Mode", () => game.IsCurrentGameModeOrGameSettingSpiderette() ? "Spiderette" : "Spider");
         Add("Winning Animation Packs Unlocked", () => game.gameLogic.winningAnimations.GetAnimationPacksCollectedDescription());
