@@ -108,7 +108,7 @@ public abstract partial class KDRGameManagerBase
 
     private void LoadUserData()
     {
-        LoadPreferences(GetDefaultStorageReader());
+        if (!AttemptToImport()) LoadPreferences(GetDefaultStorageReader());
         defaultStorageReader = null;
         if (Storage.hasLoadFailed) storageNotices.ReportLostProgress();
     }

@@ -32,8 +32,6 @@ public static partial class KDRUtil
     public static int AndroidGetVersionCode() =>
         Version.TryParse(versionFull, out Version? version) ? version.Major * 10_000 + version.Minor * 100 + Math.Max(0, version.Build) : 0;
 
-    public static string GetAndroidFilesDir() => GetPersistentDataPath();
-
     /// <summary>Good for telling whether they have changed.</summary>
     public static string GetAndroidWindowInsets() => Stage.Current.Platform.Window.SafeInsets.ToString();
 

@@ -13,6 +13,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
 
     private readonly HashSet<string> untouchable = []; // could be neither read nor set aside
 
+    public static IEnumerable<string> FileNames => [FILENAME_A, FILENAME_B];
+
     /// <summary>The last load looked for a save that was written once.</summary>
     public bool IsSaveExpected { get; private set; }
 

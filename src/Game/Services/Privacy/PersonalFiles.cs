@@ -11,7 +11,7 @@ public static class PersonalFiles
     private static readonly string[] Names =
     [
         "preferences.json", "installation-id", "window", "log.txt", "log.txt.old",
-        "KDRPlayerPrefsA.txt", "KDRPlayerPrefsB.txt",
+        .. KDRFileSaveLoad.FileNames,
         LocalDealService.FileName, EventFile.Folder,
         "CardAtlasLandscape.png", "CardAtlasLandscape.dat", "CardAtlasPortrait.png", "CardAtlasPortrait.dat", // may show his own card back
         "CustomBack.png", "CustomBackground_ls.jpg", "CustomBackground_ls_thumb.jpg", "CustomBackground_por.jpg", "CustomBackground_por_thumb.jpg",

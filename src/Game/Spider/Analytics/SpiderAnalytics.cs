@@ -48,6 +48,7 @@ public class SpiderAnalytics : KDRAnalyticsManager
     protected override void PopulatePlayerData(Dictionary<string, object?> columns)
     {
         base.PopulatePlayerData(columns);
+        columns["migration_attempts"] = SpiderNativeDataMigrator.GetMigrationStartedCount();
         UpdateSettingsParameters();
         foreach ((string column, string value) in settingsTD) columns[column] = value;
         SpiderGameManager.AsGM?.PopulatePlayerData(columns);

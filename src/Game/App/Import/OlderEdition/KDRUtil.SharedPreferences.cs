@@ -9,6 +9,8 @@ public static partial class KDRUtil
     /// <summary>Below the data folder, and normally absent; docs/older-edition.md tells its form.</summary>
     public const string OlderEditionFolder = "older-edition";
 
+    public static string GetAndroidFilesDir() => $"{OlderEditionFolder}/files";
+
     /// <summary>The entries of a preference file of the older edition, by their keys.</summary>
     public static Dictionary<string, XElement> GetAndroidSharedPreferences(string preferencesName)
     {

@@ -1,0 +1,51 @@
+using Game.Services;
+using Microsoft.Data.Sqlite;
+
+namespace Game.Foundation;
+
+public static partial class KDRUtil
+{
+    /// <summary>What was written last may still lie in the log beside a database.</summary>
+    private static readonly string[] DatabaseEndings = ["", "-wal"];
+
+    /// <summary>The rows of a query on a database of the older edition; what is no whole number counts as 0. Null without the database
+    /// or without rows; a damaged one throws.</summary>
+    public static List<int[]>? GetAndroidDatabaseQueryData(string databaseName, string queryString, int expectedColumnCount)
+    {
+        IFiles files = Stage.Current.Platform.Files;
+        if (!files.Exists(DatabasePath(databaseName))) return null;
+
+        // a copy is opened, since even a reader leaves files beside a database that has a log
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            string copy = Path.Combine(folder.FullName, databaseName);
+            foreach (string ending in DatabaseEndings)
+                if (files.Read(DatabasePath(databaseName) + ending) is { } bytes) File.WriteAllBytes(copy + ending, bytes);
+            return QueryDatabase(copy, queryString, expectedColumnCount);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    public static void DeleteAndroidDatabase(string databaseName)
+    {
+        string path = DatabasePath(databaseName);
+        PersonalFiles.Delete(path, path + "-wal", path + "-shm", path + "-journal");
+    }
+
+    private static List<int[]>? QueryDatabase(string file, string query, int columns)
+    {
+        using var database = new SqliteConnection($"{new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }}");
+        database.Open();
+        using var command = new SqliteCommand(query, database);
+        using SqliteDataReader reader = command.ExecuteReader();
+        List<int[]> rows = [];
+        while (reader.Read()) rows.Add([.. Enumerable.Range(0, columns).Select(column => $"{reader.GetValue(column)}".ToInt32())]);
+        return rows.Count > 0 ? rows : null;
+    }
+
+    private static string DatabasePath(string name) => $"{OlderEditionFolder}/databases/{name}";
+}

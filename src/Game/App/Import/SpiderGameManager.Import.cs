@@ -1,0 +1,49 @@
+namespace Game.App;
+
+// The import counts as completed when the game has saved what it loaded from it. Until then the next start imports again.
+public partial class SpiderGameManager
+{
+    private bool hasTriedImport, hasImportFailed;
+
+    public override void DeleteGameData(bool argAllowSaving)
+    {
+        // also after a failed import, or the next start would bring that data back
+        bool hasOlderData = isMigratedNativeUser || SpiderNativeDataMigrator.GetMigrationStartedCount() > 0;
+        base.DeleteGameData(argAllowSaving);
+        if (hasOlderData) SpiderNativeDataMigrator.DeleteMigrationData();
+    }
+
+    // a first update that is repeated must not use up the attempts
+    protected override bool NeedsDataMigration() => !hasTriedImport && SpiderNativeDataMigrator.IsMigrationNeeded();
+
+    protected override bool MigrateUserData()
+    {
+        hasTriedImport = true;
+        try
+        {
+            KDRPlayerPrefs imported = SpiderNativeDataMigrator.LoadMigratedData(ReadTutorialDeals().Length);
+            SpiderNativeDataMigrator.KeepReplacedSave();
+            imported.SavePrefs();
+            LoadPreferences(imported);
+        }
+        catch (Exception error)
+        {
+            SpiderNativeDataMigrator.OnMigrationError($"There was an error migrating native user data to the new app{error}", null);
+            hasImportFailed = true;
+        }
+        return !hasImportFailed;
+    }
+
+    /// <summary>Completes an import before the player has done anything that a second one would take from him.</summary>
+    protected override void OnFirstUpdateFinished()
+    {
+        base.OnFirstUpdateFinished();
+        if (hasTriedImport && !hasImportFailed) SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+    }
+
+    protected override void OnSavePreferencesCompleted()
+    {
+        base.OnSavePreferencesCompleted();
+        if (isMigratedNativeUser && !hasImportFailed) SpiderNativeDataMigrator.SetMigrationCompleted(true);
+    }
+}
