@@ -118,6 +118,20 @@ public sealed class ImportTests
     }
 
     [Fact]
+    public void Lost_preferences_do_not_bring_the_import_back_over_later_progress()
+    {
+        MemoryFiles files = OlderEdition.With();
+        using (var imported = new PlayedGame(files))
+        {
+            imported.Settings.numSuitsOptionDesired = 4;
+            imported.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        }
+        files.Delete("preferences.json");
+        using var game = new PlayedGame(files);
+        Assert.Equal(4, game.Settings.numSuitsOptionDesired);
+    }
+
+    [Fact]
     public void Wherever_the_program_is_killed_the_next_start_has_everything()
     {
         for (int writes = 0; ; writes++)

@@ -1,4 +1,5 @@
 using Game.Services;
+using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -82,6 +83,16 @@ public sealed class InvitationTests
             player.Start(daysLater: day).GetToTable();
             return Manager.AttemptToShowSurvey();
         }
+    }
+
+    [Fact]
+    public void The_fixed_values_invite_at_once_and_escape_counts_as_no()
+    {
+        using HeadlessGame program = Start(OnlineGame.AnalyticsKeys);
+        Assert.True(new KDRSurveyPrompter(new KDRStaticSurveyDataProvider(Survey)).AttemptToShowSurveyPrompt());
+        program.Play(1).Press(Key.Escape);
+        Assert.Equal(["SurveyPrompt", "SurveyNo"],
+            OnlineGame.Sent(program.Files, "events").Select(sent => $"{sent.GetProperty("name")}").Where(name => name.StartsWith("Survey")));
     }
 
     private static HeadlessGame Start(Dictionary<string, string> settings)

@@ -24,6 +24,18 @@ public sealed class SupportTests
     }
 
     [Fact]
+    public void One_section_or_one_answer_can_be_opened_by_its_id()
+    {
+        using var player = new NewPlayer();
+        player.Start().GetToTable();
+        KDRHelpDeskProvider desk = SpiderGameManager.AsGM!.helpDeskProvider!;
+        desk.ShowFaqSection("rewards");
+        Assert.Equal((true, false), (player.Wait(1).Shows("What are goals?"), player.Shows("How do I win?")));
+        desk.ShowFaqPage("folder");
+        Assert.True(player.Wait(1).ShowsPartOf("--data"));
+    }
+
+    [Fact]
     public void Each_question_for_waiting_replies_is_answered_once_and_only_a_new_count_is_news()
     {
         var desk = new RemoteDesk();

@@ -14,7 +14,7 @@ public partial class SpiderGameManager
     }
 
     // a first update that is repeated must not use up the attempts
-    protected override bool NeedsDataMigration() => !hasTriedImport && SpiderNativeDataMigrator.IsMigrationNeeded();
+    protected override bool NeedsDataMigration() => !hasTriedImport && SpiderNativeDataMigrator.IsMigrationNeeded() && !HasLostItsMarks();
 
     protected override bool MigrateUserData()
     {
@@ -46,4 +46,7 @@ public partial class SpiderGameManager
         base.OnSavePreferencesCompleted();
         if (isMigratedNativeUser && !hasImportFailed) SpiderNativeDataMigrator.SetMigrationCompleted(true);
     }
+
+    /// <summary>The preferences are gone, but the save was imported long ago: a new import would take all that came since.</summary>
+    private bool HasLostItsMarks() => SpiderNativeDataMigrator.GetMigrationStartedCount() == 0 && GetDefaultStorageReader().GetBool("MigratedNativeUser", false);
 }

@@ -13,6 +13,14 @@ public abstract partial class KDRServiceDataCenter
             AddActiveEvent("Holiday Event", () => holidays.activeEvent);
             Add("Holiday Events Num Badges", () => holidays.GetNumRewardsEarned());
         }
+        Add("Travel Events Enabled", () => OnOff(KDRTravelEventsManager.IsFeatureAvailable()));
+        if (KDRTravelEventsManager.Available is { } journeys)
+        {
+            AddActiveEvent("Travel Event", () => journeys.activeEvent);
+            if (journeys.activeEvent is not null && journeys.IsPlayingEventDeal())
+                Add("Current Travel Event Deal Seed", () => journeys.currentDealObjective is { } level ? level.dealNumber : KDRServiceData.Unknown);
+            Add("Travel Events Num Badges", () => journeys.GetNumRewardsEarned());
+        }
     }
 
     private void AddActiveEvent(string title, Func<KDRIEventInstance?> active)
