@@ -30,7 +30,7 @@ public class AwardShowTests
         ClickTheTableFor(30);
         Assert.True(game.IsShown($"You reached level {Player.GetPlayerLevel()}"));
         game.Click(LevelButton);
-        AnswerQuestions(game);
+        if (game.Wait(1).IsShown(ReminderButton)) game.Click(ReminderButton); // a show that is cut short doesn't ask
 
         ClickTheTableFor(10);
         Assert.True(game.Logic.IsDoingWinningSequence());
@@ -100,11 +100,5 @@ public class AwardShowTests
         Assert.All(GoalsGame.Goals.GetActiveGoals(), one => Assert.True(game.IsShown(one.GetGoalDisplayDescription())));
         Assert.False(game.Click(GoalsButton).IsShown("About goals"));
         Assert.Empty(game.Errors);
-    }
-
-    private static void AnswerQuestions(GoalsGame game)
-    {
-        for (int question = 0; question < 2; question++)
-            if (((string[])["Queen", ReminderButton]).FirstOrDefault(game.Wait(1).IsShown) is { } answer) game.Click(answer);
     }
 }

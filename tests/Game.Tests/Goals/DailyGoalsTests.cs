@@ -123,22 +123,42 @@ public class DailyGoalsTests
     [Fact]
     public void Every_goal_of_the_game_can_be_read_and_deals_a_game()
     {
-        using var game = new GoalsGame();
-        KDRGoalLibrary library = GoalsGame.Goals.goalLibrary;
-        Assert.Distinct(library.allGoals.Select(goal => goal.goalID));
-        foreach (int suits in (int[])[1, 2, 3, 4])
+        KDRGoal[] all;
+        using (new GoalsGame()) all = GoalsGame.Goals.goalLibrary.allGoals;
+        Assert.Distinct(all.Select(goal => goal.goalID));
+
+        KDRGoal[] slot = [all[0]];
+        using var game = new GoalsGame(all, starters: new(slot, slot, slot));
+        foreach (KDRGoal template in all)
         {
-            game.Manager.gameSettings.numSuitsOptionDesired = suits;
-            for (int skip = 0; skip < 30; skip++)
-            {
-                if (skip % 3 == 0) GoalsGame.Goals.RefreshGoalsIfNeeded(force: true);
-                int dealt = game.Logic.stats.numGamesEverStarted;
-                GoalsGame.Goals.DealGameForGoalAtIndex(skip % 3);
-                Assert.DoesNotContain("{", GoalsGame.Goals.GetActiveGoalAtIndex(skip % 3)!.GetGoalDisplayDescription(), StringComparison.Ordinal);
-                Assert.Equal(dealt + 1, game.Logic.stats.numGamesEverStarted);
-            }
+            slot[0] = template;
+            GoalsGame.Goals.ResetToStarterGoals();
+            KDRGoal goal = GoalsGame.Goals.GetActiveGoalAtIndex(0)!;
+            Assert.Matches("^[^{}_]+$", goal.GetGoalDisplayDescription());
+            if (goal.GetRequiredDealDescriptions().Any(deal => deal.dealType is KDRDealBase.Type.Daily or >= KDRDealBase.Type.WeeklyEvent))
+                continue; // dealt by their own screens
+
+            int dealt = game.Logic.stats.numGamesEverStarted;
+            GoalsGame.Goals.DealGameForGoalAtIndex(0);
+            Assert.True(game.Logic.stats.numGamesEverStarted == dealt + 1, goal.name);
         }
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("[A, B, U, C]", "1 3")]
+    [InlineData("[U, A]", null)]
+    [InlineData("[A, null]", null)]
+    [InlineData("[A,", null)]
+    public void The_solution_of_an_objective_is_read_without_what_was_taken_back(string moves, string? columns)
+    {
+        using var program = new HeadlessGame();
+        string json = string.Concat(moves.Select(letter => letter is >= 'A' and <= 'Z'
+            ? $$"""{"f":{{letter - 'A' + 1}},"o":0,"c":1,"t":0,"u":"{{(letter == 'U' ? 't' : 'f')}}","s":"1.00"}"""
+            : $"{letter}"));
+        List<KDRMoveData>? solution = new KDRObjectiveGoal().ParseSolutionFromMetadata(json, dealSeed: 1);
+        Assert.Equal(columns, solution is null ? null : string.Join(' ', solution.Select(move => move.fromStackIdx)));
+        Assert.Equal(columns is null, program.Log.Errors.Any());
     }
 
     [Fact]

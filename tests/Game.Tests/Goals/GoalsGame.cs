@@ -14,13 +14,14 @@ internal sealed class GoalsGame : IDisposable
 
     /// <param name="goals">Null for those that the game comes with.</param>
     public GoalsGame(IEnumerable<KDRGoal>? goals = null, MemoryFiles? files = null, double daysLater = 0, bool hasExtraGoal = false,
-        Dictionary<string, string>? settings = null)
+        Dictionary<string, string>? settings = null, KDRStarterGoalLibrary? starters = null)
     {
         game = new(settings, files, daysLater, prepare: _ =>
         {
             if (goals is null) return;
             KDRGoalsManager.instance!.DestroyNow();
-            SpiderGameManager.AsGM!.Add(new SpiderGoalsManager { goalLibrary = new() { allGoals = [.. goals] }, isExtraGoalEnabled = hasExtraGoal });
+            var library = new KDRGoalLibrary { allGoals = [.. goals], starterGoals = starters ?? new([], [], []) };
+            SpiderGameManager.AsGM!.Add(new SpiderGoalsManager { goalLibrary = library, isExtraGoalEnabled = hasExtraGoal });
         });
         Manager.gameSettings.isAudioEnabled = false;
         Manager.KnowTheGame();
