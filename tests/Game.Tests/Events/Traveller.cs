@@ -1,4 +1,5 @@
 using Game.Events;
+using Game.Tests.Services;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -126,7 +127,7 @@ internal sealed class Traveller : IDisposable
     {
         var program = new HeadlessGame(files: files, facts: new() { Settings = settings ?? [] });
         program.Clock.Now = new(now);
-        if (withBootScreen) GameScene.Start(program.Stage);
+        if (withBootScreen) program.StartWithConsent();
         else GameScene.Build(program.Stage);
         program.Play(withBootScreen ? 1.5f : 0.1f);
         Manager.gameSettings.isAudioEnabled = false;
