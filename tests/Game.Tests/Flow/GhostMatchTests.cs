@@ -76,6 +76,10 @@ public class GhostMatchTests
 
         public int MovesSeen { get; private set; }
 
+        public bool IsShowPlaying => false;
+
+        public void SkipAnimationSequence() { }
+
         public bool CanCardsBeTouchedRightNow() => IsPlayingMatch;
 
         public void HandlePlayerMove(KDRMoveData move) => MovesSeen++;

@@ -15,6 +15,8 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
         new("AutoComplete", AutoCompleteGame.Build),
         new("Badges", BadgeBookGame.Build),
         new("ExtraGoal", ExtraGoalGame.Build),
+        new("Leagues", stage => LeagueVariant.Build(stage)),
+        new("Matches", MatchGame.Build),
     ];
 
     public static int Run(string[] arguments)

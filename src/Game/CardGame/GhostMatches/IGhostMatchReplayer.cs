@@ -6,6 +6,11 @@ public interface IGhostMatchReplayer : KDRIUpdatable
     /// <summary>The match has begun, and its time isn't up.</summary>
     bool IsPlayingMatch { get; }
 
+    /// <summary>It celebrates a match with a show of its own.</summary>
+    bool IsShowPlaying { get; }
+
+    void SkipAnimationSequence();
+
     bool CanCardsBeTouchedRightNow();
 
     void HandlePlayerMove(KDRMoveData move);

@@ -1,3 +1,5 @@
+using Game.Goals;
+
 namespace Game.CardGame;
 
 // A ghost match is played against the recorded moves of another player. A game that offers them has a source of such
@@ -42,6 +44,14 @@ public abstract partial class KDRGameLogic
 
     /// <summary>Null without a deal.</summary>
     public virtual KDRMultiplayerGhostMatch? GetGhostMatchFromCurrentGame() => logicStateBase.ToGhostMatch();
+
+    /// <summary>The steps of a match's show that tell of experience and goals.</summary>
+    public List<KDRIWinningSequence> GetAwardSequences(KDRGameWonExpResult? experience, KDRIWinningSequence? victory)
+    {
+        List<KDRIWinningSequence> steps = [.. GetProgressionWinningSequences(experience, victory)];
+        AddGoalWinningSequences(steps);
+        return steps;
+    }
 
     /// <summary>An opponent doesn't wait while the window is minimised.</summary>
     public void OnPause() => multiplayerReplayer?.OnAppPause();

@@ -1,4 +1,8 @@
+using System.Text.Json.Serialization;
+
 namespace Game.CardGame;
+
+public enum KDRMultiplayerPlayerState { PlayerLosing, PlayerTied, PlayerWinning }
 
 /// <summary>A recorded game, to be played against. The names are those of the server.</summary>
 public sealed class KDRMultiplayerGhostMatch
@@ -25,4 +29,12 @@ public sealed class KDRMultiplayerGhostMatch
 
     /// <summary>Oldest first.</summary>
     public List<KDRMiniMoveData>? opponentMiniMoves { get; set; }
+
+    /// <summary>The same moves, as they were at the first reading.</summary>
+    [JsonIgnore]
+    public List<KDRMoveData>? opponentMoves => field ??= KDRMoveData.FromMiniMoveData(opponentMiniMoves);
+
+    /// <summary>How it has ended for the player.</summary>
+    [JsonIgnore]
+    public KDRMultiplayerPlayerState matchResult { get; set; }
 }

@@ -13,8 +13,8 @@ public abstract partial class KDRGameLogic
     /// <summary>Answers whether that counts as a skip.</summary>
     public bool AttemptToSkipEndGameAnimations()
     {
-        if (winningSequencesQueue.currWinningSequence is not { } step) return false;
-        if (step is KDRITapToSkip stepWithOwnAnswer) return stepWithOwnAnswer.PerformTapToSkip();
+        if (!IsDoingWinningSequence()) return false;
+        if (winningSequencesQueue.currWinningSequence is KDRITapToSkip stepWithOwnAnswer) return stepWithOwnAnswer.PerformTapToSkip();
         CancelWinningAnimations();
         return true;
     }

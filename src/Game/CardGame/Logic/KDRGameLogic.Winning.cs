@@ -10,11 +10,12 @@ public abstract partial class KDRGameLogic
 
     public KDRWinningSequenceQueue winningSequencesQueue { get; } = new();
 
-    public virtual bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying();
+    public virtual bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying() || multiplayerReplayer is { IsShowPlaying: true };
 
     /// <summary>Ends the step that plays, as far as it can be skipped.</summary>
     public virtual void CancelWinningAnimations()
     {
+        multiplayerReplayer?.SkipAnimationSequence();
         if (winningSequencesQueue.currWinningSequence is KDRWinningAnimationBase)
         {
             SkipCardAnimation();

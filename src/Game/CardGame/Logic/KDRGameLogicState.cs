@@ -67,6 +67,7 @@ public class KDRGameLogicState : KDRISaveable
     /// <summary>The game as others can play against it; null without a deal.</summary>
     public virtual KDRMultiplayerGhostMatch? ToGhostMatch() => currDealBase is not { } deal ? null : new()
     {
+        opponentDisplayName = KDRGameManagerBase.instance is { } game && game.PlayerHasValidAlias() ? game.GetPlayerAlias() : "",
         deckString = deal.GetEncodedDealOrder(),
         playTime = gameplayTimer.time,
         source = deal.type switch { KDRDealBase.Type.Multi => "multiplayer", KDRDealBase.Type.Daily => "daily", _ => "winning" },

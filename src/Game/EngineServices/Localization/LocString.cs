@@ -5,6 +5,8 @@ namespace Game.EngineServices;
 /// <summary>One text, held by its key.</summary>
 public sealed class LocString
 {
+    private string? fixedText;
+
     public LocString(LocKey.KDR key) => KDRKey = key;
 
     public LocString(LocKey.Game key) => GameKey = key;
@@ -17,6 +19,9 @@ public sealed class LocString
     /// <summary>Counts only without <see cref="KDRKey"/>.</summary>
     public LocKey.Game GameKey { get; }
 
+    /// <summary>A text that has no key, and is the same in all languages.</summary>
+    public static LocString FromText(string text) => new(LocKey.KDR.INVALID_KEY) { fixedText = text };
+
     public static LocKey.KDR IdAsKDRKey(int id) => Enum.IsDefined((LocKey.KDR)id) ? (LocKey.KDR)id : LocKey.KDR.INVALID_KEY;
 
     public static LocKey.Game IdAsGameKey(int id) => Enum.IsDefined((LocKey.Game)id) ? (LocKey.Game)id : LocKey.Game.INVALID_KEY;
@@ -25,17 +30,17 @@ public sealed class LocString
     public static string GetKeyName(int id) =>
         Enum.IsDefined((LocKey.KDR)id) ? $"KDR.{(LocKey.KDR)id}" : Enum.IsDefined((LocKey.Game)id) ? $"Game.{(LocKey.Game)id}" : $"{id}";
 
-    public bool IsValid() => KDRKey != LocKey.KDR.INVALID_KEY || GameKey != LocKey.Game.INVALID_KEY;
+    public bool IsValid() => fixedText is not null || KDRKey != LocKey.KDR.INVALID_KEY || GameKey != LocKey.Game.INVALID_KEY;
 
-    public string Get() => KDRKey != LocKey.KDR.INVALID_KEY
+    public string Get() => fixedText ?? (KDRKey != LocKey.KDR.INVALID_KEY
         ? KDRLocalization.GetTranslatedValue(KDRKey)
-        : KDRLocalization.GetTranslatedValue(GameKey);
+        : KDRLocalization.GetTranslatedValue(GameKey));
 
     public string Get(params object?[] args) => KDRLocalization.Fill(Get(), KDRLocalization.currentCulture, args);
 
-    public string GetEnglish() => KDRKey != LocKey.KDR.INVALID_KEY
+    public string GetEnglish() => fixedText ?? (KDRKey != LocKey.KDR.INVALID_KEY
         ? KDRLocalization.GetEnglishString(KDRKey)
-        : KDRLocalization.GetEnglishString(GameKey);
+        : KDRLocalization.GetEnglishString(GameKey));
 
     public string GetEnglish(params object?[] args) => KDRLocalization.Fill(GetEnglish(), CultureInfo.InvariantCulture, args);
 }

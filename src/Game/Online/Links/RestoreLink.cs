@@ -14,13 +14,13 @@ public sealed record RestoreLink(string Name, string SuffixSetting)
 
     /// <summary>In the feature's first update. Links wait until that of the whole game has ended.</summary>
     /// <param name="attemptRestore">Gets the value and the hash, and asks <see cref="IsGenuine"/> first.</param>
-    public void Register(Action<string, string> attemptRestore) => Stage.Current.Shared<Features>().Restorers[Name] = attemptRestore;
+    public void Register(Action<string, string> attemptRestore) => Stage.Current.Shared<Features>().Restorers[this] = attemptRestore;
 
     /// <summary>Hands each pair of the address to its feature.</summary>
     public static void ApplyAll(string launchUrl)
     {
-        foreach ((string name, Action<string, string> attemptRestore) in Stage.Current.Shared<Features>().Restorers)
-            if (FindPair(launchUrl, name, name + "h") is var (value, hash)) attemptRestore(value, hash);
+        foreach ((RestoreLink kind, Action<string, string> attemptRestore) in Stage.Current.Shared<Features>().Restorers)
+            if (FindPair(launchUrl, kind.Name, kind.Name + "h") is var (value, hash)) attemptRestore(value, hash);
     }
 
     /// <summary>Null unless the address has values for both names.</summary>
@@ -31,6 +31,6 @@ public sealed record RestoreLink(string Name, string SuffixSetting)
 
     private sealed class Features
     {
-        public readonly OrderedDictionary<string, Action<string, string>> Restorers = [];
+        public readonly OrderedDictionary<RestoreLink, Action<string, string>> Restorers = []; // two kinds may share a name
     }
 }

@@ -27,6 +27,12 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
 
     public void SetPlayMenuButtonLocalization(PlayMenuButtons id, LocKey.Game key) => SetTitle(id, KDRLocalization.Get(key));
 
+    public void SetTitle(PlayMenuButtons id, string text) => ForEachLayout(layout =>
+    {
+        Button button = layout.GetPlayMenuButton(id);
+        (button is KDRTMPButton plain ? plain.label : ((KDRButton)button).label)?.Text = text;
+    });
+
     /// <summary>The second line of a row.</summary>
     public void SetPlayMenuButtonCaption(PlayMenuButtons id, string text) =>
         ForEachLayout(layout => (layout.GetPlayMenuButton(id) as MenuRow)?.Caption = text);
@@ -70,10 +76,4 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
     /// <summary>Tabs above the buttons choose the game.</summary>
     protected virtual void AttachPlayMenuHeaderIfNeeded(KDRPlayMenuElements layout) => KDRPlayMenuHeaderManager.instance
         ?.AttachPlayMenuHeaderButtonIfNeeded(layout.buttonParent, KDRPlayMenuHeaderManager.PLAY_MENU_HEADER)?.MoveToBack();
-
-    private void SetTitle(PlayMenuButtons id, string text) => ForEachLayout(layout =>
-    {
-        Button button = layout.GetPlayMenuButton(id);
-        (button is KDRTMPButton plain ? plain.label : ((KDRButton)button).label)?.Text = text;
-    });
 }

@@ -5,6 +5,8 @@ public partial class SpiderUIManager
 {
     private bool wasStuckOrOver;
 
+    protected virtual bool IsUndoButtonOfUse => GameLogic.CanPerformUndo();
+
     /// <summary>Off while cards are dealt, until the rules are explained, from the last move of a won game to its results,
     /// and while a solution is shown.</summary>
     public bool IsToolbarButtonsActive() =>
@@ -61,7 +63,7 @@ public partial class SpiderUIManager
     private void UpdateToolbarButtons()
     {
         KDRToolbarElements bar = toolBar.currentlyDisplayedElement;
-        bar.undoButton.IsOfUse = GameLogic.CanPerformUndo();
+        bar.undoButton.IsOfUse = IsUndoButtonOfUse;
         bar.hintButton.IsOfUse = GameLogic.CanCardsBeTouchedRightNow();
         bar.IsSolid = GameLogic.gameState == KDRGameLogic.State.Dealing;
         bar.handle.Active = IsHUDSetToShow && !toolBar.IsToolbarShowing() && toolBar.CanToggleToolbar();

@@ -1,0 +1,89 @@
+namespace Game.Competition;
+
+public sealed class KDRAvatarSelectorElementsV2 : AvatarCarouselElements
+{
+    private static readonly Curve Falling = new(new(0, 1, -1, -1), new(1, 0, -1, -1));
+
+    public KDRAvatarSelectorElementsV2()
+    {
+        Panel = new()
+        {
+            Spacing = Metrics.GroupGap,
+            Children =
+            [
+                new Column
+                {
+                    Spacing = Metrics.TextGap,
+                    Children = [titleText = CentredText(Typography.PanelTitle, Tones.Text), headerText = CentredText(Typography.Body, Tones.TextSoft)],
+                },
+                carousel,
+                editNameContainer = new Row
+                {
+                    Align = Anchor.Centre, Spacing = Metrics.RowSpacing,
+                    Children =
+                    [
+                        editNameText = new Label { Style = Typography.Value, Tone = Tones.Text, ReadsTags = false },
+                        editNameButton = new KDRTMPButton
+                        {
+                            Text = KDRLocalization.Get(LocKey.KDR.NICKNAME_EDIT_SETTINGS), Look = ButtonLook.Quiet, MinHeight = Metrics.QuietButtonHeight,
+                        },
+                    ],
+                },
+                new ButtonRow { Children = [backButton, doneButton] },
+            ],
+        };
+        carousel.onPointerClickAction = OnCarouselClicked;
+    }
+
+    public Label titleText { get; }
+    public Label headerText { get; }
+    public Element editNameContainer { get; }
+    public Label editNameText { get; }
+    public KDRTMPButton editNameButton { get; }
+
+    /// <summary>A click on so much of either side of the carousel turns it.</summary>
+    public float sideTouchAreaSizeRatio { get; set; } = 0.3f;
+
+    /// <summary>Against the distance from the middle, as the next one.</summary>
+    public Curve cellScaleCurve { get; set; } = Falling;
+
+    public Curve cellAlphaCurve { get; set; } = Falling;
+
+    public float carouselSlideTweenTime { get; set; } = 0.25f;
+
+    public TweenEasing carouselSlideTweenType { get; set; } = TweenEasing.QuadOut;
+
+    /// <summary>The avatar that is in the middle, or on its way there.</summary>
+    public int lastKnownDataIndex { get; private set; } = -1;
+
+    public void JumpToDataIndex(int index, float seconds = 0)
+    {
+        int count = GetNumberOfCells();
+        lastKnownDataIndex = count == 0 ? index : (index % count + count) % count;
+        carousel.JumpToDataIndex(lastKnownDataIndex, seconds, carouselSlideTweenType);
+    }
+
+    /// <param name="direction">-1 or 1.</param>
+    public void OnMoveArrowTapped(int direction)
+    {
+        JumpToDataIndex(lastKnownDataIndex + direction, carouselSlideTweenTime);
+        UISounds.Play(hooks => hooks.carouselArrowTap);
+    }
+
+    public override void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex) =>
+        (cellView.Opacity, cellView.Scale) = (Math.Clamp(cellAlphaCurve.Evaluate(distance), 0, 1), cellScaleCurve.Evaluate(distance));
+
+    protected override void Update(float seconds)
+    {
+        if (carousel.IsTweening || lastKnownDataIndex < 0 || carousel.CenteredDataIndex == lastKnownDataIndex) return;
+        lastKnownDataIndex = carousel.CenteredDataIndex;
+        UISounds.Play(static hooks => hooks.carouselScrollTick);
+    }
+
+    private void OnCarouselClicked(PointerEvent pointer)
+    {
+        float place = (carousel.ScreenToLocal(pointer.Position).X - carousel.Rect.X) / carousel.Width;
+        if (place < sideTouchAreaSizeRatio) OnMoveArrowTapped(-1);
+        else if (place > 1 - sideTouchAreaSizeRatio) OnMoveArrowTapped(1);
+    }
+}

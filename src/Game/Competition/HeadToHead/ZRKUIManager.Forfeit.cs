@@ -1,0 +1,35 @@
+using static Game.UI.KDRMessageBoxController;
+
+namespace Game.Competition;
+
+// The question before an unfinished game is given up.
+public abstract partial class ZRKUIManager
+{
+    /// <summary>Why the player leaves his game.</summary>
+    public enum ForfeitWarningContext { Invalid, ForceWarning, ForceNoWarning, PlayMenuLeagues, PlayMenuNewGame }
+
+    public void AttemptForfeitWarningBeforeAction(ForfeitWarningContext context, Action action)
+    {
+        if (ShouldSuppressForfeitWarning(context)) action();
+        else ShowForfeitConfirmationDialog(isForfeited =>
+        {
+            if (isForfeited) action();
+        });
+    }
+
+    public void ShowForfeitConfirmationDialog(Action<bool> onAnswered) => ShowMessageBox(CreateMessageBox()
+        .SetTitle(Texts.forfeitDialogTitle.Get())
+        .SetMainText(Texts.forfeitDialogMessage.Get())
+        .SetImage(MessageBoxPictures.Privacy)
+        .SetButton1(Texts.forfeitDialogButtonNo.Get(), () => onAnswered(false), ButtonColor.Grey)
+        .SetButton2(Texts.forfeitDialogButtonYes.Get(), () => onAnswered(true), ButtonColor.Blue));
+
+    /// <summary>A leagues game is only put aside, unless the game lets the player forfeit it for a new one.</summary>
+    protected virtual bool ShouldSuppressForfeitWarning(ForfeitWarningContext context)
+    {
+        if (context == ForfeitWarningContext.ForceWarning) return false;
+        if (context == ForfeitWarningContext.ForceNoWarning || Logic.IsGameCompleted()) return true;
+        if (!ZRKLeaguesManager.IsLeaguesEnabled() || !ZRKLeaguesManager.instance!.IsLeaguesGameActive()) return false;
+        return context != ForfeitWarningContext.PlayMenuLeagues || !ZRKLeaguesManager.instance.CanForfeitLeaguesGame();
+    }
+}

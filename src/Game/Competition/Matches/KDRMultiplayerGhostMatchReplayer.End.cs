@@ -1,0 +1,118 @@
+using Game.Goals;
+using Game.Winning;
+
+namespace Game.Competition;
+
+// From the end of a match through its show to the next match, or out.
+public abstract partial class KDRMultiplayerGhostMatchReplayer
+{
+    private const float QuickVictorySeconds = 5;
+
+    private readonly KDRWinningSequenceQueue endGameSequences = new();
+    private KDRIWinningSequence? victorySequenceInstance;
+
+    public bool IsShowPlaying => endGameSequences.IsSequencePlaying();
+
+    public void SkipAnimationSequence()
+    {
+        if (!IsShowPlaying) return;
+        CancelVictorySequence();
+        endGameSequences.SkipSequence();
+    }
+
+    public virtual void OnRematchRequested()
+    {
+        gameLogic.OnEndGameFlowFinished();
+        if (KDRMultiplayerManager.instance?.IsServerReachable != true) UI.ShowNetworkNotAvailableMessageBox(OnMultiplayerEnd);
+        else if (ghostMatches.numMatchesRemaining > 0) DealNextMatch();
+        else gameLogic.RequestMultiplayerMatch();
+    }
+
+    public virtual void OnRematchQuit()
+    {
+        gameLogic.OnEndGameFlowFinished();
+        OnMultiplayerEnd();
+    }
+
+    public virtual void OnMultiplayerMatchForfeited() => OnMultiplayerEnd();
+
+    public virtual void DisplayDisconnectedMessage(Action? closeAction) => UI.ShowMessageBox(UI.CreateMessageBox()
+        .SetTitle(KDRLocalization.Get(LocKey.KDR.MULTIPLAYER_DISCONNECTED_TITLE))
+        .SetMainText(KDRLocalization.Get(LocKey.KDR.MULTIPLAYER_DISCONNECTED_MESSAGE, KDRLocalization.Get(LocKey.KDR.OPPONENT)))
+        .SetImage(MessageBoxPictures.Sorry)
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), closeAction, KDRMessageBoxController.ButtonColor.Blue));
+
+    /// <summary>Null for none.</summary>
+    protected abstract KDRWinningAnimationBase? GetPlayerWonAnimation();
+
+    protected abstract void ShowResultsScreen();
+
+    protected virtual void HandleMatchTimedOut() => HandleMatchEnd();
+
+    /// <summary>A game that ends a match early while the player leads calls <see cref="StartEndGameAnimations"/> itself.</summary>
+    protected virtual void HandleMatchEnd()
+    {
+        ghostMatch.matchResult = GetPlayerState();
+        bool isWonEarly = ghostMatch.matchResult == KDRMultiplayerPlayerState.PlayerWinning && !HasMatchTimedOut();
+        currentMatchState = isWonEarly ? MultiplayerMatchState.MatchEndedWaitingForAnimations : MultiplayerMatchState.MatchEnded;
+        OnMultiplayerMatchEnded();
+        if (!isWonEarly) StartEndGameAnimations();
+        ReportMatchToServer();
+    }
+
+    protected virtual void OnMultiplayerMatchEnded()
+    {
+        UI.DismissAllViewsImmediately();
+        onMatchEnded?.Invoke();
+    }
+
+    /// <summary>A player who has lost sees his results at once.</summary>
+    protected virtual void StartEndGameAnimations()
+    {
+        currentMatchState = MultiplayerMatchState.MatchEnded;
+        endGameSequences.CancelAllSequences(performComplete: false);
+        if (GetPlayerState() != KDRMultiplayerPlayerState.PlayerLosing) EnqueueCelebration(GetExperienceResult());
+        endGameSequences.BeginSequences(ShowResultsScreen, onEnd: step =>
+        {
+            if (step is KDRWinningAnimationBase) victorySequenceInstance = null;
+        });
+    }
+
+    /// <summary>What the match has paid; null when it has paid nothing.</summary>
+    protected virtual KDRGameWonExpResult? GetExperienceResult() => gameLogic.gameWonResultBase?.expResult;
+
+    /// <summary>Only a game that has won is worth playing against.</summary>
+    protected virtual void ReportMatchToServer()
+    {
+        if (GetPlayerState() == KDRMultiplayerPlayerState.PlayerWinning && GetGhostMatchFromPlayer() is { } own)
+            KDRMultiplayerManager.instance?.ReportMultiplayerResults(own);
+    }
+
+    protected virtual KDRMultiplayerGhostMatch? GetGhostMatchFromPlayer() => gameLogic.GetGhostMatchFromCurrentGame();
+
+    protected virtual void OnMultiplayerEnd()
+    {
+        endGameSequences.CancelAllSequences(performComplete: false);
+        CancelVictorySequence();
+        gameLogic.StopAutoComplete();
+        onMultiplayerEnded?.Invoke();
+    }
+
+    private void EnqueueCelebration(KDRGameWonExpResult? experience)
+    {
+        bool isQuick = UI.ShouldUseQuickVictoryAnimation();
+        victorySequenceInstance = !isQuick || experience is null ? null : UI.CreateQuickVictorySequence(
+            experience.HasExtraBonus() ? KDRVictoryExperienceAnimation.GetBonusXPString(experience) : "",
+            KDRLocalization.Get(LocKey.KDR.ADD_XP, experience.GetTotalExpApplied()), gotNewRecord: false, animationName: "", collectionDelay: 0);
+        KDRWinningAnimationBase? cards = GetPlayerWonAnimation();
+        cards?.Initialize(gameLogic.GetShowTable());
+        if (isQuick && cards is not null) (cards.timeLimit, cards.centerOnRectParameters) = (QuickVictorySeconds, true);
+        endGameSequences.Enqueue([victorySequenceInstance, cards, .. gameLogic.GetAwardSequences(experience, victorySequenceInstance)]);
+    }
+
+    private void CancelVictorySequence()
+    {
+        victorySequenceInstance?.CancelSequence(performCallback: false, immediate: true);
+        victorySequenceInstance = null;
+    }
+}

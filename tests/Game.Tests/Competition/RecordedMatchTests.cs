@@ -1,0 +1,178 @@
+using System.Diagnostics;
+using Gallery;
+using Game.Competition;
+using Game.Tests.Spider;
+using Game.UI;
+using Server;
+
+namespace Game.Tests.Competition;
+
+public sealed class RecordedMatchTests : IDisposable
+{
+    private readonly StandInServer server = new();
+    private readonly HeadlessGame program;
+    private readonly MatchGame game;
+
+    public RecordedMatchTests()
+    {
+        program = new(files: PlayedGame.NewFiles(), facts: new() { Settings = server.Settings });
+        SpiderGameManager manager = MatchGame.Build(program.Stage, game = new() { MatchSeconds = 20 }).WithoutGoals();
+        program.Play(1);
+        manager.gameSettings.isAudioEnabled = false;
+    }
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    private static KDRMultiplayerManager Source => KDRMultiplayerManager.instance!;
+
+    private MatchService Service => server.Find<MatchService>();
+
+    private MatchReplayer Match => game.Match!;
+
+    public void Dispose()
+    {
+        program.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Who_lets_the_time_run_out_loses_and_gets_the_next_opponent()
+    {
+        Request();
+        foreach (string shown in new[] { "3", "2", "1", "Go" })
+        {
+            Assert.Equal(shown, UI.GetShowingUI<KDRCountdownView>()!.countdownLabel.Text);
+            Wait(1.2f);
+        }
+        Assert.False(game.CanCardsBeTouchedRightNow());
+        Wait(2);
+        Assert.True(game.CanCardsBeTouchedRightNow());
+        Assert.Equal(Match.ghostMatch.deckString, game.currDeal!.GetEncodedDealOrder());
+        KDRMultiplayerBarElements bar = Match.multiplayerBar!.currentlyDisplayedElement;
+        Assert.Equal(("Ada", "Osk"), (bar.leftPlayerBar.nameLabelEditor.Text, bar.rightPlayerBar.nameLabelEditor.Text));
+
+        Wait(21);
+        Assert.Equal((0, KDRMultiplayerPlayerState.PlayerLosing), (Match.GetTimeLeft(), Match.ghostMatch.matchResult));
+        Assert.True(bar.rightPlayerBar.AnchoredPosition.Y > bar.leftPlayerBar.AnchoredPosition.Y);
+        program.Click("Play Again");
+        Assert.Equal(("Tamsin", "0"), (bar.rightPlayerBar.nameLabelEditor.Text, bar.rightPlayerBar.scoreLabel.Text));
+        Wait(7);
+        game.PerformMiniDeal();
+        Wait(1);
+        game.DealNewRandomGame();
+        Assert.Equal((null, 1), (game.Match, game.stats.numGamesEverLost));
+        Assert.Equal(UI.toolBar.GetHeight(), UI.GetBottomBarHeight());
+        Assert.Empty(Service.Reports);
+        Assert.Empty(program.Log.Errors);
+    }
+
+    [Fact]
+    public void Who_clears_the_table_wins_and_his_game_is_reported()
+    {
+        Request();
+        Wait(7);
+        foreach (KDRMoveData move in Match.ghostMatch.opponentMoves!.Where(move => move.toStack is SpiderTableauCardStack && move.fromStackIdx != move.toStackIdx))
+        {
+            if (move.fromStack != game.stock) game.HandleMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, game.gameplayTime));
+            else if (move.toStackIdx == 0) game.PerformMiniDeal();
+            game.playfield.PositionAllCards();
+        }
+        Wait(3);
+        Assert.Equal((KDRMultiplayerPlayerState.PlayerWinning, 1480), (Match.ghostMatch.matchResult, Match.GetPlayersScore()));
+        Assert.True(Match.IsShowPlaying);
+        program.Click(640, 400).Play(2);
+        Assert.NotNull(program.FindShown("You won"));
+        WaitUntil(() => !Service.Reports.IsEmpty);
+        Assert.Equal(("Ada", 1001, KDRMiniMoveData.ConvertListToJson(game.GetGhostMatchFromCurrentGame()!.opponentMiniMoves!)), Service.Reports.Single());
+        program.Click("Menu").Play(1);
+        Assert.Null(Source.multiplayerMatches);
+        Assert.Empty(program.Log.Errors);
+    }
+
+    [Fact]
+    public void The_opponent_keeps_his_pace_through_long_frames_and_a_pause()
+    {
+        Service.Tamper = match => (match.timeScale, match.opponentMiniMoves) =
+            (1.5f, [.. new[] { "0.00", "0.05", "3.05", "13.05" }.Select(time => new KDRMiniMoveData(0, 0, 1, -1, 'f', time))]);
+        Request();
+        Assert.Equal([0.1f, 0.1f, 4.5f], Enumerable.Range(0, 3).Select(i => MathF.Round(Match.GetWaitTimeForMove(Match.ghostMatch, i), 3)));
+        while (!Match.IsPlayingMatch) program.RunFrame();
+        Match.DoUpdate(new(4.6f - Match.matchTime, 0));
+        Assert.Equal(2, Match.currentOpponentMoveIndex);
+        Match.DoUpdate(new(0.15f, 0));
+        Assert.Equal(3, Match.currentOpponentMoveIndex);
+
+        game.OnPause();
+        program.RunFrame(60);
+        game.OnResume();
+        Assert.Equal((20, 40, true), (Match.matchTime, Match.GetOpponentsScore(), Match.HasMatchEnded()));
+    }
+
+    [Theory]
+    [InlineData("no moves")]
+    [InlineData("a missing move")]
+    [InlineData("a wrong card")]
+    [InlineData("no pace")]
+    [InlineData("a failure")]
+    public void A_bad_reply_ends_in_the_network_message(string fault)
+    {
+        Service.Tamper = match =>
+        {
+            if (fault == "no moves") match.opponentMiniMoves = null;
+            if (fault == "a missing move") match.opponentMiniMoves![3] = null!;
+            if (fault == "a wrong card") match.deckString = "??" + match.deckString[2..];
+            if (fault == "no pace") match.timeScale = -1;
+            if (fault == "a failure") throw new InvalidOperationException();
+        };
+        Request();
+        Assert.Null(game.Match);
+        Assert.IsType<KDRMessageBoxController>(UI.GetTopmostUI());
+        Assert.Contains("Error when parsing multiplayer match", Assert.Single(program.Log.Errors));
+    }
+
+    [Fact]
+    public void Giving_up_on_a_name_ends_the_prerequisites_also_after_a_retry()
+    {
+        program.Click("Play Against Others").Play(1).Type(".").Click("OK").Play(1).Click("Try Again").Play(1);
+        Assert.True(Source.handlingMultiplayerPrerequisites);
+        program.Click("Cancel");
+        Assert.False(Source.handlingMultiplayerPrerequisites);
+    }
+
+    [Fact]
+    public void A_second_request_takes_over_the_reply_which_is_kept_for_the_next_start()
+    {
+        Request();
+        List<string> callers = [];
+        Source.RequestMultiplayerMatch(_ => callers.Add("first"));
+        Source.RequestMultiplayerMatch(_ => callers.Add("second"));
+        WaitUntil(() => callers.Count > 0);
+        Assert.Equal(["second"], callers);
+        Assert.False(UI.loadingIndicator.LoadingFrameRateBlocker());
+
+        var save = new KDRDictionaryStorage();
+        Source.SaveMyData(save);
+        Source.LoadMyData(save);
+        Assert.Equal(Source.multiplayerMatches!.PeekMatch()!.opponentMiniMoves, Source.unfinishedMPMatch!.PeekMatch()!.opponentMiniMoves);
+    }
+
+    private void Request()
+    {
+        program.Click("Play Against Others").Play(1).Type("Ada").Press(Key.Enter);
+        WaitUntil(() => game.Match is not null || UI.IsShowingUI<KDRMessageBoxController>());
+    }
+
+    private void Wait(float seconds)
+    {
+        for (int frame = 0; frame < seconds * 20; frame++) program.RunFrame(0.05f);
+    }
+
+    private void WaitUntil(Func<bool> isDone)
+    {
+        for (var waited = Stopwatch.StartNew(); !isDone(); Thread.Sleep(1))
+        {
+            Assert.True(waited.Elapsed.TotalSeconds < 60, "No answer has come");
+            program.RunFrame(0);
+        }
+    }
+}
