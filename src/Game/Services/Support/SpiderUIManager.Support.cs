@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-public sealed partial class SpiderUIManager
+public partial class SpiderUIManager
 {
     /// <summary>When a reply waits, the settings open at the row that leads to it.</summary>
     private void PointToSupportReply(bool isWaiting)
