@@ -225,7 +225,7 @@ public sealed class Pointer(Stage stage)
     private static Element? Wanting(Node? node, PointerInterest interest)
     {
         for (; node is not null; node = node.Parent)
-            if (node is Element element && element.Interest.HasFlag(interest)) return element;
+            if (node is Element element && (element.Interest & interest) == interest) return element;
         return null;
     }
 }

@@ -61,7 +61,7 @@ public partial class Node : ILiving
     /// <summary>The topmost parent, or the node itself.</summary>
     public Node Top => Parent?.Top ?? this;
 
-    internal bool Draws => hooks.HasFlag(NodeHooks.Draw);
+    internal bool Draws => (hooks & NodeHooks.Draw) != 0; // HasFlag allocates until the runtime has optimised its caller
 
     /// <summary>Stores a value and marks what it makes stale; false when it was the same already.</summary>
     protected bool Set<T>(ref T field, T value, Change change)

@@ -118,8 +118,8 @@ public sealed partial class Stage : IDisposable
     {
         changed = true;
         LookVersion++;
-        if (change.HasFlag(Change.Size)) SizeVersion++;
-        if (change.HasFlag(Change.Place)) PlaceVersion++;
+        if ((change & Change.Size) != 0) SizeVersion++;
+        if ((change & Change.Place) != 0) PlaceVersion++;
     }
 
     public void Report(Exception error, Node? node = null) =>
