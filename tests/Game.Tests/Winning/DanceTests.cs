@@ -43,6 +43,31 @@ public class DanceTests
     public void So_does_every_style_of_a_model_even_of_a_flat_one(Model.BeginType begin, Model.PerformanceType style, Model.EndType end) =>
         PlayEveryEnding(_ => new Model("1s 0 0 0 0 0 0 1 1 1\n2s 20 0 0 0 0 0 1 1 1", begin, style, end));
 
+    [Theory]
+    [InlineData("wave", 3.4f)]
+    [InlineData("hop", 3.4f)]
+    [InlineData("spiral", 2.5f)]
+    [InlineData("tilt", 2.5f)]
+    [InlineData("frame", 1)]
+    public void A_time_limit_that_leaves_no_time_for_a_movement_gives_no_position_that_is_not_a_number(string movement, float timeLimit)
+    {
+        const string model = "1s 0 0 0 0 0 0 1 1 1";
+        string picture = FigureTests.Svg("""<image width="43" height="64" xlink:href="2x/l1h@2x.png"/>""");
+        using TableGame game = new TableGame().WinAtOnce();
+        KDRWinningAnimationBase animation = movement switch
+        {
+            "wave" => new Model(model, Model.BeginType.DEAL, Model.PerformanceType.WAVE),
+            "hop" => new Model(model, Model.BeginType.DEAL, Model.PerformanceType.FASTSPINBOUNCE),
+            "spiral" => new Picture(picture) { performanceType = Picture.PerformanceType.TRAVEL_SPIRAL },
+            "tilt" => new Picture(picture) { performanceType = Picture.PerformanceType.TILT },
+            _ => new KDRWinningAnimationSquareZoomIn(),
+        };
+        animation.timeLimit = timeLimit;
+        Watch watch = Start(game, animation);
+        Play(game, until: timeLimit + 1);
+        Assert.Equal(1, watch.Completions);
+    }
+
     [Fact]
     public void A_rigged_model_that_cannot_play_is_logged_and_the_show_goes_on()
     {
