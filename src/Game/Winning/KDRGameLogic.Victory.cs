@@ -20,7 +20,8 @@ public abstract partial class KDRGameLogic
         KDRWinningAnimationBase? animation = BaseSettings.skipWinningCardAnimations ? null : TakeCardAnimation(isQuick);
         string name = winningAnimations.cachedAnimationName;
         showingCollectionPopupFlag = animation is not null && IsCollectingWinningAnimations()
-            && winningAnimations.HandleWinningAnimationPlayed(name) && ShouldShowWinningAnimationPopup();
+            && winningAnimations.HandleWinningAnimationPlayed(name) && ShouldShowWinningAnimationPopup()
+            && winningAnimations.GetWinningAnimationPackIndexWithAnimation(name) >= 0;
 
         steps.Add(victorySequenceInstance = UI.CreateVictorySequence(
             isQuick ? GetQuickVictoryHeader(deal, result) : GetVictoryHeader(result),
@@ -33,9 +34,22 @@ public abstract partial class KDRGameLogic
         }
         if (animation.ignoreAnimationDelay && victorySequenceInstance is KDRQuickVictoryAnimationSequence quick) quick.cardAnimationDelay = 0;
         steps.Add(animation);
-        if (showingCollectionPopupFlag)
-            steps.Add(new KDRWinningAnimationEmpty(playfieldBase.deck, WINNING_ANIM_COLLECT_TOTAL_LENGTH - WINNING_ANIM_COLLECT_OVERLAP_TIME));
+        if (showingCollectionPopupFlag) AddAnnouncement(steps, name, isQuick);
         winningAnimations.ClearCachedAnimation();
+    }
+
+    /// <summary>A pause in which the popup is seen. The quick banner brings it while the cards still dance; else it follows them.</summary>
+    private void AddAnnouncement(List<KDRIWinningSequence> steps, string name, bool isQuick)
+    {
+        if (!isQuick) steps.Add(new KDRSequenceableAction(ShowPopup, null, canBeSkipped: true, canBeAutoSkipped: true));
+        float secondsSeenBefore = isQuick ? WINNING_ANIM_COLLECT_OVERLAP_TIME : 0;
+        steps.Add(new KDRWinningAnimationEmpty(playfieldBase.deck, WINNING_ANIM_COLLECT_TOTAL_LENGTH - secondsSeenBefore));
+
+        void ShowPopup(Action done)
+        {
+            UI.ShowWinAnimationCollectionPopup(name);
+            done();
+        }
     }
 
     private KDRWinningAnimationBase TakeCardAnimation(bool isQuick)
@@ -52,8 +66,8 @@ public abstract partial class KDRGameLogic
     /// <summary>The quick banner above the cards goes with them, or holds them.</summary>
     private void SkipCardAnimation()
     {
-        if (UI.tapToSkipEnabled) UI.DismissWinAnimationCollectionPopup();
         if (victorySequenceInstance is KDRQuickVictoryAnimationSequence { canBeSkipped: false }) return;
+        UI.DismissWinAnimationCollectionPopup();
         if (winningSequencesQueue.currWinningSequence is not KDRWinningAnimationEmpty)
             WinningAnalytics.AnimationSkipped(winningAnimations.lastAnimationPlayedDescription);
         CancelVictorySequence();

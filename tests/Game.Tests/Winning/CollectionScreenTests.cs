@@ -96,6 +96,41 @@ public class CollectionScreenTests
         Assert.Empty(game.Program.Log.Errors);
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void The_full_show_announces_a_new_animation_after_it_and_goes_on_when_the_popup_leaves(bool isSkipped, bool hasSign)
+    {
+        using var game = new TableGame(settings: new() { ["tap_to_skip"] = $"{hasSign}" }, createLogic: () => new SeasonedPlayer());
+        PlayToEndOfFans(game.Choose("KDR_WA_Fans")).Play(2);
+        Assert.NotNull(game.Program.FindShown("Pack 1"));
+
+        _ = isSkipped ? game.Program.Click(640, 400) : game.Program.Play(1.1f);
+        Assert.False(game.Logic.IsDoingWinningSequence());
+        Assert.Null(game.Program.Play(0.5f).FindShown("Pack 1"));
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void An_animation_that_is_in_no_pack_brings_neither_popup_nor_pause()
+    {
+        using var game = new TableGame(createLogic: () => new SeasonedPlayer());
+        game.Choose("KDR_WA_Fans").Logic.winningAnimations.winningAnimationPacks.Clear();
+        PlayToEndOfFans(game);
+        Assert.False(game.Logic.IsDoingWinningSequence());
+        UI.ShowWinAnimationCollectionPopup("KDR_WA_Fans");
+        Assert.Null(UI.animationCollectionPopup);
+    }
+
+    private static HeadlessGame PlayToEndOfFans(TableGame game)
+    {
+        KDRWinningAnimationFans fans = game.Win().Logic.winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationFans>()!;
+        while (!fans.isRunning) game.Program.RunFrame(0.1f);
+        while (fans.isRunning) game.Program.RunFrame(0.1f);
+        return game.Program;
+    }
+
     private static KDRAnimationCollectionMenuController Preview(TableGame game, string name)
     {
         game.Logic.winningAnimations.winningAnimationsList = KDRWinningAnimationsList.Load();

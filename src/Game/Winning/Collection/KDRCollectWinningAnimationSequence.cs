@@ -1,6 +1,6 @@
 namespace Game.Winning;
 
-/// <summary>Announces a newly collected animation, for a show in which no quick banner does that.</summary>
+/// <summary>Announces a newly collected animation in a step of its own, which stays when the steps before it are skipped.</summary>
 public sealed class KDRCollectWinningAnimationSequence(string newAnimationName) : KDRIWinningSequence
 {
     private const float DURATION = 4;

@@ -23,7 +23,7 @@ public sealed class KDRAnimationCollectionPopupElements : PanelElements
         new KDRAnimationCollectionPackView(collection, index, unlocked: true, Metrics.MenuWidth - 2 * Metrics.PanelPadding) { Interactable = false });
 }
 
-/// <summary>Shows the pack that an animation has just joined, while it still plays. The show takes it away again.</summary>
+/// <summary>Shows the pack that an animation has just joined. The show takes it away again.</summary>
 /// <param name="packIndex">Of the pack that holds the animation.</param>
 public sealed class KDRAnimationCollectionPopupController(KDRWinningAnimations collection, int packIndex, string newlyUnlockedAnimation)
     : PopupController<KDRAnimationCollectionPopupElements>(() => new())
@@ -38,7 +38,7 @@ public sealed class KDRAnimationCollectionPopupController(KDRWinningAnimations c
     {
         KDRCoreAudioHooks.instance?.animationCollectionUnlocked.Play();
         ForEachLayout(elements => Array.Find(elements.packView!.packItemViews, item => item.Name == newlyUnlockedAnimation)?.PlayUnlockedAnimation());
-        if (KDRUIManager.instance is { tapToSkipEnabled: true } ui) ui.SetTapToSkipVisibility(true, forceTopLayer: true);
+        if (KDRUIManager.instance is { tapToSkipEnabled: true } ui) ui.SetTapToSkipVisibility(true);
     }
 
     public override void Dismiss() => KDRUIManager.instance!.DismissWinAnimationCollectionPopup();
