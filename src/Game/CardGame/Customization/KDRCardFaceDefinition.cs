@@ -5,6 +5,9 @@ public sealed class KDRCardFaceDefinition : KDRCardDefinition
 {
     public KDRCardFaceDefinition() => resourceName = KDRCardAssetNameList.PlainNames;
 
+    /// <summary>What menus call the set.</summary>
+    public LocString? title { get; init; }
+
     public KDRCardAssetNameList cardList { get; init; } = KDRCardAssetNameList.StandardDeck;
 
     /// <summary>Those that menus show.</summary>

@@ -25,7 +25,7 @@ internal sealed class ResultIcon : Box
         {
             KDRResultIcons.Stars => "icons/star-full",
             KDRResultIcons.MultiplayerGameLost => "icons/person",
-            KDRResultIcons.PuzzlePiece => "icons/picture",
+            KDRResultIcons.PuzzlePiece => "icons/puzzle",
             _ => "",
         };
         sign.Active = sign.Art.Length > 0;
