@@ -42,6 +42,10 @@ public interface IWindow : IDisposable
     /// <summary>Hands an http, https or mailto address to the system; false when it was refused.</summary>
     bool OpenAddress(string address);
 
+    /// <summary>Shows the system's dialog for choosing a picture file. The task ends with its path, or with null when the player
+    /// chose none; it fails where there is no such dialog.</summary>
+    Task<string?> AskForPicture(string title) => Task.FromException<string?>(new NotSupportedException("Nobody sits at this window"));
+
     /// <summary>Has the desktop show a note, if it can.</summary>
     void ShowNotification(string title, string text);
 

@@ -8,7 +8,7 @@ namespace Engine.Machine;
 /// as in <c>at 2.5 press 300 400</c>. Points are pixels from the window's top-left corner.</summary>
 /// <remarks>Commands: press X Y, move X Y, release, click X Y, click NAME OR TEXT, wheel NOTCHES, key NAME, text ANYTHING,
 /// resize W H, picture FILE, wait SECONDS, quit, and time DATE or time +DAYS.HH:MM, which sets the wall clock.
-/// Lines that begin with # are comments.</remarks>
+/// choose FILE answers the next file dialog; without a file it cancels it. Lines that begin with # are comments.</remarks>
 public sealed class InputScript
 {
     private readonly Queue<(int Line, double? Time, Action<Stage> Run)> commands = new();
@@ -94,6 +94,7 @@ public sealed class InputScript
                     stage.Painter.FinishPictures();
                     File.WriteAllBytes(rest, stage.Painter.TakePicture().EncodePng());
                 };
+            case ("choose", _): return stage => stage.Platform.ChosenFiles.Enqueue(rest.Length > 0 ? rest : null);
             case ("wait", 1):
                 float seconds = Number(words[0]);
                 return _ => waitUntil = now + seconds;

@@ -7,6 +7,12 @@ public sealed record Platform(
 {
     public Web Web { get; } = new();
 
+    /// <summary>Answers that a script or a test gives in place of the file dialog; null chooses nothing.</summary>
+    public Queue<string?> ChosenFiles { get; } = new();
+
+    /// <summary>See <see cref="IWindow.AskForPicture"/>.</summary>
+    public Task<string?> AskForPicture(string title) => ChosenFiles.TryDequeue(out string? path) ? Task.FromResult(path) : Window.AskForPicture(title);
+
     /// <summary>Off where time is moved by hand: there no thread may be slower than the clock.</summary>
     public bool WorksInBackground { get; init; } = true;
 

@@ -12,6 +12,9 @@ public sealed record WebCall(HttpMethod Method, Uri Address)
     /// <summary>A longer reply is broken off, and counts as a failure.</summary>
     public long MostBytes { get; init; } = 8 << 20;
 
+    /// <summary>Gets the share of the reply that has arrived, on another thread, if the server tells its length.</summary>
+    public Action<float>? Progress { get; init; }
+
     /// <summary>Only for a request that carries nothing secret.</summary>
     public bool MayBeSentOnToOtherHosts { get; init; }
 }
@@ -72,10 +75,25 @@ public sealed class Web : IDisposable
                 continue;
             }
             long length = reply.Content.Headers.ContentLength ?? 0;
-            if (request.Method != HttpMethod.Head) await reply.Content.LoadIntoBufferAsync(Math.Min(request.MostBytes, int.MaxValue), cancel);
+            byte[] content = request.Method == HttpMethod.Head ? [] : await Read(reply.Content, request, length, cancel);
             string? error = reply.IsSuccessStatusCode ? null : $"HTTP {(int)reply.StatusCode} {reply.ReasonPhrase}";
-            return new(reply.StatusCode, await reply.Content.ReadAsByteArrayAsync(cancel), error, length);
+            return new(reply.StatusCode, content, error, length);
         }
+    }
+
+    private static async Task<byte[]> Read(HttpContent content, WebCall request, long length, CancellationToken cancel)
+    {
+        await using Stream source = await content.ReadAsStreamAsync(cancel);
+        var all = new MemoryStream();
+        byte[] piece = new byte[1 << 14];
+        while (Math.Max(length, all.Length) <= request.MostBytes)
+        {
+            int count = await source.ReadAsync(piece, cancel);
+            if (count == 0) return all.ToArray();
+            all.Write(piece, 0, count);
+            if (length > 0) request.Progress?.Invoke((float)all.Length / length);
+        }
+        throw new IOException($"The reply is longer than {request.MostBytes} bytes");
     }
 
     private static HttpRequestMessage ToMessage(WebCall request)

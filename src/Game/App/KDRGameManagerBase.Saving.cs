@@ -1,4 +1,5 @@
 using Game.Competition;
+using Game.Customize;
 using Game.Daily;
 using Game.Services;
 
@@ -38,6 +39,7 @@ public abstract partial class KDRGameManagerBase
         frameRateLimiter,
         tapMovePrompt,
         appRater,
+        themeEvents,
     ];
 
     private IEnumerable<KDRISaveable> SavedParts => [.. OwnedSaveables.OfType<KDRISaveable>(), .. Children.OfType<KDRISaveable>()];
@@ -88,6 +90,7 @@ public abstract partial class KDRGameManagerBase
         savingIsAllowed = argAllowSaving;
         Stage.Platform.Files.DropsWrites = !argAllowSaving; // nor may a cache, a log or the preferences bring anything back
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
+        KDRImagePickerHandler.DeleteCustomImages();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();
         KDRUserDataRightsFlags.DeleteNativeData();
         KDRNotificationManager.instance?.CancelAllLocalNotifications();

@@ -87,7 +87,7 @@ public sealed class StartTests : IDisposable
         Start();
         HeadlessGame game = Start("2.0.0", hour: 23);
         KDRUIManager.instance!.GetShowingUI<KDRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked!();
-        game.Play(0.5f).Click("Dark mode").Play(0.5f).Click("Done").Play(0.5f);
+        game.Play(0.5f).Click("Dark mode").Play(0.5f).Click("Set").Play(1.2f).Click("Done").Play(0.5f);
         Assert.True(Theme.Current.IsDark);
         Assert.NotNull(Start("2.0.0", hour: 9).FindShown("Good morning"));
         Assert.Null(Start("2.0.0", hour: 9).FindShown("Good morning"));

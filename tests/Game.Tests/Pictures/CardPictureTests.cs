@@ -199,6 +199,7 @@ public class CardPictureTests
     {
         using var game = new PicturedGame(1600, 1000);
         game.Manager.SetDarkModeOption(true);
+        game.Logic.ChangeToDarkLook();
         game.Manager.gameSettings.numSuitsOptionDesired = 2;
         game.Logic.DealNewRandomGameWithSeed(8);
         game.Program.Play(4);

@@ -1,3 +1,4 @@
+using Game.Customize;
 using Game.Tests.Table;
 using Game.UI;
 
@@ -16,6 +17,8 @@ public class SettingsTests
             Open(game);
             Dictionary<string, int> before = ReadAll();
             foreach (string id in before.Keys) Change(id);
+            KDRUIManager.instance!.GetShowingUI<KDRCustomizePreviewController>()!.OnSetButtonPressed(); // of the dark mode
+            game.Program.Play(1);
             left = ReadAll();
             Assert.True(left.Count > 15);
             Assert.DoesNotContain(left, choice => choice.Value == before[choice.Key]);
@@ -77,42 +80,6 @@ public class SettingsTests
         Assert.False(game.Logic.hintManager.ShowingHints());
         game.Program.Play(2);
         Assert.True(game.Logic.hintManager.ShowingHints());
-    }
-
-    [Fact]
-    public void By_night_the_table_is_dark_and_later_it_looks_as_before()
-    {
-        using TableGame game = new TableGame().Deal();
-        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
-        KDRCardBackDefinition back = options.GetCardBackForId(3)!;
-        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, back);
-        game.Manager.SetDarkModeOption(true);
-        Assert.Equal(options.GetDarkModeCardBackDefinition(), game.Logic.currentCardBack);
-        Assert.Equal(options.GetDarkModeBackgroundDefinition(), game.Logic.currentBackground);
-        game.Manager.SetDarkModeOption(false);
-        Assert.Equal(back, game.Logic.currentCardBack);
-        Assert.False(options.IsResourceDefinitionForDarkMode(game.Logic.currentBackground));
-    }
-
-    [Fact]
-    public void A_tapped_card_back_lies_on_the_table_and_ends_the_dark_mode()
-    {
-        using TableGame game = new TableGame().Deal();
-        game.Manager.SetDarkModeOption(true);
-        Open(game);
-        game.Program.Click("Card backs").Play(0.5f);
-        var choices = new List<PictureChoice>();
-        game.Program.Stage.Root.FindAll(choices, withInactive: false);
-        game.Program.Click(choices[3].ScreenBox.Centre.X, 800 - choices[3].ScreenBox.Centre.Y).Play(0.5f);
-        Assert.Equal(3, game.Logic.currentCardBack.UniqueId);
-        Assert.Equal([3], choices.Index().Where(choice => choice.Item.IsOn).Select(choice => choice.Index));
-        Assert.False(game.Settings.isDarkModeEnabled);
-        Assert.Equal(0, game.Logic.currentBackground.UniqueId);
-
-        game.Program.Wheel(-50).Play(1).Click("Dark mode").Play(0.5f);
-        Assert.True(game.Settings.isDarkModeEnabled);
-        game.Program.Click("Dark mode").Play(0.5f);
-        Assert.Equal(3, game.Logic.currentCardBack.UniqueId);
     }
 
     [Fact]

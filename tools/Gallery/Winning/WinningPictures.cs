@@ -47,6 +47,7 @@ internal static class WinningPictures
         settings.isReducedAnimationsEnabled = arguments.Contains("--fewer");
         settings.numSuitsOptionDesired = int.Parse(Options.Find(arguments, "--suits") ?? "1");
         manager.SetDarkModeOption(arguments.Contains("--dark"));
+        if (settings.isDarkModeEnabled) manager.gameLogic.ChangeToDarkLook();
         manager.SetHasShownSpecialWinningAnimation();
         ChooseOnly(Options.Find(arguments, "--win")!, manager.gameLogic.winningAnimations.winningAnimationsList);
         manager.gameLogic.winningAnimations.ClearCachedAnimation();

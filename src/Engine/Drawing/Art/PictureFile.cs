@@ -31,7 +31,7 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
 }
 
 /// <summary>Reads and writes PNG and JPEG files. Callable from any thread.</summary>
-public static class PictureFile
+public static partial class PictureFile
 {
     // a small file can claim any size: 16384 x 4096 pixels take 256 MB
     private const long MostPixels = 1 << 26;

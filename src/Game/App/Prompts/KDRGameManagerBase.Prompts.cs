@@ -1,3 +1,4 @@
+using Game.Customize;
 using Game.Events;
 
 namespace Game.App;
@@ -52,6 +53,7 @@ public abstract partial class KDRGameManagerBase
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
         || KDRHolidayEventsManager.instance?.AttemptToShowEventExpiredPrompt() == true
         || KDRTravelEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
+        || AttemptToShowRevertedCustomizationPopup()
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
         || AttemptToShowDisableDarkModePopup();
@@ -65,7 +67,9 @@ public abstract partial class KDRGameManagerBase
         || AttemptToShowExperienceEvent()
         || AttemptToShowChallengeReminder()
         || AttemptDisplayDailyChallengeMonthExpirationPopup()
-        || updateAppPrompt.AttemptToShow();
+        || updateAppPrompt.AttemptToShow()
+        || themeEvents.AttemptToShowThemeEventMessageBox()
+        || KDRDynamicContentManager.instance?.AttemptToShowDlcPromo() == true;
 
     private void AttemptToShowStartupPrompts()
     {

@@ -1,3 +1,5 @@
+using Game.Customize;
+
 namespace Game.App;
 
 public partial class SpiderGameManager
@@ -47,7 +49,13 @@ public partial class SpiderGameManager
     }
 
     public static void ShowCustomizationFromSettings(KDRCustomizePickerController.CustomizationType type) =>
-        SpiderUIManager.gameInstance.ShowThemesPickerMenu(type);
+        SpiderUIManager.gameInstance.ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationPage.BasicCustomization, type);
+
+    public override void SetDarkModeOption(bool isDark)
+    {
+        base.SetDarkModeOption(isDark);
+        gameLogic.hintManager.SetupTableauGroups(); // darkens cards by another amount
+    }
 
     // Spiderette always deals with empty columns
     public static string GetDealRestrictionSettingName() =>

@@ -35,6 +35,9 @@ public class KDRBackgroundDefinition : KDRResourceDefinition
     /// <summary>Multiplied with the picture.</summary>
     public Color backgroundTint { get; init; } = Color.White;
 
+    /// <summary>The picture is cut, not stretched, for a window of other proportions than its own.</summary>
+    public virtual bool KeepsProportions => false;
+
     /// <summary>The drawing, or the player's own file.</summary>
     public string GetPath() => GetDefaultAssetName() ?? "";
 

@@ -23,6 +23,8 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
         backgroundTint = new(0.75f, 0.75f, 0.75f); // white texts have to be readable on every photo
     }
 
+    public override bool KeepsProportions => true;
+
     public override bool IsActive => Exists(GetPortraitName()) && Exists(GetLandscapeName());
 
     public override string GetRelativeAssetBundlePath(Vector2 pixels = default) => KDRUIManager.isPortrait ? GetPortraitName() : GetLandscapeName();

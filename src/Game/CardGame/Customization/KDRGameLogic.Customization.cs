@@ -1,7 +1,8 @@
+using Game.Customize;
+
 namespace Game.CardGame;
 
-// How the player wants the table to look. Screens that show a choice before it is made change the current look, and then
-// either keep it or go back to the last saved one.
+// How the player wants the table to look. The last saved look is the one that comes back when the dark mode ends.
 public abstract partial class KDRGameLogic
 {
     private const string
@@ -45,7 +46,20 @@ public abstract partial class KDRGameLogic
         playfieldBase.ChangeBackground(background);
     }
 
-    /// <summary>The player keeps what he sees.</summary>
+    public void ChangeLook(KDRBackgroundDefinition background, KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    {
+        ChangeBackground(background);
+        ChangeCardVisuals(face, back);
+    }
+
+    /// <summary>Without a preview.</summary>
+    public void ChangeToDarkLook()
+    {
+        KDRCustomizationOptions options = playCustomizationOptions;
+        ChangeLook(options.GetDarkModeBackgroundDefinition(), options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
+    }
+
+    /// <summary>Before the dark mode takes the table.</summary>
     public void CacheCurrentCustomizationOptions() =>
         (lastSavedBackground, lastSavedCardFace, lastSavedCardBack) = (currentBackground, currentCardFace, currentCardBack);
 
@@ -64,17 +78,21 @@ public abstract partial class KDRGameLogic
     {
         KDRCustomizationOptions options = playCustomizationOptions;
         int defaultFace = KDRUtil.IsDeviceTablet() ? DEFAULT_TABLET_FACE_ID : DEFAULT_PHONE_FACE_ID;
-        int backgroundId = reader.GetInt(CURRENT_BACKGROUND_CHOICE, 0);
-        revertedBgToDefault = options.GetBackgroundForId(backgroundId) is null;
-        currentBackground = options.GetBackgroundForIdOrDefault(backgroundId);
+        KDRBackgroundDefinition? background = LoadBackground(reader.GetInt(CURRENT_BACKGROUND_CHOICE, 0));
+        revertedBgToDefault = background is null;
+        currentBackground = background ?? options.GetBackgroundForIdOrDefault(0);
         currentCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_CHOICE, defaultFace));
         currentCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(CURRENT_CARD_BACK_CHOICE, 0));
         currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(reader.GetInt(CURRENT_CARDSPOT_CHOICE, 0));
-        lastSavedBackground = options.GetBackgroundForId(reader.GetInt(LAST_BACKGROUND_CHOICE, NoId)) ?? currentBackground;
+        lastSavedBackground = LoadBackground(reader.GetInt(LAST_BACKGROUND_CHOICE, NoId)) ?? currentBackground;
         lastSavedCardFace = options.GetCardFaceForId(reader.GetInt(LAST_CARD_FACE_CHOICE, NoId)) ?? currentCardFace;
         lastSavedCardBack = options.GetCardBackForId(reader.GetInt(LAST_CARD_BACK_CHOICE, NoId)) ?? currentCardBack;
         UpdateDarkModeSettingState();
     }
+
+    private KDRBackgroundDefinition? LoadBackground(int id) => id == NoId ? null
+        : playCustomizationOptions.GetBackgroundForId(id) is { IsActive: true } shipped and not KDRIDownloadableDefinition ? shipped
+        : KDRDynamicContentManager.instance?.GetBackgroundForId(id);
 
     // the setting is on only while the whole table is dark
     private void UpdateDarkModeSettingState()

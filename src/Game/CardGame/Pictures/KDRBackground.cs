@@ -89,7 +89,7 @@ public sealed class KDRBackground : MeshNode
         string path = definition.GetPath();
         IFiles files = Stage.Platform.Files;
         (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
-        drawing = Task.Run(() => TablePicture.Draw(files, path, part, width, height));
+        drawing = Task.Run(() => TablePicture.Draw(files, path, part, width, height, definition.KeepsProportions));
     }
 
     private void TakePicture()

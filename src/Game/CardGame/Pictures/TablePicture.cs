@@ -15,18 +15,21 @@ internal static class TablePicture
     /// <summary>Callable from any thread. Null for what is missing or broken.</summary>
     /// <param name="path">Files of the player have an extension, drawings have none.</param>
     /// <param name="part">From (0, 0) at the lower left to (1, 1).</param>
-    public static Picture? Draw(IFiles files, string path, Rect part, int width, int height)
+    /// <param name="keepsProportions">A file is cut to the wanted proportions, not stretched.</param>
+    public static Picture? Draw(IFiles files, string path, Rect part, int width, int height, bool keepsProportions = false)
     {
         bool isPhoto = Path.HasExtension(path);
         try
         {
             if ((isPhoto ? files.Read(path) : files.ReadContent($"art/{path}.svg")) is not { } file) return null;
-            if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(part, width, height) : null;
+            if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(keepsProportions ? Middle(photo) : part, width, height) : null;
             return VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return null;
         }
+
+        Rect Middle(Picture photo) => Rect.Unit.Fit(new((float)width / photo.Width, (float)height / photo.Height));
     }
 }

@@ -1,3 +1,5 @@
+using Game.Customize;
+
 namespace Game.Goals;
 
 /// <summary>A card back, with the message that announces it.</summary>
@@ -17,6 +19,15 @@ public sealed record KDRCardBackReward(
             .SetTitle(titleString.Get())
             .SetImage("Message Box Images/" + messageBoxImageName)
             .SetMainText(mainTextString.Get())
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue));
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.PREVIEW), ShowPreview, KDRMessageBoxController.ButtonColor.Blue));
+    }
+
+    private void ShowPreview()
+    {
+        KDRGameLogic game = KDRGameManagerBase.instance!.gameLogicBase;
+        if (Options.GetCardBackForId(cardBackId) is { } back)
+            KDRUIManager.instance!.ShowCustomizePreviewer(KDRCustomizePreviewController.PreviewType.CardBack, game.currentBackground, game.currentCardFace, back);
+        else KDRLogger.LogErrorFormat("Unable to find Card Back with ID: {0}.  Did you forget to update the VisualCustomizationOptions asset?", cardBackId);
     }
 }

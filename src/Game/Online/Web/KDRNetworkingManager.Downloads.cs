@@ -32,14 +32,16 @@ public sealed partial class KDRNetworkingManager
         string url, string filepath, int timeoutSecs, Action<bool> callback, long mostBytes = MostDownloadBytes)
     {
         IFiles files = Stage.Current.Platform.Files;
-        return KDRRESTRequest.Start(
-            cancel => Download(HttpMethod.Get, url, mostBytes, cancel).ContinueWith(reply => Keep(reply.Result, files, filepath), cancel, default, TaskScheduler.Default),
+        KDRRESTRequest? request = null;
+        return request = KDRRESTRequest.Start(
+            cancel => Download(HttpMethod.Get, url, mostBytes, cancel, share => request?.Progress = share)
+                .ContinueWith(reply => Keep(reply.Result, files, filepath), cancel, default, TaskScheduler.Default),
             timeoutSecs, reply => callback(reply is { Error: null }));
     }
 
-    private static Task<WebReply> Download(HttpMethod method, string url, long mostBytes, CancellationToken cancel) =>
+    private static Task<WebReply> Download(HttpMethod method, string url, long mostBytes, CancellationToken cancel, Action<float>? progress = null) =>
         ReadAddress(url, mayBeLocal: false) is { } address
-            ? Stage.Current.Platform.Web.Send(new(method, address) { MostBytes = mostBytes, MayBeSentOnToOtherHosts = true }, cancel)
+            ? Stage.Current.Platform.Web.Send(new(method, address) { MostBytes = mostBytes, MayBeSentOnToOtherHosts = true, Progress = progress }, cancel)
             : Task.FromResult(WebReply.Failed("It is no web address"));
 
     private static Decoded Decode(WebReply reply)

@@ -9,6 +9,9 @@ public sealed class KDRRESTRequest
 
     public bool IsPending { get; private set; } = true;
 
+    /// <summary>Of a download into a file, from 0 to 1.</summary>
+    public float Progress { get; internal set; }
+
     /// <summary>Nobody is called any more.</summary>
     public void Cancel()
     {

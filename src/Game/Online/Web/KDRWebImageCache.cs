@@ -73,7 +73,7 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
     }
 
     // an address comes from outside, so no part of it becomes a path
-    private static string NameOf(string url) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url)));
+    private static string NameOf(string url) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url))) + ".image";
 
     private KDRRESTRequest? Fetch(string url, Action<string, bool>? callback, Func<KDRRESTRequest> start)
     {

@@ -2,7 +2,7 @@ using Game.Competition;
 using Game.Events;
 using Game.Goals;
 using Game.Services;
-using static Game.Screens.KDRCustomizePickerController;
+using static Game.Customize.KDRCustomizePickerController;
 
 namespace Game.Screens;
 
@@ -18,6 +18,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
 
     private KDRListViewEntryModelBase[] First =>
     [
+        Link("SETTINGS_THEMES", Text(LocKey.KDR.SETTINGS_THEMES), "star", () => ui.CreateAndShowThemeSelector()),
         Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
             () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
         Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",

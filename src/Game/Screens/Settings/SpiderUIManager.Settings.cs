@@ -21,13 +21,4 @@ public partial class SpiderUIManager
         if (show) row.AddBadgeToButton(1);
         else row.RemoveBadgeFromButton();
     });
-
-    /// <summary>The pictures among which the player can choose the look of the table.</summary>
-    public void ShowThemesPickerMenu(KDRCustomizePickerController.CustomizationType type)
-    {
-        if (IsShowingUI<KDRCustomizePickerController>()) return;
-        KDRCustomizePickerController picker = InstantiateMultiLayoutUI(() => new KDRCustomizePickerController());
-        picker.Configure(type);
-        ShowView(picker);
-    }
 }

@@ -49,6 +49,7 @@ public class SpiderAnalytics : KDRAnalyticsManager
     {
         base.PopulatePlayerData(columns);
         columns["migration_attempts"] = SpiderNativeDataMigrator.GetMigrationStartedCount();
+        if (KDRGameManagerBase.instance is { } manager) columns["setting_seasonalprompt"] = OnOff(manager.seasonalPromptNotificationsEnabled);
         UpdateSettingsParameters();
         foreach ((string column, string value) in settingsTD) columns[column] = value;
         SpiderGameManager.AsGM?.PopulatePlayerData(columns);

@@ -82,7 +82,6 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
             Back(507, "Rain", "rain"),
             Back(508, "Sports", "sports"),
             Back(NightBack, "Night web", "night"),
-            // hidden by the rewards until they are earned
         ];
         backgrounds =
         [

@@ -50,7 +50,7 @@ public abstract partial class KDRUIManager
         ShowView(menu, argAddTweenIfMissing: animate, forceInstantDim: true, onViewTweenComplete: () =>
         {
             if (!isTablet || settingsMenu is null) return;
-            RemoveDarkModeBadge();
+            RemoveDarkModeBadgeFromSettings();
             DismissViewImmediately(settingsMenu);
         });
     }
@@ -73,11 +73,11 @@ public abstract partial class KDRUIManager
     /// <summary>Also ends the mark that points to the new dark mode.</summary>
     public void DismissASettingsMenu(KDRListViewController? menu)
     {
-        RemoveDarkModeBadge();
+        RemoveDarkModeBadgeFromSettings();
         if (menu is not null) DismissView(menu);
     }
 
     public virtual void DismissSettingsMenu() => DismissASettingsMenu(settingsMenu);
 
-    private void RemoveDarkModeBadge() => settingsMenu?.ForEachEntryWithID("DarkMode", view => view.RemoveBadgeFromButton());
+    public void RemoveDarkModeBadgeFromSettings() => settingsMenu?.ForEachEntryWithID("DarkMode", view => view.RemoveBadgeFromButton());
 }

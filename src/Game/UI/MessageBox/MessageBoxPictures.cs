@@ -36,7 +36,7 @@ public static class MessageBoxPictures
         WinterCampaign = Folder + "Img_Popup_Icon_MessageBox_DCC_Winter",
         Warning = Folder + "Img_Popup_Icon_MessageBox_Warning_";
 
-    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon";
+    private const string Folder = "Message Box Images/", AppIcon = "cards/app_icon", SeasonFolder = "cards/backs/";
     private const float Disc = 208, DiscIcon = 116, FanAngle = 11, FanStep = 140, CardWidth = 200;
 
     private static readonly Tone Ink = new("#2B2008");
@@ -81,11 +81,17 @@ public static class MessageBoxPictures
 
     public static IEnumerable<string> Names => Art.Keys.Select(name => Folder + name);
 
+    /// <summary>The card back of a season, such as "winter".</summary>
+    public static string Season(string name) => SeasonFolder + name;
+
     /// <summary>False for a name that must be a file.</summary>
-    public static bool Has(string name) => name.StartsWith(Folder, StringComparison.Ordinal) && Art.ContainsKey(name[Folder.Length..]);
+    public static bool Has(string name) => name.StartsWith(SeasonFolder, StringComparison.Ordinal)
+        || name.StartsWith(Folder, StringComparison.Ordinal) && Art.ContainsKey(name[Folder.Length..]);
 
     public static Element Build(string name)
     {
+        if (name.StartsWith(SeasonFolder, StringComparison.Ordinal))
+            return new Icon { Art = name, Size = new(CardWidth, CardWidth * CardPicture.HeightOfWidth) };
         string[] art = Art[name[Folder.Length..]];
         if (art[0] == AppIcon) return new Icon { Art = AppIcon, Size = new(Disc) };
         return art[0].StartsWith("icons/", StringComparison.Ordinal) ? OnDisc(art[0]) : Fan(art);

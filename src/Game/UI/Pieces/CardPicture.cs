@@ -7,7 +7,7 @@ public sealed class CardPicture : Element
     public const string Back = "back";
 
     public const float HeightOfWidth = 280f / 188;
-    private static readonly Vector2 ShadowOfCard = new(1.125f, 1.109f);
+    public static readonly Vector2 ShadowOfCard = new(1.125f, 1.109f);
 
     public CardPicture(string card, float width)
     {

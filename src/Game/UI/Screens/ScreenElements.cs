@@ -11,7 +11,7 @@ namespace Game.UI;
 /// </code></summary>
 public abstract class ScreenElements : KDRMultiLayoutElementBase
 {
-    private readonly Column column;
+    private readonly TextColumn column;
 
     protected ScreenElements()
     {
@@ -59,7 +59,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
         }
     }
 
-    protected Column ContentColumn => column;
+    protected TextColumn ContentColumn => column;
 
     /// <summary>Between the title and what scrolls.</summary>
     protected Column FixedColumn { get; }

@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using SkiaSharp;
+
+namespace Engine.Drawing.Art;
+
+public static partial class PictureFile
+{
+    // more than any camera takes
+    private const long MostPhotoPixels = 1 << 28;
+
+    /// <summary>Reads a picture from anywhere on the computer, in any usual format, and makes it smaller if a side is longer than
+    /// asked for. False for a file that can't be read, isn't a whole picture or is too large.</summary>
+    public static bool TryReadPhoto(string path, int longestSide, [NotNullWhen(true)] out Picture? picture)
+    {
+        picture = null;
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            using SKCodec? codec = SKCodec.Create(file);
+            if (codec is not null && (long)codec.Info.Width * codec.Info.Height <= MostPhotoPixels) picture = ReadSmaller(codec, longestSide);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            return false;
+        }
+        return picture is not null;
+    }
+
+    private static Picture? ReadSmaller(SKCodec codec, int longestSide)
+    {
+        float scale = Math.Min(1, (float)longestSide / Math.Max(codec.Info.Width, codec.Info.Height));
+        SKSizeI size = codec.GetScaledDimensions(MathF.Ceiling(scale * 8) / 8); // a JPEG can be read in eighths of its size
+        if ((long)size.Width * size.Height > MostPixels) return null;
+
+        using var colors = SKColorSpace.CreateSrgb();
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul, colors);
+        using var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success) return null;
+        Picture whole = Turn(bitmap, codec.EncodedOrigin);
+        float rest = (float)longestSide / Math.Max(whole.Width, whole.Height);
+        return rest >= 1 ? whole : whole.Stretch(Layout.Rect.Unit, Shortened(whole.Width), Shortened(whole.Height));
+
+        int Shortened(int side) => Math.Max(1, (int)MathF.Round(side * rest));
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game.Customize;
+
+/// <summary>Tables and promotions from a server. Spider doesn't drive it, so it finds none. A game that does has to load it before
+/// its game logic, whose table may be one of them.</summary>
+public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehaviour<KDRDynamicContentManager>
+{
+    private const char PromoSeparator = '\u0002';
+
+    private readonly KDRWebImageCache dlcImageCache = new("dlc/images");
+    private readonly List<KDRIDownloadableDefinition> downloadingItems = [];
+    private List<KDRDynamicContentBackgroundDefinition> dynamicBackgrounds = [];
+    private List<int> downloadedBgIds = [], newBgIds = [];
+    private uint numberOfInitiatedDownloads;
+
+    public override void DoFirstUpdate()
+    {
+        if (localManifest is null) LoadLocalManifest();
+        KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
+    }
+
+    public override void DoUpdate(KDRTimeVals argTimeVals)
+    {
+        for (int i = downloadingItems.Count - 1; i >= 0; i--)
+        {
+            if (downloadingItems[i].isDownloading) downloadingItems[i].DoUpdate(argTimeVals);
+            else downloadingItems.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Null unless its large picture is here.</summary>
+    public KDRDynamicContentBackgroundDefinition? GetBackgroundForId(int id)
+    {
+        if (dynamicBackgrounds.Count == 0) LoadLocalManifest();
+        return dynamicBackgrounds.Find(background => background.UniqueId == id && !background.needsMainAssetDownload);
+    }
+
+    public void StartDownload(KDRIDownloadableDefinition definition)
+    {
+        if (definition is not KDRDynamicContentBackgroundDefinition background) return;
+        if (!KDRUtil.IsInternetAvailable() && !KDRNetworkingManager.IsReachable(background.resourceName))
+        {
+            KDRUIManager.instance!.ShowNetworkNotAvailableMessageBox(null);
+            return;
+        }
+        CustomizeAnalytics.DownloadStarted(background.UniqueId, numberOfInitiatedDownloads++);
+        background.DownloadMainAsset();
+        downloadingItems.Add(background);
+        if (!downloadedBgIds.Contains(background.UniqueId)) downloadedBgIds.Add(background.UniqueId);
+    }
+
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        argWriter.SetString("dlc_last_endpoint_url", endpointUrl);
+        argWriter.SetString("dlc_last_endpoint_secret", endpointSecret);
+        argWriter.SetString("dlc_last_config_md5", lastManifestMd5);
+        argWriter.SetDateTime("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
+        argWriter.SetUInt("dlc_download_count", numberOfInitiatedDownloads);
+        argWriter.SetString("dlc_manifest_id", manifestAdParamId);
+        argWriter.SetString("dlc_displayed_promos", string.Concat(seenPromos.Select(id => id + PromoSeparator)));
+        argWriter.SetString("dlc_downloaded_bgs", KDRUtil.SerializeIntArrayToString(downloadedBgIds));
+        argWriter.SetString("dlc_new_bgs", KDRUtil.SerializeIntArrayToString(newBgIds));
+        argWriter.SaveMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        endpointUrl = Text("dlc_last_endpoint_url");
+        endpointSecret = Text("dlc_last_endpoint_secret");
+        lastManifestMd5 = Text("dlc_last_config_md5");
+        lastManifestRefreshTime = argReader.GetDateTime("dlc_last_manifest_refresh_time", default);
+        numberOfInitiatedDownloads = argReader.GetUInt("dlc_download_count", 0);
+        manifestAdParamId = Text("dlc_manifest_id");
+        seenPromos = [.. Text("dlc_displayed_promos").Split(PromoSeparator, StringSplitOptions.RemoveEmptyEntries)];
+        downloadedBgIds = [.. KDRUtil.DeserializeStringToIntArray(Text("dlc_downloaded_bgs"))];
+        newBgIds = [.. KDRUtil.DeserializeStringToIntArray(Text("dlc_new_bgs"))];
+        argReader.LoadMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
+
+        string Text(string key) => argReader.GetString(key, "") ?? "";
+    }
+}

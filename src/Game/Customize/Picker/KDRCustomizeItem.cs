@@ -1,0 +1,136 @@
+namespace Game.Customize;
+
+/// <summary>One cell of a grid of choices: its picture, and marks for what is special about it.</summary>
+public sealed partial class KDRCustomizeItem : Button
+{
+    private const float MarkSize = 64, MarkInset = 12, HoverScale = 1.03f;
+
+    private readonly Icon dropShadow;
+    private readonly Box ground, customView, specialOptionIcon, darkModeIcon, puzzlePieceIcon, lockedIcon, progressCountImage;
+    private readonly Label progressCountText;
+
+    public KDRCustomizeItem()
+    {
+        Children =
+        [
+            dropShadow = new Icon { Art = "cards/shadow", Anchor = new(new(-0.0625f, -0.0545f), new(1.0625f, 1.0545f)) },
+            ground = new Box { Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.Sunk },
+            targetImage = new LatePicture { Anchor = Anchor.Fill },
+            customView = CreateCustomView(),
+            lockedIcon = new Box
+            {
+                Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.ChromeSolid.Fade(0.8f),
+                Children = [new Icon { Art = "icons/lock", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt }],
+            },
+            parentDownloadingOverlay = CreateDownloadOverlay(),
+            new Row
+            {
+                Anchor = Anchor.Fill, Align = Anchor.TopRight, Padding = new(MarkInset), Spacing = MarkInset,
+                Children = [specialOptionIcon = Mark("star-full"), darkModeIcon = Mark("dark-mode"), puzzlePieceIcon = Mark("puzzle")],
+            },
+            progressCountImage = new Box
+            {
+                Anchor = Anchor.Bottom, AnchoredPosition = new(0, MarkInset), Size = new(3 * MarkSize, MarkSize), Radius = MarkSize, Tone = Tones.ChromeSolid,
+                Children = [progressCountText = new Label { Anchor = Anchor.Fill, Align = Anchor.Centre, Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
+            },
+        ];
+        Clicked = OnPointerClick;
+    }
+
+    public LatePicture targetImage { get; }
+
+    /// <summary>Null for the cell that asks for a photo.</summary>
+    public KDRResourceDefinition? Model { get; private set; }
+
+    public bool IsLastItemInRow { get; set; }
+
+    public Action<KDRCustomizeItem>? itemClicked { get; set; }
+
+    /// <param name="assetName">The path of its picture.</param>
+    public void LoadViewForData(KDRResourceDefinition definition, string assetName, CustomizationLayoutParams layout)
+    {
+        ResetView();
+        Model = definition;
+        KDRCustomizationOptions options = KDRGameManagerBase.instance!.gameLogicBase.playCustomizationOptions;
+        bool carriesMarks = !layout.selectRow || IsLastItemInRow;
+        specialOptionIcon.Active = carriesMarks && definition.IsSpecialOption && KDRGameManagerBase.ShouldShowGemIcons;
+        darkModeIcon.Active = carriesMarks && options.IsDarkModeAvailable() && options.IsResourceDefinitionForDarkMode(definition);
+        puzzlePieceIcon.Active = definition is { IsPuzzleUnlockOption: true, IsPuzzleGalleryPuzzle: false };
+        progressCountImage.Active = definition.IsInProgress;
+        progressCountText.Text = $"{definition.currProgressAmount} / {definition.fullProgressAmount}";
+        lockedIcon.Active = definition.IsLocked;
+        dropShadow.Active = layout.selectRow;
+        ground.Active = layout.cropImageForView;
+        if (definition is KDRIDownloadableDefinition download) FollowDownload(download);
+        LoadImage(definition, assetName, layout);
+    }
+
+    public void LoadCreateCustomButton()
+    {
+        ResetView();
+        customView.Active = true;
+    }
+
+    public void ResetView()
+    {
+        Model = null;
+        StopFollowingDownload();
+        UnloadAssets();
+        Node[] parts = [dropShadow, ground, customView, specialOptionIcon, darkModeIcon, puzzlePieceIcon, lockedIcon, progressCountImage, parentDownloadingOverlay];
+        foreach (Node part in parts) part.Active = false;
+    }
+
+    /// <summary>Shows something else than the choice's own picture.</summary>
+    public void ReplaceImageTexture(Func<int, int, Picture?> draw) => targetImage.Show(draw);
+
+    public void UnloadAssets() => targetImage.Clear();
+
+    public void OnPointerClick()
+    {
+        if (dlcModel is { needsMainAssetDownload: true } or { isDownloading: true }) StartDownload(dlcModel);
+        else itemClicked?.Invoke(this);
+    }
+
+    protected override void ShowState(ControlState state, bool instantly) =>
+        Scale = state switch { ControlState.Highlighted => HoverScale, ControlState.Pressed => Metrics.PressedScale, _ => 1 };
+
+    protected override void Destroying() => StopFollowingDownload();
+
+    private void LoadImage(KDRResourceDefinition definition, string path, CustomizationLayoutParams layout)
+    {
+        IFiles files = Stage.Platform.Files;
+        KDRBackgroundDefinition? cropped = layout.cropImageForView ? definition as KDRBackgroundDefinition : null;
+        targetImage.Corner = layout.cropImageForView ? Metrics.PictureCorner : 0;
+        targetImage.Show(
+            (width, height) => TablePicture.Draw(files, path, cropped?.GetUVRectForThumbnails(width, height) ?? Rect.Unit, width, height),
+            () => KDRLogger.LogErrorFormat(
+                "KDRCustomizeItem - Unable to load the image {0} from AssetBundlePath {1}", path, definition.GetRelativeAssetBundlePath()));
+    }
+
+    private static Box Mark(string icon) => new()
+    {
+        Size = new(MarkSize), Radius = MarkSize, Tone = ButtonLook.Gold.Normal,
+        Children = [new Icon { Art = $"icons/{icon}", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Text }],
+    };
+
+    private static Box CreateCustomView() => new()
+    {
+        Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.Raised, BorderTone = Tones.SwitchOff, BorderWidth = Metrics.FrameWidth,
+        Children =
+        [
+            new Column
+            {
+                Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.RowGap), Spacing = Metrics.TextGap,
+                Children =
+                [
+                    new Icon { Art = "icons/add-picture", Size = new(Metrics.Disc), Tone = Tones.AccentText },
+                    new Label
+                    {
+                        Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO), Style = Typography.CaptionBold, Tone = Tones.Text,
+                        Align = Anchor.Centre, Wraps = true,
+                    },
+                ],
+            },
+        ],
+    };
+}

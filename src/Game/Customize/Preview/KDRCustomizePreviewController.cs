@@ -1,0 +1,39 @@
+namespace Game.Customize;
+
+/// <summary>Shows a table, card faces and a card back together before the player takes them.</summary>
+public sealed class KDRCustomizePreviewController() : ViewController<KDRCustomizePreviewElements>(() => new())
+{
+    /// <summary>The occasion; analytics get its name.</summary>
+    public enum PreviewType { Background, CardBack, CardFace, HolidayTheme, SpecialTheme, CommunityEvent, DarkModeTheme, None }
+
+    public PreviewType currentMode { get; private set; }
+    public Action? onCancelCB { get; set; }
+    public Action? onSetCB { get; set; }
+
+    public override bool clickingDimmerDismissesView => true;
+
+    /// <summary>Also while it is shown. What is null is left out.</summary>
+    public void Configure(PreviewType mode, KDRBackgroundDefinition? background, KDRCardFaceDefinition? cardFace, KDRCardBackDefinition? cardBack)
+    {
+        currentMode = mode;
+        KDRGameManagerBase game = KDRGameManagerBase.instance!;
+        ForEachLayout(elements =>
+        {
+            elements.LoadPreviewForChoices(background, cardFace, cardBack, game.gameLogicBase.currentCardShadow);
+            elements.darkModeNote.Active = game.baseSettings.isDarkModeEnabled && mode != PreviewType.DarkModeTheme;
+            elements.cancelButton.Clicked = OnCancelButtonPressed;
+            elements.setButton.Clicked = OnSetButtonPressed;
+        });
+    }
+
+    public void SetPreviewElementsVisibility(bool background, bool cardFaces, bool cardBack) =>
+        ForEachLayout(elements => elements.SetPreviewElementsVisibility(background, cardFaces, cardBack));
+
+    public void OnCancelButtonPressed() => onCancelCB?.Invoke();
+
+    public void OnSetButtonPressed() => onSetCB?.Invoke();
+
+    public override void ViewDismissedByClickingDimmer() => OnCancelButtonPressed();
+
+    public override void ViewWasShown() => CustomizeAnalytics.PreviewShown(currentMode);
+}

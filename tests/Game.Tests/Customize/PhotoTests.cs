@@ -1,0 +1,175 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using Engine.Drawing.Art;
+using Engine.Files;
+using Game.Customize;
+using Game.Tests.Table;
+using Game.UI;
+using static Game.Customize.KDRCustomizePickerController;
+
+namespace Game.Tests.Customize;
+
+public sealed class PhotoTests : IDisposable
+{
+    private const string Unreadable = "This file can't be opened as a picture. It may be damaged or too large. Please choose another one.";
+    private const string NotSaved = "The picture couldn't be saved. Is the disk full?";
+
+    private readonly string file = Path.GetTempFileName();
+    private readonly TableGame game = new TableGame().Deal();
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    private MemoryFiles Files => (MemoryFiles)game.Program.Files;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        File.Delete(file);
+    }
+
+    [Theory]
+    [InlineData(4000, 3000, 2048, 2732, 1.78f, 1)]
+    [InlineData(4000, 3000, 256, 256, 1.33f, 1)]
+    [InlineData(9000, 1000, 2732, 2048, 6.75f, 1)]
+    [InlineData(1000, 9000, 2048, 2732, 1, 6.75f)]
+    public void The_best_fit_leaves_no_band_empty(int width, int height, int displayWidth, int displayHeight, float x, float y)
+    {
+        Vector2 scale = KDRImagePickerHandler.GetBestFitCropTransformation(new(displayWidth, displayHeight), new(width, height)).scale;
+        Assert.Equal(x, scale.X, 0.01f);
+        Assert.Equal(y, scale.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Turning_and_zooming_never_distort_and_stay_within_their_limits()
+    {
+        Vector2 frame = new(2048, 2732), card = new(600, 893);
+        KDRImagePickerCropTransformation fit = KDRImagePickerHandler.GetBestFitCropTransformation(frame, new(4000, 3000));
+        var framing = new PhotoFraming(frame, fit, fit);
+        for (int turn = 0; turn < 4; turn++)
+        {
+            framing = framing.Rotate().Scale(turn % 2 == 0 ? 100 : -100).Pan(new(0.1f, 0));
+            float longSide = Side(framing.Working, frame, Vector2.UnitX);
+            Assert.Equal(2732 * 4 / 3f * (turn % 2 == 0 ? 2.5f : 0.01f), longSide, 0.1f);
+            Assert.Equal(longSide * 3 / 4, Side(framing.Working, frame, Vector2.UnitY), 0.1f);
+            Assert.Equal(longSide, Side(framing.Within(card), card, Vector2.UnitX), 0.1f);
+        }
+
+        static float Side(KDRImagePickerCropTransformation crop, Vector2 size, Vector2 side) => (Vector2.TransformNormal(side, crop.ToMatrix()) * size).Length();
+    }
+
+    [Fact]
+    public void A_photo_lies_on_the_table_as_it_was_turned_and_the_original_stays()
+    {
+        byte[] original = Png(400, 400);
+        Choose(original, CustomizationType.Backgrounds);
+        game.Program.Click("In a wide window").Play(0.2f).Click("Turn").Click("Done").Play(0.2f);
+        Answer("Set");
+
+        Assert.IsType<KDRCustomBackgroundDefinition>(game.Logic.currentBackground);
+        Assert.False(UI.IsViewDisplayed());
+        Picture wide = Read("CustomBackground_ls.jpg"), upright = Read("CustomBackground_por.jpg");
+        Assert.Equal((1728, 1080, 1080, 1728), (wide.Width, wide.Height, upright.Width, upright.Height));
+        Assert.Equal((true, false), (IsRed(upright, 0.1f, 0.9f), IsRed(upright, 0.9f, 0.9f)));
+        Assert.Equal((false, true), (IsRed(wide, 0.1f, 0.9f), IsRed(wide, 0.9f, 0.9f)));
+        Assert.Equal(original, File.ReadAllBytes(file));
+        Assert.DoesNotContain(Files.List(""), name => name.Contains("temp"));
+    }
+
+    [Theory]
+    [InlineData("tiny", 1, 1)]
+    [InlineData("panorama", 4096, 41)]
+    [InlineData("turned", 30, 60)]
+    [InlineData("transparent", 50, 50)]
+    public void Odd_photos_become_a_card_back(string kind, int width, int height)
+    {
+        Choose(kind switch
+        {
+            "tiny" => Png(1, 1),
+            "panorama" => Png(10_000, 100),
+            "turned" => Turned(PictureFile.ToJpeg(60, 30, new byte[60 * 30 * 4])),
+            _ => PictureFile.ToPng(50, 50, new byte[50 * 50 * 4]),
+        }, CustomizationType.CardBack);
+        Picture copy = Read("picked/temp_raw_image.png");
+        Assert.Equal((width, height), (copy.Width, copy.Height));
+        Answer("Done");
+        Assert.IsType<KDRCustomCardBackDefinition>(game.Logic.currentCardBack);
+        Picture back = Read("CustomBack.png");
+        Assert.Equal((0, 255), (back.Pixels[3], back.Pixels[(back.Height / 2 * back.Width + back.Width / 2) * 4 + 3])); // a round corner; no hole
+    }
+
+    [Theory]
+    [InlineData("cut off")]
+    [InlineData("text")]
+    [InlineData("huge")]
+    public void What_is_no_picture_gets_a_message(string kind)
+    {
+        byte[] jpeg = PictureFile.ToJpeg(400, 400, Pixels(400, 400));
+        if (kind == "huge") BinaryPrimitives.WriteUInt32BigEndian(jpeg.AsSpan(jpeg.AsSpan().IndexOf<byte>([0xFF, 0xC0]) + 5), 60_000u << 16 | 60_000);
+        Choose(kind switch { "cut off" => jpeg[..(jpeg.Length / 2)], "text" => [.. "Dear Ada"u8], _ => jpeg }, CustomizationType.Backgrounds);
+        Assert.NotNull(game.Program.FindShown(Unreadable));
+    }
+
+    [Fact]
+    public void Without_a_file_dialog_the_player_is_told_and_a_cancelled_one_says_nothing()
+    {
+        KDRCustomizePickerController picker = PickerTests.Open(game, CustomizationType.Backgrounds);
+        game.Program.Stage.Platform.ChosenFiles.Enqueue(null);
+        Answer("Your photo");
+        Assert.Same(picker, UI.GetTopmostUI());
+        Answer("Your photo");
+        Assert.NotNull(game.Program.FindShown("This computer has no dialog for choosing a file."));
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_earlier_picture_the_picker_and_the_dark_mode()
+    {
+        Files.Write("CustomBackground_ls.jpg", [1, 2, 3]);
+        game.Manager.SetDarkModeOption(true);
+        Choose(Png(40, 30), CustomizationType.Backgrounds);
+        Files.Full = true;
+        Answer("Set");
+        Assert.NotNull(game.Program.FindShown(NotSaved));
+        Assert.True(UI.IsShowingUI<KDRCustomizePickerController>() && game.Settings.isDarkModeEnabled);
+        Assert.Equal([1, 2, 3], Files.Read("CustomBackground_ls.jpg")!);
+        Assert.Equal(0, game.Logic.currentBackground.UniqueId);
+    }
+
+    private void Choose(byte[] photo, CustomizationType type)
+    {
+        File.WriteAllBytes(file, photo);
+        PickerTests.Open(game, type);
+        game.Program.Stage.Platform.ChosenFiles.Enqueue(file);
+        Answer("Your photo");
+    }
+
+    /// <summary>Clicks, and waits for the other threads.</summary>
+    private void Answer(string button)
+    {
+        game.Program.Click(button).Play(0.3f);
+        for (var waited = Stopwatch.StartNew(); UI.IsShowingUI<KDRLoadingIndicator>(); Thread.Sleep(1))
+        {
+            Assert.True(waited.Elapsed.TotalSeconds < 60, "The photo never came");
+            game.Program.RunFrame();
+        }
+        game.Program.Play(1);
+    }
+
+    private Picture Read(string name) => PictureFile.TryRead(Files.Read(name), out Picture? picture) ? picture : throw new InvalidDataException(name);
+
+    private static bool IsRed(Picture picture, float x, float y) => picture.Pixels[((int)(y * picture.Height) * picture.Width + (int)(x * picture.Width)) * 4] > 128;
+
+    private static byte[] Png(int width, int height) => PictureFile.ToPng(width, height, Pixels(width, height));
+
+    /// <summary>Blue, with a red upper left quarter.</summary>
+    private static byte[] Pixels(int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        for (int i = 0; i < width * height; i++)
+            pixels[i * 4 + 3] = pixels[i * 4 + (i % width < width / 2 && i / width >= height / 2 ? 0 : 2)] = 255;
+        return pixels;
+    }
+
+    /// <summary>With the tag of a camera that was held upright.</summary>
+    private static byte[] Turned(byte[] jpeg) =>
+        [.. jpeg[..2], 0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0, .. jpeg[2..]];
+}

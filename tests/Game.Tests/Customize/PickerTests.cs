@@ -1,0 +1,98 @@
+using Game.Customize;
+using Game.Tests.Table;
+using Game.UI;
+using static Game.Customize.KDRCustomizePickerController;
+
+namespace Game.Tests.Customize;
+
+public class PickerTests
+{
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    private static KDRCustomizePickerController? Picker => UI.GetShowingUI<KDRCustomizePickerController>();
+
+    [Fact]
+    public void A_choice_counts_only_when_it_is_set_in_the_preview()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Click("Settings").Play(0.5f).Click("Card backs").Play(0.5f).Click("CustomizeView_5").Play(0.5f);
+        Assert.Equal((3, 0), (Picker!.pendingCardBack.UniqueId, game.Logic.currentCardBack.UniqueId));
+        game.Program.Press(Key.Escape).Play(0.5f);
+        Assert.Equal(0, Picker.currentlyDisplayedElement.selectedItemView!.Model!.UniqueId);
+
+        game.Program.Click("Card faces").Play(0.3f).Click("Four colours").Play(0.5f).Click("Set").Play(1.2f);
+        Assert.Equal((0, 2, 0), Look(game));
+        Assert.Same(UI.settingsMenu, UI.GetTopmostUI());
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
+    [Fact]
+    public void The_picker_opens_at_the_present_choice_and_offers_nothing_that_is_locked()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCardBackForId(508)!);
+        KDRCustomizePickerElements elements = Open(game, CustomizationType.CardBack).currentlyDisplayedElement;
+        Assert.Equal(508, elements.selectedItemView!.Model!.UniqueId);
+        Assert.True(elements.scrollRect.isItemVisible(elements.selectedItemView));
+        Assert.Null(elements.activeViews[0].Model);
+        Assert.DoesNotContain(elements.activeViews, cell => cell.Model?.UniqueId is 20 or KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID);
+        Assert.Null(UI.ShowThemesPickerMenu(CustomizationPage.BasicCustomization, CustomizationType.CardFace));
+    }
+
+    [Fact]
+    public void The_dark_mode_is_saved_with_its_look_and_gives_the_earlier_one_back()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.GetBackgroundForId(4)!);
+        Open(game, CustomizationType.Backgrounds);
+        game.Program.Click("Dark mode").Play(0.5f).Click("Cancel").Play(0.5f);
+        Assert.False(Picker!.Find<Switch>()!.IsOn);
+
+        game.Program.Click("Dark mode").Play(0.5f).Click("Set").Play(1.2f);
+        Assert.Null(Picker);
+        Assert.Equal((9, 5, 8), Look(game));
+        SaveWriter.Current.Finish();
+        KDRIStorageReader saved = KDRStorageManager.instance!.GetAndReloadStorageReader("");
+        var settings = new SpiderUserSettings();
+        settings.LoadMyData(saved);
+        Assert.True(settings.isDarkModeEnabled);
+
+        game.Program.Click("Settings").Play(0.5f).Click("Dark mode").Play(0.5f).Click("Set").Play(1.2f);
+        Assert.Equal((4, 1, 0), Look(game));
+        Assert.False(Theme.Current.IsDark);
+    }
+
+    [Fact]
+    public void A_choice_by_night_says_that_it_ends_the_dark_mode()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Manager.SetDarkModeOption(true);
+        game.Logic.ChangeToDarkLook();
+        Open(game, CustomizationType.CardFace);
+        game.Program.Wheel(50).Play(1).Click("Classic").Play(0.5f);
+        Assert.NotNull(game.Program.FindShown("This choice switches dark mode off."));
+        game.Program.Click("Set").Play(1.2f);
+        Assert.False(game.Settings.isDarkModeEnabled);
+    }
+
+    [Fact]
+    public void A_theme_sets_all_three_and_is_the_selected_one_next_time()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Click("Settings").Play(0.5f).Click("Themes").Play(0.5f).Click("Seaside").Click("Preview").Play(0.5f).Click("Set").Play(1.2f);
+        Assert.Equal((1001, 1001, 1001), Look(game));
+        Assert.False(UI.IsViewDisplayed());
+        game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.GetBackgroundForId(1000)!);
+        Assert.Equal(1, UI.CreateAndShowThemeSelector().currSelectedThemeIndex);
+    }
+
+    internal static KDRCustomizePickerController Open(TableGame game, CustomizationType type)
+    {
+        KDRCustomizePickerController picker = UI.ShowThemesPickerMenu(CustomizationPage.BasicCustomization, type)!;
+        game.Program.Play(0.5f);
+        return picker;
+    }
+
+    private static (int, int, int) Look(TableGame game) =>
+        (game.Logic.currentBackground.UniqueId, game.Logic.currentCardFace.UniqueId, game.Logic.currentCardBack.UniqueId);
+}
