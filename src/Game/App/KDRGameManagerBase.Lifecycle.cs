@@ -1,3 +1,4 @@
+using Game.Customize;
 using Game.Daily;
 using Game.Goals;
 
@@ -21,6 +22,7 @@ public abstract partial class KDRGameManagerBase
         KDRAnalyticsManager.instance!.OnAppResume();
         gameLogicBase.OnResume();
         KDRDailyChallengesManager.instance?.OnAppResume();
+        KDRPuzzleManager.instance?.OnAppResume();
         KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
     }

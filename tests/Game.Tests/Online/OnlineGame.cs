@@ -15,7 +15,7 @@ internal sealed class OnlineGame : IDisposable
     /// <param name="usesDealServer">Every start asks it, and a test that moves the clock would let that time out.</param>
     public OnlineGame(
         IReadOnlyDictionary<string, string>? settings = null, MemoryFiles? files = null, double daysLater = 0, Action<HeadlessGame>? prepare = null,
-        bool usesDealServer = false)
+        bool usesDealServer = false, GameVariant? variant = null)
     {
         Files = files ?? PlayedGame.NewFiles();
         Program = new(files: Files, facts: new()
@@ -24,7 +24,7 @@ internal sealed class OnlineGame : IDisposable
             Region = "US", InstallationId = "installation", HasNetwork = () => false,
         });
         Program.Clock.Now += TimeSpan.FromDays(daysLater);
-        Manager = GameScene.Build(Program.Stage);
+        Manager = GameScene.Build(Program.Stage, variant: variant);
         prepare?.Invoke(Program);
         Program.RunFrame().RunFrame();
         Assert.True(Manager.isInitialized, string.Join("\n", Errors));

@@ -17,6 +17,9 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
         new("ExtraGoal", ExtraGoalGame.Build),
         new("Leagues", stage => LeagueVariant.Build(stage)),
         new("Matches", MatchGame.Build),
+        new("Puzzles", PuzzleGame.Build),
+        new("LastPuzzlePiece", PuzzleGame.BuildNearlyDone),
+        new("Downloads", DownloadsGame.Build),
     ];
 
     public static int Run(string[] arguments)

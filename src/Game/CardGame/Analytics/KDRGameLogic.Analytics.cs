@@ -1,3 +1,4 @@
+using Game.Customize;
 using Game.Daily;
 using Game.Goals;
 using static Game.Online.AnalyticsServices;
@@ -69,6 +70,7 @@ public abstract partial class KDRGameLogic
         Parameters parameters = WithDayOfChallenge(GameDealtAnalyticsParameters(deal, isReplay), deal);
         LogEvent(Flurry, GAME_DEALT, parameters);
         KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
+        KDRPuzzleManager.instance?.AddPuzzleDealParameters(parameters, null);
         AddCustomWarehouseDealParameters(parameters, deal, isReplay);
         LogEvent(TreasureData, GAME_DEALT, parameters);
         DailyAnalytics.Dealt(deal, isReplay);
@@ -92,6 +94,7 @@ public abstract partial class KDRGameLogic
         LogEvent(Flurry, GAME_WON, parameters);
         KDRProgressionManager.IfEnabled?.AddProgressionEventInformation(parameters);
         KDRGoalsManager.IfEnabled?.AddGoalsParameters(parameters);
+        KDRPuzzleManager.instance?.AddPuzzleDealParameters(parameters, result);
         AddCustomWarehouseEndGameParameters(parameters, deal, result);
         DailyAnalytics.AddCrowns(parameters);
         LogEvent(TreasureData, GAME_WON, parameters);

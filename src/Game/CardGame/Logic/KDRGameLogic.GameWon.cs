@@ -46,6 +46,7 @@ public abstract partial class KDRGameLogic
         dailyChallengeResults = GetGameWonDailyChallengeResults(deal, result);
         result.expResult = KDRProgressionManager.IfEnabled?.AddExpForGameWon(deal);
         KDRGoalsManager.IfEnabled?.GameWon();
+        AwardPuzzlePieces(deal, result);
         eventLevel?.OnDealComplete();
         GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         ReportGameWonAnalytics(deal, result);

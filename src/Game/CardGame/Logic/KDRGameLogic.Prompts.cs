@@ -18,7 +18,8 @@ public abstract partial class KDRGameLogic
         || (showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts());
 
     protected virtual bool ShowAfterGamePrompts() =>
-        AttemptToShowChallengeReminder()
+        AttemptToShowPuzzlePrompts()
+        || AttemptToShowChallengeReminder()
         || AttemptToShowPromptsAfterChallenge()
         || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
         || GameManager.AttemptToShowSurvey()

@@ -90,6 +90,7 @@ public abstract partial class KDRGameLogic
         if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);
         if (buttons[1].label != "") screen.SetupButtonTwo(buttons[1].label, buttons[1].onPressed);
         SetUpLeaderboardButton(screen, deal, result);
+        ShowPuzzleOnResults(deal, result, screen);
         ConfigureResultsScreen(result, screen);
     }
 }

@@ -8,7 +8,7 @@ public abstract partial class KDRGameLogic
     {
         playfieldBase.UpdatePlayfield();
         hintManagerBase.UpdateHintCardDimensions();
-        SkipWinningStep();
+        if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: true)) SkipWinningStep();
         if (!IsGameInProgress()) return;
         if (cardsWaitingToAnimate)
         {

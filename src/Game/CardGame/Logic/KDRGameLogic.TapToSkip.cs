@@ -13,7 +13,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Answers whether that counts as a skip.</summary>
     public bool AttemptToSkipEndGameAnimations()
     {
-        if (!IsDoingWinningSequence()) return false;
+        if (!IsDoingWinningSequence() || IsAwardingPuzzlePieces) return false;
         if (winningSequencesQueue.currWinningSequence is KDRITapToSkip stepWithOwnAnswer) return stepWithOwnAnswer.PerformTapToSkip();
         CancelWinningAnimations();
         return true;

@@ -16,6 +16,7 @@ public abstract partial class KDRGameLogic
     public virtual void CancelWinningAnimations()
     {
         multiplayerReplayer?.SkipAnimationSequence();
+        if (IsAwardingPuzzlePieces) return;
         if (winningSequencesQueue.currWinningSequence is KDRWinningAnimationBase)
         {
             SkipCardAnimation();
@@ -48,6 +49,7 @@ public abstract partial class KDRGameLogic
         AddVictorySequences(steps, deal, result);
         AddChallengeSequences(steps, deal);
         steps.AddRange(GetProgressionWinningSequences(result.expResult, victorySequenceInstance));
+        AddPuzzleSequence(steps, result);
         AddGoalWinningSequences(steps);
         return steps;
     }

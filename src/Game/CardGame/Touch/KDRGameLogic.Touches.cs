@@ -16,7 +16,7 @@ public abstract partial class KDRGameLogic
 
     public void OnTouchStarted()
     {
-        if (SkipWinningStep()) RecordTapToSkip();
+        if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: false) && SkipWinningStep()) RecordTapToSkip();
         hintManagerBase.ScheduleCancelHints();
         UI.DismissCurrentToast();
         GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Customize;
 
 namespace Game.Goals;
 
@@ -12,6 +13,7 @@ namespace Game.Goals;
 [JsonDerivedType(typeof(KDRGoalStatScore), "Score")]
 [JsonDerivedType(typeof(KDRGoalStatLevel), "Level")]
 [JsonDerivedType(typeof(KDRGoalStatEarnTrophy), "EarnTrophy")]
+[JsonDerivedType(typeof(KDRGoalStatCompletePuzzle), "CompletePuzzle")]
 [JsonDerivedType(typeof(KDRGoalStatWinCount), "WinCount")]
 [JsonDerivedType(typeof(Events.KDRGoalStatWinHolidayEventGame), "WinHolidayLevel")]
 [JsonDerivedType(typeof(KDRGoalStatWinStreak), "WinStreak")]

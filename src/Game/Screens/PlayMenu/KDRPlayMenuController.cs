@@ -61,6 +61,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
         HandleDailyChallengeButtonBadging();
+        ForEachLayout(layout => layout.SetPuzzlePieceIconsEnabledOrDisabled());
         if (!KDRProgressionManager.IsProgressionEnabled()) return;
         KDRUIManager.instance!.ShowProgressionUI(withInteraction: true);
         ForEachLayout(layout => layout.RecenterBelow(KDRProgressionElements.GetHeight()));
