@@ -1,3 +1,4 @@
+using Game.Customize;
 using static Game.CardGame.KDRCustomBackgroundDefinition;
 
 namespace Game.App;
@@ -5,7 +6,7 @@ namespace Game.App;
 // The player's own photos, where he had them on the table.
 public static partial class SpiderNativeDataMigrator
 {
-    private const int ThumbnailSize = 256, ThumbnailQuality = 100;
+    private const int ThumbnailQuality = 100;
 
     private static string OlderLandscape => SpiderNativeDataLoader.PathOf("custom_landscape.png");
 
@@ -42,8 +43,7 @@ public static partial class SpiderNativeDataMigrator
         if (Files.Read(source) is not { } file) return;
         if (!PictureFile.TryRead(file, out Picture? photo)) throw new InvalidDataException($"{source} is no picture");
         Files.Write(target, file);
-        Vector2 square = new Vector2(Math.Min(photo.Width, photo.Height)) / new Vector2(photo.Width, photo.Height);
-        Picture thumbnail = photo.Stretch(Rect.Centred(new(0.5f), square), ThumbnailSize, ThumbnailSize);
+        Picture thumbnail = KDRImagePickerHandler.CreatePreviewThumbnail(photo);
         Files.Write(thumbnailName, PictureFile.ToJpeg(thumbnail.Width, thumbnail.Height, thumbnail.Pixels, ThumbnailQuality));
     }
 }
