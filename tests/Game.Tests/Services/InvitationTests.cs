@@ -43,6 +43,18 @@ public sealed class InvitationTests
         Assert.Equal((1, asksItself), (store.Requests, program.Play(0.5f).FindShown("Rate") is not null));
     }
 
+    [Theory]
+    [InlineData(Survey, "Take Survey")]
+    [InlineData("", "Rate")]
+    public void After_a_win_the_survey_comes_before_the_rating(string survey, string shown)
+    {
+        using var game = new PlayedGame(settings: new() { ["AppStorePageUrl"] = "https://store.example/{0}", ["surveyUrl"] = survey, ["surveyMinDays"] = "0" });
+        game.Manager.appRater.Reset(KDRDateTime.Now.AddDays(-4));
+        game.Settings.skipWinningCardAnimations = true;
+        game.Deal(KnownGame.Seed).Play(KnownGame.Moves).Wait(15);
+        Assert.Equal([shown], ((string[])["Take Survey", "Rate"]).Where(game.IsShown));
+    }
+
     [Fact]
     public void Without_addresses_nobody_is_asked()
     {

@@ -12,7 +12,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null,
         bool hasGoals = false)
     {
-        program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [] });
+        program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [], HasNetwork = () => true });
         Manager = GameScene.Build(program.Stage, createLogic?.Invoke());
         if (!hasGoals) Manager.WithoutGoals();
         program.RunFrame();
