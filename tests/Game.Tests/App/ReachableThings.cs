@@ -28,6 +28,7 @@ internal sealed class ReachableThings
 
         void Visit(object? value)
         {
+            if (value is IFormatProvider) return; // cultures belong to the process, and fill their tables when any test first asks
             if (value is null or string or MemberInfo or Assembly or Thread or IFiles || value.GetType().IsPrimitive) return;
             if (value is Array && value.GetType().GetElementType()!.IsPrimitive) return;
             if (value.GetType().IsValueType) Follow(value);
