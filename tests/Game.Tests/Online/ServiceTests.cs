@@ -134,6 +134,26 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(selfSigned, bad.Requests.IsEmpty);
     }
 
+    [Theory]
+    [InlineData(Fault.Slow)]
+    [InlineData(Fault.Silent)]
+    public void A_server_that_takes_too_long_ends_in_each_services_failure_after_a_minute_of_frames(Fault fault)
+    {
+        (server.Fault, server.Delay) = (fault, TimeSpan.FromMinutes(5));
+        using var game = new OnlineGame(server.Settings);
+        var answers = new Dictionary<string, bool>();
+        Clock.PerformTimeDependentAction((_, isGood) => answers.Add("time", isGood));
+        KDRPlayerIDManager.instance!.GetPlayerIDForUsername("Zoë", isSet => answers.Add("id", isSet));
+        Tokens.GetTokenAsync(KDRDateTime.Now, token => answers.Add("token", token.Length > 0));
+        new KDRWebImageCache("pictures").CacheImage(server.Address + "/files/a", 60, (_, isWhole) => answers.Add("picture", isWhole));
+        game.WaitUntil(() => server.Requests.Select(request => request.Path).Distinct().Count() >= 4);
+
+        game.Program.RunFrame(59);
+        Assert.Empty(answers);
+        game.Program.RunFrame(2);
+        Assert.Equal(new() { ["time"] = false, ["id"] = false, ["token"] = false, ["picture"] = false }, answers);
+    }
+
     private static bool FetchId(OnlineGame game) => game.Await<bool>(answer => KDRPlayerIDManager.instance!.GetPlayerIDForUsername("Zoë & Co", answer));
 
     private OnlineGame Start()
