@@ -43,7 +43,8 @@ public abstract partial class KDRGameManagerBase
 
     public virtual string GetAppTitle() => "!!APP TITLE NOT SET!!";
 
-    public static string GetVersionDescriptionLabel() => $"Version {AppVersion}";
+    public static string GetVersionDescriptionLabel() =>
+        ENV == KDREnvType.Prod ? $"Version {AppVersion}" : $"Version {AppVersion} {ENV}{(DEBUG ? " Debug" : "")} Google";
 
     protected virtual void OnFreshInstall()
     {

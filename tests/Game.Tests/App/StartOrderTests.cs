@@ -47,7 +47,7 @@ public sealed class StartOrderTests : IDisposable
         program.ChangeSave(save => save.SetBool(KDRPrivacyPolicy.SHOWN_KEY, false));
         var settings = new Dictionary<string, string>
         {
-            ["TermsOfServiceUpdatePromptVersion"] = "2027", ["UpdatePromptVersionNumber"] = "2",
+            ["TermsOfServiceUpdatePromptVersion"] = "2027", ["UpdatePromptVersionNumber"] = "20000",
             ["AppStorePageUrl"] = "https://example.org", ["EventAnalyticsKey"] = "key",
         };
         foreach (string answer in (string[])["Accept", "OK", "Not Now"])

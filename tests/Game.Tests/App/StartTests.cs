@@ -117,8 +117,9 @@ public sealed class StartTests : IDisposable
     {
         Start(day: 12);
         Start(day: 15); // the week's holiday is announced first
-        Assert.Equal([true, false, true, true, false], new[] { 15, 15, 16, 17, 18 }.Select(day => IsOffered("1.1", day, "Not Now")));
-        Assert.Equal([true, false], new[] { 18, 19 }.Select(day => IsOffered("2", day, "Update")));
+        Assert.False(IsOffered("10000", day: 15, "Not Now")); // the version that runs
+        Assert.Equal([true, false, true, true, false], new[] { 15, 15, 16, 17, 18 }.Select(day => IsOffered("10100", day, "Not Now")));
+        Assert.Equal([true, false], new[] { 18, 19 }.Select(day => IsOffered("20000", day, "Update")));
 
         bool IsOffered(string newest, int day, string answer)
         {

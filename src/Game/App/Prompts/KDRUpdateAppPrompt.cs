@@ -3,7 +3,7 @@ using static Game.UI.KDRMessageBoxController;
 namespace Game.App;
 
 /// <summary>Invites players to get a newer version of the game: a few times for each, and never twice on a day. The makers'
-/// settings name the version, and the store has it.</summary>
+/// settings name the version by its code, and the store has it.</summary>
 public sealed class KDRUpdateAppPrompt : KDRISaveable
 {
     private const int MAX_PROMPT_COUNT = 3;
@@ -30,7 +30,7 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     public void LoadMyData(KDRIStorageReader reader)
     {
-        currentUpdatePromptVersion = ReadVersion(reader.GetString(VersionKey, ""));
+        currentUpdatePromptVersion = Version.TryParse(reader.GetString(VersionKey, ""), out Version? stored) ? stored : new(0, 0);
         timesPrompted = reader.GetInt(CountKey, 0);
         scheduledTime = reader.GetDateTime(DateKey, default);
     }
@@ -64,11 +64,7 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
         (timesPrompted, scheduledTime) = (MAX_PROMPT_COUNT, default);
     }
 
-    private static Version GetCurrentVersion() => ReadVersion(KDRUtil.versionFull);
+    private static Version GetCurrentVersion() => new(KDRUtil.AndroidGetVersionCode(), 0);
 
-    private static Version GetUpdateVersion() => ReadVersion(KDRAdManager.GetAdParamString(VersionKey, ""));
-
-    /// <summary>A single number stands for the first one; what is no version is older than all.</summary>
-    private static Version ReadVersion(string? text) =>
-        Version.TryParse(text?.Contains('.') == true ? text : text + ".0", out Version? version) ? version : new(0, 0);
+    private static Version GetUpdateVersion() => new(Math.Max(0, KDRAdManager.GetAdParamInt(VersionKey, 0)), 0);
 }
