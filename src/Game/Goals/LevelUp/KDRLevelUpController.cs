@@ -80,10 +80,24 @@ public sealed class KDRLevelUpController() : PopupController<KDRLevelUpElements>
 
     public void TitleListShown() => currentlyDisplayedElement.StopSignificantLevelCelebration();
 
+    public override void ViewWillBeShown()
+    {
+        base.ViewWillBeShown();
+        KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(LevelUpFrameRateBlocker);
+    }
+
     public override void ViewWasShown() =>
         countdownNewTitle = new KDRCountdownTimer(delayBeforeAutoProgressionRefresh, _ => HandleRefreshUITitle()).Start();
 
     public override void ViewWillBeDismissed() => countdownNewTitle?.Stop();
+
+    public override void ViewWasDismissed()
+    {
+        KDRGameManagerBase.instance?.RemoveFrameRateLimiterBlocker(LevelUpFrameRateBlocker);
+        base.ViewWasDismissed();
+    }
+
+    private bool LevelUpFrameRateBlocker() => true;
 
     private void HandleRefreshUITitle()
     {
