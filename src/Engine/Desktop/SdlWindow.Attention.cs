@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Machine;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,7 +8,7 @@ namespace Engine.Desktop;
 /// <summary>How the program gets the player's attention.</summary>
 public sealed unsafe partial class SdlWindow
 {
-    private readonly List<uint> notifications = [];
+    private readonly Dictionary<uint, string> notifications = []; // their data, by their ids
 
     /// <summary>Puts the window in front of the others, also when it is minimised. Callable from any thread.</summary>
     public static void AskToComeForward()
@@ -16,16 +17,23 @@ public sealed unsafe partial class SdlWindow
         SDL_PushEvent(&wish);
     }
 
-    public void ShowNotification(string title, string text)
+    public void ShowNotification(string title, string text, string data)
     {
         uint id = SDL_ShowNotification(title, text, image: 0, actions: 0, actionCount: 0);
-        if (id != 0) notifications.Add(id); // not every desktop shows them
+        if (id != 0) notifications[id] = data; // not every desktop shows them
     }
 
     public void RemoveNotifications()
     {
-        foreach (uint id in notifications) SDL_RemoveNotification(id);
+        foreach (uint id in notifications.Keys) SDL_RemoveNotification(id);
         notifications.Clear();
+    }
+
+    private void OnNotificationClicked(uint id)
+    {
+        if (!notifications.Remove(id, out string? data)) return;
+        inputs.Enqueue(new(InputKind.NotificationClicked) { Text = data });
+        ComeForward();
     }
 
     private void ComeForward()

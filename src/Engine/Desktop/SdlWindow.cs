@@ -174,6 +174,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
+        if (next.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) OnNotificationClicked((uint)next.notification.which);
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
     }
 

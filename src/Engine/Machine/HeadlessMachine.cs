@@ -21,9 +21,9 @@ public sealed class HeadlessWindow(Vector2 size) : IWindow
     public List<string> OpenedAddresses { get; } = [];
 
     /// <summary>What the desktop would show, oldest first.</summary>
-    public List<(string Title, string Text)> Notifications { get; } = [];
+    public List<(string Title, string Text, string Data)> Notifications { get; } = [];
 
-    public void ShowNotification(string title, string text) => Notifications.Add((title, text));
+    public void ShowNotification(string title, string text, string data) => Notifications.Add((title, text, data));
 
     public void RemoveNotifications() => Notifications.Clear();
 

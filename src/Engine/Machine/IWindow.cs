@@ -47,7 +47,8 @@ public interface IWindow : IDisposable
     Task<string?> AskForPicture(string title) => Task.FromException<string?>(new NotSupportedException("Nobody sits at this window"));
 
     /// <summary>Has the desktop show a note, if it can.</summary>
-    void ShowNotification(string title, string text);
+    /// <param name="data">Comes back with <see cref="InputKind.NotificationClicked"/>.</param>
+    void ShowNotification(string title, string text, string data);
 
     void RemoveNotifications();
 }

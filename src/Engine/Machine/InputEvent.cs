@@ -10,6 +10,9 @@ public enum InputKind
 
     /// <summary>The system lost the window's picture.</summary>
     Exposed,
+
+    /// <summary>The event's text is the data with which the note was shown.</summary>
+    NotificationClicked,
 }
 
 public enum Key

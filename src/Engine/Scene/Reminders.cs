@@ -1,7 +1,7 @@
 namespace Engine.Scene;
 
 /// <param name="Repeat">Zero for once.</param>
-/// <param name="Data">What a start from this reminder hands to the game.</param>
+/// <param name="Data">What a click on this reminder hands to the game.</param>
 public sealed record Reminder(DateTimeOffset Time, TimeSpan Repeat, string Channel, string Title, string Text, string Data);
 
 /// <summary>Notes that the desktop shows at their time, if the game runs then and the player looks at something else.</summary>
@@ -35,7 +35,7 @@ public sealed class Reminders(Stage stage)
             Pending.Remove(code, out Reminder? due);
             if (due!.Repeat > TimeSpan.Zero) Pending[code] = due with { Time = due.Time + due.Repeat * (Math.Floor((now - due.Time) / due.Repeat) + 1) };
             if (stage.HasFocus || !Channels.Contains(due.Channel)) continue;
-            stage.Platform.Window.ShowNotification(due.Title, due.Text);
+            stage.Platform.Window.ShowNotification(due.Title, due.Text, due.Data);
             Shown++;
         }
     }

@@ -64,6 +64,7 @@ public sealed partial class Stage
             case InputKind.Minimised: Call(PausedChanged, true); break;
             case InputKind.Restored: Call(PausedChanged, false); Mark(); break;
             case InputKind.Exposed: Mark(); break;
+            case InputKind.NotificationClicked: Launches.Enqueue(new(ReminderData: input.Text ?? "")); break;
             case InputKind.FocusLost: Call(FocusChanged, HasFocus = false); break;
             case InputKind.FocusGained: Call(FocusChanged, HasFocus = true); break;
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;

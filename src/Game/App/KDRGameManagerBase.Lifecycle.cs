@@ -57,6 +57,7 @@ public abstract partial class KDRGameManagerBase
     private void OnFocusChanged(bool hasFocus)
     {
         if (!hasFocus) SavePreferences();
+        else if (isInitialized) RenewLocalNotifications(); // a window comes back from behind others without a resume
     }
 
     // whatever was saved a moment ago: the last moves must not be lost

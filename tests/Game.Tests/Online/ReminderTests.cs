@@ -23,11 +23,26 @@ public sealed class ReminderTests : KDRINotificationProvider
         game.Program.RunFrame(290);
         Assert.Empty(game.Program.Window.Notifications);
         game.Program.RunFrame(20).RunFrame(20);
-        Assert.Equal(Enumerable.Repeat(("Due", "Text"), shown), game.Program.Window.Notifications);
+        Assert.Equal(Enumerable.Repeat(("Due", "Text", ""), shown), game.Program.Window.Notifications);
 
         game.Program.Window.Send(new(InputKind.Minimised));
         game.Program.Window.Send(new(InputKind.Restored));
         Assert.Empty(game.Program.RunFrame().Window.Notifications);
+    }
+
+    [Fact]
+    public void A_click_on_a_reminder_hands_its_data_over_and_the_others_go_when_the_player_is_back()
+    {
+        using var game = new OnlineGame();
+        Want(Reminder("Goals", code: 11, minutes: 1) with { userInfo = new() { [KDRGameManagerBase.NewGoalsReminderKey] = true } }, Reminder("Other", code: 12, minutes: 1));
+        game.Program.Window.Send(new(InputKind.FocusLost));
+        string data = game.Program.RunFrame().RunFrame(90).Window.Notifications.Single(note => note.Title == "Goals").Data;
+
+        game.Program.Window.Send(new(InputKind.NotificationClicked) { Text = data });
+        game.Program.Window.Send(new(InputKind.FocusGained));
+
+        Assert.Empty(game.Program.RunFrame().Window.Notifications);
+        Assert.True(game.Manager.enteredFromGoalsNotification);
     }
 
     [Fact]
