@@ -65,7 +65,9 @@ public sealed class ImportTests
             "AutoHints", "HighlightMovableCards", "LandscapeOffset", "Sounds", "TimeMoves", "UnresUndo", "Congrats", "TapMove", "notificationsEnabled",
             "shownDailyNotificationPrompt1", "BgCbReminder",
         ];
-        MemoryFiles files = OlderEdition.With([.. switches.Select(name => (name, (object)true)), ("AnimationsAndSounds", 0), ("Score", 0), ("notifyTimeOfDay", 60),
+        string[] seasons = ["Sports", "Summer", "Fall", "Halloween", "NewYears", "Winter", "Valentines", "Spring", "Rain"];
+        MemoryFiles files = OlderEdition.With([.. switches.Select(name => (name, (object)true)), .. seasons.Select(name => (name, (object)2025)),
+            ("AnimationsAndSounds", 0), ("Score", 0), ("notifyTimeOfDay", 60),
             ("Alias", "Ada"), ("Alias_UUID", "id"), ("dailyNotificationPromptLastShownDate", Day), ("lastRemindDate", Day), ("lastRolloverDate", Day),
             ("lastTryPromptDate", Day), ("UserSettingsLastDate", Day), ("noMoreMovesPromptDismissed", "1770000000000 1771000000000"),
             ("CurrentDailyChallengeEventID", "spring"), ("BgCbReminderTime", 1_900_000_000_000L), ("treasureDataLastDailyChallengeDate", 1_770_000_000L),
@@ -76,7 +78,6 @@ public sealed class ImportTests
         var saved = new KDRDictionaryStorage();
         game.Manager.SaveMyData(saved);
         unknown.ExceptWith(saved.GetDictionary().Keys);
-        unknown.RemoveWhere(key => key.StartsWith("KDRThemeEvents") || key is "KDRCustomizationReminderScheduledDateKey"); // of the seasons
         unknown.ExceptWith(["LastUsedBadgeID", "ADMANAGER_demo_ads_enabled"]); // of promotion and advertising
         Assert.True(unknown.Count == 0, string.Join(' ', unknown));
         Assert.Empty(game.Errors);
