@@ -1,0 +1,73 @@
+namespace Game.Ads;
+
+// How many adverts were shown, and all that is saved.
+public partial class KDRAdManager
+{
+    private const string MinAdTimeAfterRVKey = "minAdTimeAfterRV", LastRewardKey = "lastTimeRewarded", VideosInGameKey = "RvsWatchedInCurrentGame";
+    private const string DayKey = "ADMANAGER_lastDayAdShown", TodayKey = "ADMANAGER_adsShownToday", LifetimeKey = "ADMANAGER_adsShownLifetime";
+    private const string InterstitialsKey = "ADMANAGER_interstitialAdsShownLifetime", PaidKey = "ADMANAGER_paidInterstitialAndRVAdsShownLifetime";
+    private const string MigrationKey = "ADMANAGER_paidInterstitialAdsMigrationComplete", DemographicsKey = "ADMANAGER_demo_ads_enabled";
+
+    private DateTime lastDayAdsShown;
+
+    public int adsShownInSession { get; private set; }
+    public int adsShownToday { get; private set; }
+    public int adsShownLifetime { get; private set; }
+    public int interstitialAdsShownLifetime { get; private set; }
+    public int paidInterstitialAndRVAdsShownLifetime { get; private set; }
+    public int gamesSinceLastAd { get; private set; }
+    public int rvsWatchedInCurrentSession { get; set; }
+    public int rvsWatchedInCurrentGame { get; private set; }
+
+    /// <summary>Seconds from a reward to the next interstitial.</summary>
+    public int minAdTimeAfterRV { get; private set; } = 30;
+
+    public void IncrementNumberOfGamesSinceLastAd() => gamesSinceLastAd++;
+
+    public void ResetRvsWatchedInGame() => rvsWatchedInCurrentGame = 0;
+
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        argWriter.SetDateTime(DayKey, lastDayAdsShown);
+        argWriter.SetInt(TodayKey, adsShownToday);
+        argWriter.SetInt(LifetimeKey, adsShownLifetime);
+        argWriter.SetInt(InterstitialsKey, interstitialAdsShownLifetime);
+        argWriter.SetInt(PaidKey, paidInterstitialAndRVAdsShownLifetime);
+        argWriter.SetBool(MigrationKey, true);
+        argWriter.SetBool(DemographicsKey, demoAdsEnabled);
+        argWriter.SetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
+        argWriter.SetDateTime(LastRewardKey, lastTimeRVRewarded);
+        argWriter.SetInt(VideosInGameKey, rvsWatchedInCurrentGame);
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        (lastDayAdsShown, adsShownToday) = (argReader.GetDateTime(DayKey, default), argReader.GetInt(TodayKey, 0));
+        RollTheDayOver();
+        adsShownLifetime = argReader.GetInt(LifetimeKey, 0);
+        bool countsByKind = argReader.GetBool(MigrationKey, false); // older saves have only the sum
+        interstitialAdsShownLifetime = countsByKind ? argReader.GetInt(InterstitialsKey, 0) : adsShownLifetime;
+        paidInterstitialAndRVAdsShownLifetime = countsByKind ? argReader.GetInt(PaidKey, 0) : adsShownLifetime;
+        demoAdsEnabled = argReader.GetBool(DemographicsKey, KDRGameManagerBase.instance?.isFreshInstall == true);
+        minAdTimeAfterRV = argReader.GetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
+        lastTimeRVRewarded = argReader.GetDateTime(LastRewardKey, default);
+        rvsWatchedInCurrentGame = argReader.GetInt(VideosInGameKey, 0);
+    }
+
+    private void RollTheDayOver()
+    {
+        if (lastDayAdsShown.Date != KDRDateTime.Today) (lastDayAdsShown, adsShownToday) = (KDRDateTime.Today, 0);
+    }
+
+    private void CountAd()
+    {
+        RollTheDayOver();
+        adsShownInSession++;
+        adsShownToday++;
+        adsShownLifetime++;
+    }
+
+    private void CountInterstitial() => LogMilestone(KDRConversionEventType.InterstitialImpression, ++interstitialAdsShownLifetime);
+
+    private void CountPaidAd() => LogMilestone(KDRConversionEventType.PaidInterstitialAndRVImpression, ++paidInterstitialAndRVAdsShownLifetime);
+}
