@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Competition;
 using Game.Daily;
 using Game.Events;
@@ -35,7 +36,7 @@ public static class GameScene
                 variant.CreateAnalytics(),
                 new SpiderABTestManager(),
                 new SpiderNotificationManager(),
-                new KDRAdManager(),
+                new SpiderAdManager(),
                 new KDRTimerManager(),
                 new KDRTweenManager(),
                 new SpiderProgressionManager(),

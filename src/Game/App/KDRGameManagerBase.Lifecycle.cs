@@ -23,6 +23,7 @@ public abstract partial class KDRGameManagerBase
         gameLogicBase.OnResume();
         KDRDailyChallengesManager.instance?.OnAppResume();
         KDRPuzzleManager.instance?.OnAppResume();
+        KDRUIManager.instance!.GetShowingUI<KDRPlayMenuController>()?.UpdatePlayMenuAfterResume();
         KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
     }

@@ -22,7 +22,7 @@ public abstract partial class KDRGameManagerBase
     protected virtual float loadingScreenAdParamsTimeout => 2;
 
     /// <summary>The boot screen has faded away.</summary>
-    public virtual void OnLoadingScreenDismissed() { }
+    public virtual void OnLoadingScreenDismissed() => KDRUIManager.instance?.TryToShowPlayfieldBannerAd();
 
     protected virtual void DoSystemChecks() => KDRTexturePacker.PerformTexturePackerFunctionalityCheck(OnTexturePackerFunctionalityChecked);
 

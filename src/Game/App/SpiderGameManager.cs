@@ -42,7 +42,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         base.DoFirstUpdate();
         KDRABTestManager.instance!.DoFirstUpdate();
         KDRAdManager.instance!.DoFirstUpdate();
-        KDRAdManager.instance.InitializeAds();
+        KDRAdManager.instance.InitializeAds(loadAds: KDRAdManager.instance.AreAdsEnabled(requireFacade: false));
         KDRAnalyticsManager.instance!.DoFirstUpdate();
         KDRABTestManager.instance.InitializeTests(isFreshInstall);
         tutorialDeals = ReadTutorialDeals();

@@ -81,7 +81,7 @@ public sealed class ReminderTests : KDRINotificationProvider
         program.Add(new KDRAdManager());
         program.Add(new KDRNotificationManager { localNotificationService = new KDRAndroidNotificationService() }).DoFirstUpdate();
         Assert.Equal(0, Manager.scheduledLocalNotificationCount);
-        KDRAdManager.instance!.InitializeAds();
+        KDRAdManager.instance!.InitializeAds(loadAds: false);
 
         Assert.Equal(codesAndDays, string.Join(' ', program.Stage.Reminders.Pending.Select(one => $"{one.Key}:{(one.Value.Time.Date - KDRDateTime.Today).Days}")));
     }

@@ -28,7 +28,7 @@ public abstract partial class KDRUIManager
 
     public bool CurrentGameStateAllowsPlayfieldBannerAds() =>
         TableLogic is { } game && game.IsPlayfieldBannerAdFeatureSupported() && AreBannersSwitchedOn
-        && KDRLoadingScreenController.instance is not { isLoadingScreenVisible: true }
+        && !KDRLoadingScreenController.isLoadingScreenVisible
         && !game.IsDoingWinningSequence() && GetTopDisplayedView() is null;
 
     public bool IsPlayfieldBannerAdObjectActive() => bannerStrips != (0, 0);

@@ -41,6 +41,7 @@ public partial class KDRAdManager
         CallWaitingCallbacks();
         KDRAnalyticsManager.LogEvent(AnalyticsServices.TreasureData, KDRAnalyticsKeys.AD_PARAMS_LOADED,
             ("adParamsLoadTimeSeconds", (KDRDateTime.Now - timeAtInitializeStart).TotalSeconds));
+        if (requestNativeAdAfterAdParamsReady) RequestNativeAd();
     });
 
     private void CallWaitingCallbacks()

@@ -16,7 +16,7 @@ public class KDRRewardedAdEventHandler : KDRIRewardedAdEventHandler
 
     public virtual void OnAdRewarded(KDRIAdEventParams? parameters)
     {
-        KDRGameManagerBase.instance?.gameLogicBase.statisticsBase.GetCumulativeRecord("LifetimeRVWatched")?.Update(1);
+        KDRGameManagerBase.instance?.gameLogicBase.statisticsBase.GetCumulativeRecord(KDRStatistics.STAT_LIFETIME_RV_WATCHED)?.Update(1);
         KDRAdManager.instance!.rvsWatchedInCurrentSession++;
         Log("RVRewarded", parameters);
     }

@@ -58,7 +58,7 @@ public sealed partial class StandInAdClient
         if (behaviour == Behaviour.NoAd) return;
         if (banner is null)
         {
-            StandInBanner asked = banner = Canvas.Add(new StandInBanner { Active = false, onAdClicked = () => ReportClick(AdType.Banner, Network) });
+            StandInBanner asked = banner = Canvas.Add(new StandInBanner { Anchor = Anchor.Fill, Active = false, onAdClicked = () => ReportClick(AdType.Banner, Network) });
             asked.MoveToBack();
             Load(() => Arrive(asked));
         }

@@ -40,6 +40,7 @@ public partial class KDRFrameRateLimiter
 
     private bool ShouldCheckDevicePerformance() =>
         badAdTrackingIsOn && !hasLoggedBadAdToday && currentFramerateIndex == 0
+        && KDRAdManager.instance is not { isShowingAd: true }
         && Stage.Current.Time.RealSeconds > gracePeriod
         && KDRGameManagerBase.instance!.gameLogicBase.IsGameInProgress()
         && !KDRUIManager.instance!.IsViewDisplayed();
@@ -57,7 +58,7 @@ public partial class KDRFrameRateLimiter
 
     private void ReportBadAd()
     {
-        ShellAnalytics.BadAd(cachedAdInfo: "");
+        ShellAnalytics.BadAd(KDRAdManager.instance?.GetCachedAdInfo() ?? "");
         hasLoggedBadAdToday = true;
         lastBadAdDateTime = KDRDateTime.Now;
     }

@@ -24,6 +24,7 @@ public sealed class KDRPrivacyPolicy : KDRISaveable
 
     private void OnRead(Action? onDismissedCallback)
     {
+        KDRAdManager.instance?.EnableDemographicAds(true);
         ShellAnalytics.LegalNoticeAccepted();
         hasShown = true;
         onDismissedCallback?.Invoke();

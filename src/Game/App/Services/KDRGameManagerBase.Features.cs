@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.App;
 
 // What a game answers once and for all.
@@ -6,6 +8,8 @@ public abstract partial class KDRGameManagerBase
     public static bool ShouldShowGemIcons => true;
 
     public virtual bool PuzzleFeaturesEnabled() => false;
+
+    public virtual void OnInternalBannerAdClicked(KDRInternalBannerAdDefinition bannerAdClicked) { }
 
     public IReadOnlyList<KDRCardStack> GetAllStacksArray() => gameLogicBase.playfieldBase.allStacks;
 }

@@ -22,6 +22,7 @@ public partial class SpiderGameManager
     {
         if (option is < 0 or > 2) return;
         (gameSettings.isAudioEnabled, gameSettings.isReducedAudioEnabled) = (option > 0, option == 1);
+        KDRAdManager.instance?.SetAdAudioEnabled(gameSettings.isAudioEnabled);
     }
 
     /// <summary>0 is off, 1 on, 2 automatic.</summary>

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Customize;
 
 namespace Game.App;
@@ -14,6 +15,7 @@ public partial class SpiderGameManager
     {
         KDRUIManager ui = KDRUIManager.instance!;
         KDRListViewController menu = ui.CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.SETTINGS), new SettingsEntries(this).List(), DismissSettingsMenu);
+        menu.bannerTrackingName = KDRBannerAdTrackingNames.SETTINGS;
         ui.AddInteractionAnalyticsEventsToSettingsMenu(menu, "Settings");
         menu.Name = "SETTINGS_MENU";
         return ui.settingsMenu = menu;

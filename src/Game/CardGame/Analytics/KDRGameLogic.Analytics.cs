@@ -23,6 +23,7 @@ public abstract partial class KDRGameLogic
     public virtual void PopulatePlayerData(Dictionary<string, object?> columns)
     {
         statisticsBase.AddPlayerStatsToDictionary(columns);
+        columns.TryAdd("parameter_playfield_banner_enabled", IsPlayfieldBannerAdFeatureSupported() ? "true" : "false");
         if (currDealBase is { } deal)
         {
             columns.TryAdd("parameter_gamemode", GetShuffleTypeString(deal));

@@ -23,6 +23,7 @@ public abstract partial class KDRGameLogic
         if (!IsFitToDeal(deal)) return;
         if (!isReplay) currReplayFromSMHTW = false;
         LeaveTheTable();
+        CountDealForNativeAds();
         CheckForLostGame(logicStateBase, isReplay);
         if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
         MarkChallengeViewed(deal);
@@ -35,7 +36,7 @@ public abstract partial class KDRGameLogic
         deal.PrepareForNewDeal(isReplay);
         pendingDealEntryPoint = "";
         if (!IsGameBeingReplayed()) AnnounceNewDeal(deal, isReplay);
-        ResumeDealAfterNoAd();
+        ShowAdAndResumeDeal(deal, isReplay);
         currGameWonDateTime = null;
         if (!IsGameBeingReplayed()) GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
@@ -97,15 +98,10 @@ public abstract partial class KDRGameLogic
     private void AnnounceNewDeal(KDRDealBase deal, bool isReplay)
     {
         LogStatisticsForNewDeal(deal, isReplay);
+        KDRAdManager.instance?.IncrementNumberOfGamesSinceLastAd();
         LogAnalyticsForNewDeal(deal, isReplay);
         GameManager.tapMovePrompt?.TrackGameDealt();
         KDRGoalsManager.IfEnabled?.GameDealt();
         onNewDeal.Trigger(deal, isReplay);
-    }
-
-    private void ResumeDealAfterNoAd()
-    {
-        ShowPromptForDeal(didShowAd: false);
-        if (!delayResumeDeal) ResumeDeal();
     }
 }

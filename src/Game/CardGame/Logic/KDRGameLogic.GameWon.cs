@@ -75,5 +75,9 @@ public abstract partial class KDRGameLogic
     /// <summary>The place for the boards of the player's own best games.</summary>
     protected virtual void UpdateLocalLeaderboardsOnGameWon(KDRDealBase deal, KDRGameWonResult result) { }
 
-    protected virtual void HandleUIForGameWon(KDRDealBase deal, KDRGameWonResult result) => hintManagerBase.ClearCardHighlights();
+    protected virtual void HandleUIForGameWon(KDRDealBase deal, KDRGameWonResult result)
+    {
+        if (deal.type is not (KDRDealBase.Type.WeeklyEvent or KDRDealBase.Type.HolidayEvent)) UI.HidePlayfieldBannerAds(collapseSpace: true);
+        hintManagerBase.ClearCardHighlights();
+    }
 }

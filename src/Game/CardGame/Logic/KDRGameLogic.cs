@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.CardGame;
 
 /// <summary>Runs the game on the table: deals, moves, undo, saving, and its end. The rules come from the derived class.
@@ -55,6 +57,7 @@ public abstract partial class KDRGameLogic : Node, KDRIUpdatable, KDRISaveable
     {
         Stage.Resized += HandleScreenSizeChanged;
         playfieldBase.cardLoader.onCardAtlasChanged.Subscribe(hintManagerBase.UpdateHintCardVisuals);
+        KDRNativeAdsDisplay.SetupNativeAd();
     }
 
     public virtual void DoUpdate(KDRTimeVals timeVals)

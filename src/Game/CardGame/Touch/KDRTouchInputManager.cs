@@ -31,7 +31,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         Pointer pointer = Stage.Pointer;
-        switch (pointer.Phase)
+        switch (KDRAdManager.instance?.ShouldIgnoreInputBelowAd() == true ? PointerPhase.None : pointer.Phase)
         {
             case PointerPhase.Began:
                 StartTouch(pointer.PressPosition);
@@ -108,6 +108,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     private void HoldTouch(Vector2 screenPoint)
     {
+        KDRAdManager.instance?.OnTouchCheckCancelAdShowing();
         Vector3 point = ToTable(screenPoint);
         if (touchingCardGroup is { } group && isTouchValid)
         {

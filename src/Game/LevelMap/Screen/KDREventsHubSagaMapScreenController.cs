@@ -65,6 +65,7 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         map.EnableFrameRateLimiter(true);
         map.ShowSagaMapElements(true);
         isShowing = true;
+        if (map.ShouldActivateRewardedVideo()) KDRAdManager.instance!.ActivateRewardedAds();
     }
 
     public override void ViewWasShown()

@@ -20,7 +20,7 @@ public partial class KDREventsHubSagaMapWorldSpaceController
 
     /// <summary>A video should be kept ready.</summary>
     public bool ShouldActivateRewardedVideo() =>
-        IsLevelBlocked(currentDisplayedLevel) || IsLevelBlocked(currentDisplayedLevel + 1);
+        KDRAdManager.IfEnabled is not null && (IsLevelBlocked(currentDisplayedLevel) || IsLevelBlocked(currentDisplayedLevel + 1));
 
     /// <param name="unblockTime">Counts when the next level is the blocked one.</param>
     public void OnDealCompleted(int nextLevel, DateTime unblockTime)

@@ -42,18 +42,12 @@ public partial class KDRAnalyticsManager
         columns["td_locale_lang"] = Stage.Platform.Facts.Language.Split('-')[0];
     }
 
-    // where there is advertising, its manager writes over the cross-app id and the tracking status
     private void AddIdentity(Dictionary<string, object?> columns)
     {
         AnalyticsPlayer player = AnalyticsPlayer.Current;
         columns["data_rights"] = !player.IsUnderCCPA() ? "GDPRConsent" : player.HasOptedOutOfDataSale() ? "CCPAOptOut" : "CCPAOptIn";
         columns["AppsFlyerId"] = GetAppsFlyerId();
         columns["idfa"] = advertisingID.Length > 0 ? advertisingID : "n/a";
-        if (advertisingID.Length > 0)
-        {
-            columns["limit_ad_tracking"] = !advertisingTrackingLimited; // the warehouse has always had it this way round
-            columns["ad_user_tracking_status"] = 0;
-        }
-        columns[TREASURE_DATA_ZQX_ID_COLUMN] = "";
+        if (advertisingID.Length > 0) columns["limit_ad_tracking"] = !advertisingTrackingLimited; // the warehouse has always had it this way round
     }
 }

@@ -59,6 +59,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
     {
         Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
+        ForEachLayout(layout => layout.ShowNativeAdIfDue());
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
         HandleDailyChallengeButtonBadging();
         ForEachLayout(layout => layout.SetPuzzlePieceIconsEnabledOrDisabled());
@@ -67,7 +68,14 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         ForEachLayout(layout => layout.RecenterBelow(KDRProgressionElements.GetHeight()));
     }
 
-    public override void ViewWillBeDismissed() => KDRUIManager.instance!.HideProgressionUI();
+    public override void ViewWillBeDismissed()
+    {
+        KDRUIManager.instance!.HideProgressionUI();
+        UpdatePlayMenuAfterResume();
+    }
+
+    /// <summary>A native ad that was clicked goes.</summary>
+    public void UpdatePlayMenuAfterResume() => ForEachLayout(layout => layout.HandleDismissingNativeAds());
 
     public override void ViewWasDismissed() => KDRPlayMenuHeaderManager.instance?.DetachPlayMenuHeader(KDRPlayMenuHeaderManager.PLAY_MENU_HEADER);
 

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Competition;
 using static Game.UI.KDRMessageBoxController;
 
@@ -43,6 +44,7 @@ public partial class SpiderUIManager
         SpiderStatistics stats = GameLogic.stats;
         KDRListViewController menu = CreateSettingsMenu(KDRLocalization.Get(LocKey.KDR.STATISTICS),
             new StatisticsEntries(stats, Settings, stats.isSpiderette).GetEntriesForStatisticsMenu(), DismissStatisticsMenu);
+        menu.bannerTrackingName = KDRBannerAdTrackingNames.SETTINGS;
         menu.Name = name;
         menu.ForEachLayout(layout =>
         {

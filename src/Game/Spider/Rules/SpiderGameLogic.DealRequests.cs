@@ -108,6 +108,7 @@ public partial class SpiderGameLogic
     private void DealTutorialGame()
     {
         string order = SpiderGameManager.AsGM!.tutorialDeals[nextTutorialDealIndex++].GetEncodedStringForDeal();
+        SetDontShowNextInterstitial();
         DealGame(SpiderDeal.CreateTutorialDeal(order), isReplay: false);
     }
 }

@@ -20,14 +20,14 @@ public abstract partial class KDRUIManager
     }
 
     /// <summary>Keeps room free in the header and below the toolbar; the table gives way.</summary>
-    public void SetBannerSpace(float headerHeight, float toolbarHeight)
+    public void SetBannerSpace(float headerHeight, float toolbarHeight, bool layOutTable = true)
     {
         TableEdges edges = TableEdges.Current;
         if ((edges.HeaderBannerHeight, edges.ToolbarBannerHeight) == (headerHeight, toolbarHeight)) return;
         (edges.HeaderBannerHeight, edges.ToolbarBannerHeight) = (headerHeight, toolbarHeight);
         ScreenFit.Current.TellScreenSizeChanged();
         OnBottomBarHeightChanged();
-        KDRGameManagerBase.instance?.gameLogicBase.HandleScreenSizeChanged();
+        if (layOutTable) KDRGameManagerBase.instance?.gameLogicBase.HandleScreenSizeChanged();
     }
 
     /// <summary>From the window's lower edge: the toolbar and all that stands on it.</summary>

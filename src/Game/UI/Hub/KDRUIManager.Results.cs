@@ -19,5 +19,6 @@ public abstract partial class KDRUIManager
     public virtual void DismissResultsUI()
     {
         if (GetShowingUI<KDRResultsController>() is { } results) DismissView(results);
+        TryToShowPlayfieldBannerAd();
     }
 }

@@ -20,12 +20,14 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         base.DoFirstUpdate();
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(loadingIndicator.LoadingFrameRateBlocker);
         SetUpGoals();
+        KDRAdManager.RegisterOnAdParamsReadyCB(TryToShowPlayfieldBannerAd);
     }
 
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         base.DoUpdate(argTimeVals);
         toastManager.DoUpdate(argTimeVals);
+        LayOutTableForBanners();
         builtProgressionBar?.DoUpdate(argTimeVals);
         for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(argTimeVals);
     }
@@ -37,6 +39,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         foreach (IToolbarCompanion companion in toolbarCompanions) companion.HandleScreenSizeChanged(currentLayout);
         toastManager.HandleScreenSizeChanged();
         builtProgressionBar?.HandleScreenSizeChanged(currentLayout);
+        FitBannersToWindow();
         ScreenFit.Current.TellScreenSizeChanged();
     }
 
@@ -61,13 +64,14 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         inGameHeader.SetFloatingButtonPosition(Stage.WorldToScreen(new(table.GetUIButtonPlayfieldPosition(), 0)), table.GetUIButtonPlayfieldPivot());
     }
 
-    protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen;
+    protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen && KDRAdManager.instance?.ShouldIgnoreInputBelowAd() != true;
 
     protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.PauseGameplayTimer();
 
     protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         bool isFirst = !WillAnyViewBeShowing();
+        if (isFirst) HidePlayfieldBannerAds(collapseSpace: false);
         base.HandlePushedView(view, forceInstantDim);
         if (isFirst) HandleFirstViewPushed();
     }
@@ -91,5 +95,9 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
     protected virtual void HandleFirstViewPushed() => StopPlayButtonGlow();
 
     /// <summary>The player is back at the table.</summary>
-    protected virtual void HandleLastViewPopped() => KDRGameManagerBase.instance?.OnBlockingViewDismissed();
+    protected virtual void HandleLastViewPopped()
+    {
+        TryToShowPlayfieldBannerAd();
+        KDRGameManagerBase.instance?.OnBlockingViewDismissed();
+    }
 }

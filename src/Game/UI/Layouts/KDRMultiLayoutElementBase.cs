@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.UI;
 
 /// <summary>What is on a screen: a subclass builds it in its constructor. It fills the screen that shows it.</summary>
@@ -19,6 +21,13 @@ public abstract class KDRMultiLayoutElementBase : Element, KDRIMultiLayoutElemen
 
     /// <summary>Keeps the screen inside the safe area.</summary>
     public bool constrainToSafeArea { get; set; }
+
+    /// <summary>The room for a banner; null for a set that leaves none.</summary>
+    public KDRBannerAd? bannerAd { get; protected init; }
+
+    public KDRAdManager.BannerAdPosition bannerAdPosition { get; init; } = KDRAdManager.BannerAdPosition.TopCenter;
+
+    public virtual bool areBannerAdsSupported => bannerAd is not null;
 
     public Element? GetPresentationTarget() => presentationTarget;
 

@@ -1,8 +1,10 @@
+using Game.Ads;
+
 namespace Game.UI;
 
 /// <summary>A list menu: settings, statistics, legal texts. Its creator hands over entry models in order; the rows read
 /// and write through them.</summary>
-public partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new())
+public partial class KDRListViewController() : ScreenController<KDRListViewElements>(() => new()), KDRIBannerAdDisplayer
 {
     private bool viewWasShown, viewWasScrolled;
 
@@ -17,6 +19,10 @@ public partial class KDRListViewController() : ScreenController<KDRListViewEleme
 
     /// <summary>Off keeps the menu for the next time.</summary>
     public bool destroyOnDismiss { get; set; }
+
+    public string bannerTrackingName { get; set; } = "";
+
+    public string GetBannerTrackingName() => bannerTrackingName;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {

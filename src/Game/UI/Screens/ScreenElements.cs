@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.UI;
 
 /// <summary>A screen of its own: a title with a button that closes it, and below it a column that scrolls.
@@ -24,6 +26,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
             Anchor = Anchor.Fill,
             Children =
             [
+                bannerAd = new KDRBannerAd(),
                 headerArea = new ScreenHeader(),
                 new Column
                 {

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>What a screen or popup does on the view stack: the hooks do nothing until a subclass needs them.</summary>
-public abstract class ViewController<T> : KDRMultiLayoutUI<T>, KDRIPresentableUIView, KDRIDimmableView, KDRIFullScreenCover
+public abstract partial class ViewController<T> : KDRMultiLayoutUI<T>, KDRIPresentableUIView, KDRIDimmableView, KDRIFullScreenCover
     where T : KDRMultiLayoutElementBase
 {
     protected ViewController(Func<T> elements) : base(elements) { }

@@ -62,6 +62,7 @@ public abstract partial class KDRUIManagerBase<T>
         dismissingViews[argViewToDismiss] = Shield(argViewToDismiss);
         ClearDimmerForView(argViewToDismiss);
         Guard(argViewToDismiss.ViewWillBeDismissed);
+        CheckIfNeedToShowBannerAd();
         CheckForUIVisibility();
 
         KDRTweenerBase? tweener = argTweener ?? (argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters
@@ -141,6 +142,7 @@ public abstract partial class KDRUIManagerBase<T>
         }
         DimBackgroundForView(view, forceInstantDim);
         Guard(view.ViewWillBeShown);
+        CheckIfNeedToShowBannerAd(view);
     }
 
     protected virtual void HandleShownView(KDRIPresentableUIView view)
