@@ -17,6 +17,7 @@ internal static class Program
         }
         using var server = new StandInServer { Fault = fault };
         server.Requested += request => Console.WriteLine($"{request.Method} {request.Path}");
+        foreach ((string name, string value) in server.Find<PromotionService>().Settings) server.Settings[name] = value;
         File.WriteAllText(arguments[0], JsonSerializer.Serialize(server.Settings, new JsonSerializerOptions { WriteIndented = true }));
         Console.WriteLine($"Listening on {server.Address}. Start the game with --settings {arguments[0]}");
         server.WaitForShutdown();

@@ -53,6 +53,7 @@ public static class GameScene
                 new SpiderEventsHubManager(),
                 new SpiderHolidayEventsManager(),
                 new SpiderTravelEventsManager(),
+                new KDRCrossPromoManager(),
                 new SpiderInputManager(logic),
                 variant.CreateAudioManager(settings),
                 new SpiderMusicManager { musicProvider = new KDRTravelEventsMusicProviderSO() },

@@ -26,6 +26,7 @@ public abstract partial class KDRGameManagerBase
         KDRUIManager.instance!.GetShowingUI<KDRPlayMenuController>()?.UpdatePlayMenuAfterResume();
         KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
+        if (CanShowResumePrompts()) AttemptToShowCardBackRewardPopup();
     }
 
     protected override void Destroying()

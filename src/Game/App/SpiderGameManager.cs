@@ -44,6 +44,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRAdManager.instance!.DoFirstUpdate();
         KDRAdManager.instance.InitializeAds(loadAds: KDRAdManager.instance.AreAdsEnabled(requireFacade: false));
         KDRAnalyticsManager.instance!.DoFirstUpdate();
+        KDRCrossPromoGameList.SendInstalledGameCheckEvent();
         KDRABTestManager.instance.InitializeTests(isFreshInstall);
         tutorialDeals = ReadTutorialDeals();
         Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
@@ -64,6 +65,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
+        KDRCrossPromoManager.instance?.DoFirstUpdate();
         IsCustomerServiceResponseWaiting(SpiderUIManager.gameInstance.UpdateCustomerServiceBadging);
         KDRUserDataRightsManager.instance?.DoFirstUpdate();
         KDRTimerManager.instance!.StartCountdownTimer(SpiderAnalytics.SecondsToFirstSnapshot, _ => SpiderAnalytics.gameInstance?.UpdateSettingsParameters());

@@ -15,13 +15,13 @@ internal sealed class OnlineGame : IDisposable
     /// <param name="usesDealServer">Every start asks it, and a test that moves the clock would let that time out.</param>
     public OnlineGame(
         IReadOnlyDictionary<string, string>? settings = null, MemoryFiles? files = null, double daysLater = 0, Action<HeadlessGame>? prepare = null,
-        bool usesDealServer = false, GameVariant? variant = null)
+        bool usesDealServer = false, GameVariant? variant = null, Func<bool>? hasNetwork = null)
     {
         Files = files ?? PlayedGame.NewFiles();
         Program = new(files: Files, facts: new()
         {
             Settings = settings?.Where(setting => usesDealServer || setting.Key != "DealsBaseUrl").ToDictionary() ?? [],
-            Region = "US", InstallationId = "installation", HasNetwork = () => false,
+            Region = "US", InstallationId = "installation", HasNetwork = hasNetwork ?? (() => false),
         });
         Program.Clock.Now += TimeSpan.FromDays(daysLater);
         Manager = GameScene.Build(Program.Stage, variant: variant);

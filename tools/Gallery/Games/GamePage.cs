@@ -13,6 +13,7 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
     public static readonly IReadOnlyList<GamePage> All =
     [
         new("AutoComplete", AutoCompleteGame.Build),
+        new("Promotion", PromotingGame.Build),
         new("Badges", BadgeBookGame.Build),
         new("ExtraGoal", ExtraGoalGame.Build),
         new("Leagues", stage => LeagueVariant.Build(stage)),

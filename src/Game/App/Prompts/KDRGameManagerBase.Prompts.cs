@@ -56,7 +56,8 @@ public abstract partial class KDRGameManagerBase
         || AttemptToShowRevertedCustomizationPopup()
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
-        || AttemptToShowDisableDarkModePopup();
+        || AttemptToShowDisableDarkModePopup()
+        || AttemptToShowGetXPopup();
 
     /// <summary>What there is to play or to get.</summary>
     private bool AttemptToShowInvitations() =>
@@ -69,7 +70,8 @@ public abstract partial class KDRGameManagerBase
         || AttemptDisplayDailyChallengeMonthExpirationPopup()
         || updateAppPrompt.AttemptToShow()
         || themeEvents.AttemptToShowThemeEventMessageBox()
-        || KDRDynamicContentManager.instance?.AttemptToShowDlcPromo() == true;
+        || KDRDynamicContentManager.instance?.AttemptToShowDlcPromo() == true
+        || AttemptToShowCardBackRewardPopup();
 
     private void AttemptToShowStartupPrompts()
     {

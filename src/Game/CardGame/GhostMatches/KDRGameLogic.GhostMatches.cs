@@ -31,6 +31,7 @@ public abstract partial class KDRGameLogic
     {
         multiplayerReplayer = null;
         multiplayerManager?.ClearCachedMatches();
+        KDRAdManager.instance?.DisplayAd();
     }
 
     public virtual void OnMultiplayerMatchForfeited()

@@ -9,7 +9,8 @@ public abstract partial class KDRGameLogic
     /// <summary>Before the cards of a deal move. A prompt that they have to wait for sets <see cref="delayResumeDeal"/>.</summary>
     protected virtual bool ShowPromptForDeal(bool didShowAd) =>
         GameManager.tapMovePrompt?.AttemptToShow() == true
-        || Challenges?.AttemptToShowStuckPromptOnDeal() == true;
+        || Challenges?.AttemptToShowStuckPromptOnDeal() == true
+        || GameManager.AttemptToShowCrossPromoRewardPopups();
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
     protected virtual bool CheckForEndGamePrompts() =>
@@ -20,6 +21,7 @@ public abstract partial class KDRGameLogic
     protected virtual bool ShowAfterGamePrompts() =>
         AttemptToShowPuzzlePrompts()
         || AttemptToShowChallengeReminder()
+        || GameManager.AttemptToShowGetXPopup()
         || AttemptToShowPromptsAfterChallenge()
         || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()
         || GameManager.AttemptToShowSurvey()

@@ -78,6 +78,7 @@ public abstract partial class KDRGameLogic
     protected virtual void OnResultScreenDailyNextButtonPressed()
     {
         SetLastKnownEntryPoint(DealEntryPoint.NextDeal);
+        if (AttemptToOfferFutureDays()) return;
         OnEndGameFlowFinished();
         DealNextGame();
     }

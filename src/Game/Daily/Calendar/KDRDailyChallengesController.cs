@@ -1,7 +1,10 @@
+using Game.Ads;
+
 namespace Game.Daily;
 
 /// <summary>The calendar, where the player picks a challenge. It is kept from one showing to the next.</summary>
-public sealed partial class KDRDailyChallengesController() : ScreenController<KDRDailyChallengesElements>(() => new()), KDRIDealPreferenceUI
+public sealed partial class KDRDailyChallengesController() : ScreenController<KDRDailyChallengesElements>(() => new()), KDRIDealPreferenceUI,
+    KDRIBannerAdDisplayer
 {
     private Action? delOnDoneButtonPressed, delOnHelpButtonPressed;
 
@@ -51,6 +54,10 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
         GameManager.gameLogicBase.DealDailyChallengeBasedOnDescriptionDate(new(KDRDealBase.Type.Daily, ""), replayLatestIfAllComplete: true);
         return true;
     }
+
+    public string GetBannerTrackingName() => KDRBannerAdTrackingNames.DAILY_CHALLENGES_CALENDAR;
+
+    public override bool ShouldShowBannerAd() => base.ShouldShowBannerAd() && DailyBanner.HasRoom;
 
     public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
 

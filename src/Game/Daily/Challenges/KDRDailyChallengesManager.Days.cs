@@ -33,6 +33,9 @@ public abstract partial class KDRDailyChallengesManager
     /// <summary>The place for a game that shows a video before a day of the coming week.</summary>
     public virtual bool ShouldShowRVForDate(DateTime date) => false;
 
+    /// <summary>And for one that offers such a day after a won challenge.</summary>
+    public virtual bool ShouldShowFutureDCEndGamePopup(KDRDealBase deal) => false;
+
     /// <summary>Playing that day would only begin the game on the table again.</summary>
     public virtual bool DateIsValidReplay(DateTime date) => IsChallengeInProgress(date);
 

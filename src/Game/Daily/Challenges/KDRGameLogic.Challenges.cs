@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Daily;
 
 namespace Game.CardGame;
@@ -10,12 +11,18 @@ public abstract partial class KDRGameLogic
     public void DealDailyChallenge(DateTime day, Action<bool>? callback = null) =>
         LoadChallengeForDay(day, deal => DealLoadedChallenge(deal, callback), () => OnLoadDailyChallengeFailed(callback));
 
+    /// <summary>For a day that is paid for with a video.</summary>
+    public void DealDailyChallengeAfterRV(DateTime day, string rvEntryPoint, Action<bool>? callback = null) =>
+        LoadChallengeForDay(day, deal => DealAfterVideo(deal, rvEntryPoint, callback), () => OnLoadDailyChallengeFailed(callback));
+
     /// <summary>Where no day is left, an ordinary game is dealt.</summary>
     public void DealNextDailyChallenge(DateTime currentDate, Action<bool>? callback = null)
     {
-        if (Challenges?.archives.GetNextAvailableDailyChallengeDates(currentDate, KDRServerTimeManager.Now, count: 1) is [var day] && !Challenges.ShouldShowRVForDate(day))
+        if (Challenges?.archives.GetNextAvailableDailyChallengeDates(currentDate, KDRServerTimeManager.Now, count: 1) is [var day]
+            && (!Challenges.ShouldShowRVForDate(day) || pendingDealEntryPoint == DealEntryPoint.ResultsPlayFutureDC))
         {
-            DealDailyChallenge(day, callback);
+            if (Challenges.ShouldShowRVForDate(day)) DealDailyChallengeAfterRV(day, pendingDealEntryPoint, callback);
+            else DealDailyChallenge(day, callback);
             return;
         }
         DealClassicGameAfterChallenge();
@@ -52,6 +59,26 @@ public abstract partial class KDRGameLogic
         UI.DismissDailyChallengesUI();
         DealGame(deal, isReplay: Challenges?.archives.GetNumTimesDealAttempted(deal.date, fromCurrentDeal: false) > 0);
         callback?.Invoke(true);
+    }
+
+    private void DealAfterVideo(KDRDealBase deal, string rvEntryPoint, Action<bool>? callback)
+    {
+        if (KDRAdManager.IfEnabled is not { } ads) OnNoAd();
+        else
+        {
+            ads.DisplayRewardedVideo(onRewarded: OnRewarded, onSkipped: () => KDRAdManager.ShowNoSkippingAdMessage(Decline), onNoAd: OnNoAd,
+                parameters: new KDRRewardedAdEventParams(rvEntryPoint, "FutureDC_1", 1));
+        }
+
+        void OnRewarded()
+        {
+            SetDontShowNextInterstitial();
+            DealLoadedChallenge(deal, callback);
+        }
+
+        void OnNoAd() => KDRAdManager.ShowAdNotAvailableMessage(Decline);
+
+        void Decline() => callback?.Invoke(false);
     }
 
     private void OnLoadDailyChallengeFailed(Action<bool>? onHandled) => UI.ShowDailyChallengeNetworkNotAvailableMessageBox(

@@ -1,10 +1,17 @@
+using Game.Ads;
+
 namespace Game.Daily;
 
 /// <summary>All trophies, year by year, as they were when the room was opened.</summary>
-public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives archives) : ScreenController<KDRTrophyRoomPopupElement>(() => new())
+public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives archives) : ScreenController<KDRTrophyRoomPopupElement>(() => new()),
+    KDRIBannerAdDisplayer
 {
     private DateTime currDateTime;
     private int currDisplayedYear;
+
+    public string GetBannerTrackingName() => KDRBannerAdTrackingNames.DAILY_CHALLENGES_CALENDAR;
+
+    public override bool ShouldShowBannerAd() => base.ShouldShowBannerAd() && DailyBanner.HasRoom;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {

@@ -54,6 +54,7 @@ public partial class KDRHolidayEventsManager
 
     private void ReplaceWeeklyDeal()
     {
+        GameLogic.SetDontShowNextInterstitial();
         if (activeEvent?.IsEventInProgress() != true || !GameLogic.DealEventGame(levels.dealType)) GameLogic.DealNewRandomGame();
     }
 }

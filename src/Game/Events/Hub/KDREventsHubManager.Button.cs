@@ -27,6 +27,7 @@ public partial class KDREventsHubManager
         && !eventManagers.Exists(static manager => manager.ShouldHidePlayfieldButton())
         && GameLogic.currDealBase?.type is not (KDRDealBase.Type.Tutorial or KDRDealBase.Type.Multi)
         && !GameLogic.IsGameBeingReplayed()
+        && (UI.IsCrossPromoTrayClosed() || ShouldShowPlayfieldButtonWithCrossPromo(KDRUIManager.currentLayout))
         && !GameLogic.IsDoingWinningSequence() && !UI.IsShowingUI<KDRAnimationCollectionMenuController>()
         && GetActiveEvents().Exists(static running => !running.IsEventCompleted());
 
@@ -53,6 +54,7 @@ public partial class KDREventsHubManager
         if (!IsFeatureAvailable() || eventsPlayfieldButton is not null) return;
         eventsPlayfieldButton = UI.InstantiateMultiLayoutUI(() => new KDREventsPlayfieldButtonController(this), UI.UIBackgroundCanvas);
         eventsPlayfieldButton.SetEventButtonPressedCallback(HandlePlayfieldButtonPressed);
+        UI.toolBar.onCrossPromoTrayToggled.Subscribe(_ => eventsPlayfieldButton.SetButtonVisible(true));
     }
 
     private void OnGameDealt(KDRDealBase deal, bool isReplay) => UpdatePlayfieldButton();

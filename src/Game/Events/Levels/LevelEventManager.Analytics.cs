@@ -1,3 +1,4 @@
+using Game.Ads;
 using static Game.Online.AnalyticsServices;
 using static Game.Online.KDRAnalyticsKeys;
 using static Game.Online.KDRAnalyticsManager;
@@ -5,7 +6,7 @@ using static Game.Online.KDRAnalyticsManager;
 namespace Game.Events;
 
 // What the makers learn about the event.
-public abstract partial class LevelEventManager<TManager, TInstance, TDefinition, TArchive>
+public abstract partial class LevelEventManager<TManager, TInstance, TDefinition, TArchive> : IRewardedVideoDataSource
 {
     private const string EventKey = "parameter_current_event", TypeKey = "parameter_current_event_type", WeekKey = "parameter_current_event_week";
     private const string LevelKey = "parameter_objective_event_deal_number", VideoIconKey = "parameter_if_has_rv_icon";
@@ -24,6 +25,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
             columns.TryAdd(EventKey, NameWithYear(running));
             columns.TryAdd(LevelKey, GetEventDealNumberForAnalytics());
             columns.TryAdd(WeekKey, WeekName);
+            columns.TryAdd("parameter_rv_watched_current_session", KDRAdManager.instance?.rvsWatchedInCurrentSession ?? 0);
             columns.TryAdd("parameter_num_objectives_in_event", NumberOfLevels);
             columns["parameter_objective_event_deals_available"] = (blockerLevel < 0 ? NumberOfLevels + 1 : blockerLevel) - highestUnlockedLevel;
             (string eventType, string objectiveType, string details) = DescribeLevelForAnalytics();
@@ -40,6 +42,12 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         [EventKey] = NameWithYear(running), [TypeKey] = "objective event", [LevelKey] = GetEventDealNumberForAnalytics(),
     };
+
+    public void AddRewardedVideoData(Dictionary<string, object?> columns)
+    {
+        if (!IsFeatureEnabled() || !IsPlayingEventDeal()) return;
+        foreach ((string key, object? value) in GetRVAnalyticsData()) columns[key] = value;
+    }
 
     /// <summary>The columns for completed events, badges and won levels.</summary>
     protected abstract (string Events, string Badges, string Deals) TotalsKeys { get; }

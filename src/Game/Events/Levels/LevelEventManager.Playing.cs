@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.EventArt;
 using Game.Goals;
 using Game.LevelMap;
@@ -8,9 +9,6 @@ namespace Game.Events;
 // From the map to the table, past the blocker if there is one.
 public abstract partial class LevelEventManager<TManager, TInstance, TDefinition, TArchive>
 {
-    /// <summary>Whoever shows adverts sets it.</summary>
-    public Action<LevelVideoRequest>? showRewardedVideo { get; set; }
-
     /// <summary>How long a blocker keeps the player waiting.</summary>
     protected abstract int BlockerHours { get; }
 
@@ -33,7 +31,9 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         {
             string location = $"{Words.Name}_event_{(playFromBlockerPrompt ? "more_deals_prompt" : "level_start")}";
             int amount = GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance;
-            showRewardedVideo?.Invoke(new(location, $"free_{Words.Name}_event_deals", amount, OnAdRewardedPlayLevel));
+            var parameters = new KDRRewardedAdEventParams(location, $"free_{Words.Name}_event_deals", amount);
+            if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
+            else KDRAdManager.ShowAdNotAvailableMessage();
         }
         else
         {
@@ -44,6 +44,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     public void OnAdRewardedPlayLevel()
     {
+        GameLogic.SetDontShowNextInterstitial();
         AllowInput(false);
         if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
         else Play();

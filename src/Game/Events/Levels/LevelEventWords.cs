@@ -18,7 +18,3 @@ public sealed record LevelEventWords(string Name)
     public required LocKey.KDR BlockerBody { get; init; }
     public required LocKey.KDR UnlockNow { get; init; }
 }
-
-/// <summary>A video that opens the blocked levels of an event.</summary>
-/// <param name="RewardAmount">Levels up to the next blocker.</param>
-public sealed record LevelVideoRequest(string GameLocation, string RewardType, int RewardAmount, Action OnRewarded);

@@ -15,6 +15,7 @@ public sealed class KDRObjectiveAchievedSequence : WaitingStep
     private void OnBannerEnded()
     {
         if (KDRGameManagerBase.instance!.gameLogicBase.winningSequencesQueue.currWinningSequence != this) return;
+        UI.HidePlayfieldBannerAds(collapseSpace: true);
         UI.inGameHeader.CleanUpObjectiveCompleteAnimation();
         UI.inGameHeader.SetObjectiveContainerVisibility(false);
         Complete();

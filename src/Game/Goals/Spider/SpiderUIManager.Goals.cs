@@ -12,6 +12,7 @@ public partial class SpiderUIManager
         if (!IsToolbarButtonsActive() || IsShowingUI<KDRGoalsController>()) return;
         ShowGoalsUI();
         GoalAnalytics.GoalsButtonPressed();
+        toolBar.ForceAllCrossPromoTraysClosed();
     }
 
     /// <summary>The toast of the new goals brings the badge itself.</summary>

@@ -44,6 +44,9 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
             if (!imagesCachedThisSession.Contains(Path.GetFileName(path))) Delete(path);
     }
 
+    /// <summary>For a file that has turned out to be broken: it is downloaded anew when it is next asked for.</summary>
+    public void Forget(string url) => Delete(GetFilepathForUrl(url));
+
     public void DeleteAll()
     {
         GetAllLocalImageFilepaths().ForEach(Delete);

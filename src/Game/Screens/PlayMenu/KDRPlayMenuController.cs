@@ -1,4 +1,5 @@
 using Game.Goals;
+using Game.Services;
 
 namespace Game.Screens;
 
@@ -60,6 +61,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(layout => layout.ShowNativeAdIfDue());
+        ForEachLayout(layout => KDRCrossPromoPlayMenuManager.instance?.AttachCrossPromoButtonIfNeeded(layout.layoutType, layout.buttonParent));
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
         HandleDailyChallengeButtonBadging();
         ForEachLayout(layout => layout.SetPuzzlePieceIconsEnabledOrDisabled());
@@ -72,6 +74,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
     {
         KDRUIManager.instance!.HideProgressionUI();
         UpdatePlayMenuAfterResume();
+        KDRCrossPromoPlayMenuManager.instance?.DetachCrossPromoButton();
     }
 
     /// <summary>A native ad that was clicked goes.</summary>

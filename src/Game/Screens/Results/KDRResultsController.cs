@@ -75,6 +75,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWillBeShown()
     {
+        PreparePromotion();
         RefreshAdditionalButtons();
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(IsShown);
         ForEachLayout(layout => layout.BlocksInput = false); // the last click that skipped the show presses no button
@@ -89,12 +90,14 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
             layout.StartStarRotation();
         });
         modularContents.ForEach(content => content.ContainerWasShown(this));
+        ShowPromotion();
     }
 
     public override void ViewWillBeDismissed()
     {
         ForEachLayout(layout => layout.nextDealFlasher.SetFlashing(false));
         modularContents.ForEach(content => content.ContainerWillBeDismissed(this));
+        Tray?.DetachCrossPromoTray();
     }
 
     public override void ViewWasDismissed()
@@ -102,6 +105,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
         KDRGameManagerBase.instance?.RemoveFrameRateLimiterBlocker(IsShown);
         ForEachLayout(layout => layout.StopStarRotation());
         modularContents.ForEach(content => content.ContainerWasDismissed(this));
+        MoveOnToNextPromotion();
         base.ViewWasDismissed();
     }
 

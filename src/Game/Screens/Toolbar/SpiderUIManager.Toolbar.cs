@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Screens;
 
 // What the buttons of the toolbar do.
@@ -16,7 +18,7 @@ public partial class SpiderUIManager
     /// <summary>Help stands in the place of More Games where there are none to show.</summary>
     public override void RefreshToolbarButtons()
     {
-        bool showsHelp = !KDRGameManagerBase.HasMoreGamesPage;
+        bool showsHelp = !KDRGameManagerBase.HasMoreGamesPage && !toolBar.IsCrossPromoTrayReady();
         toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);
         toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, !showsHelp);
     }
@@ -80,8 +82,15 @@ public partial class SpiderUIManager
         HandleSettingsAnalytics();
     }
 
-    private static void OnMoreGamesButtonPressed()
+    private void OnMoreGamesButtonPressed()
     {
+        if (toolBar.IsCrossPromoTrayReady())
+        {
+            toolBar.ToggleCrossPromoTray();
+            toolBar.RemoveBadgeFromMoreGames();
+            KDRCrossPromoManager.instance?.ClearCrossPromoBadge();
+            return;
+        }
         KDRGameManagerBase.ShowMoreGamesPopup();
         UISounds.Play(hooks => hooks.defaultButtonTapSound);
     }

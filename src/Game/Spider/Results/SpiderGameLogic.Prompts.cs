@@ -24,6 +24,7 @@ public partial class SpiderGameLogic
 
     protected override bool ShowAfterGamePrompts() =>
         AttemptToShowChallengeReminder()
+        || GameManager.AttemptToShowGetXPopup()
         || AttemptToShowTwoSuitPopup()
         || AttemptToShowPromptsAfterChallenge()
         || GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup()

@@ -43,6 +43,7 @@ public partial class SpiderGameLogic
         else resultsScreen.SetInfoText(dealName);
         resultsScreen.SetCompletedRuns([.. foundations.Where(foundation => !foundation.IsEmpty()).Select(foundation => foundation.cards[0].suit)]);
         resultsScreen.InsertTableEntries(GetResultsTable(result, deal));
+        resultsScreen.SetTrayOpenAnimTypeSelector(SelectResultsCrossPromoTrayOpenAnimType);
     }
 
     private static string? GetDealName(SpiderDeal deal) => deal.type switch

@@ -49,7 +49,11 @@ public abstract partial class KDRUIManager
     }
 
     /// <summary>A companion calls it when it has come, gone or grown.</summary>
-    public virtual void OnBottomBarHeightChanged() => toastManager.HandleScreenSizeChanged();
+    public virtual void OnBottomBarHeightChanged()
+    {
+        toastManager.HandleScreenSizeChanged();
+        toolBar.UpdateCrossPromoTrayOpenedPosition();
+    }
 
     private void RefreshToolbarCompanions()
     {

@@ -20,6 +20,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         base.DoFirstUpdate();
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(loadingIndicator.LoadingFrameRateBlocker);
         SetUpGoals();
+        SetUpPromotion();
         KDRAdManager.RegisterOnAdParamsReadyCB(TryToShowPlayfieldBannerAd);
     }
 
@@ -28,6 +29,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         base.DoUpdate(argTimeVals);
         toastManager.DoUpdate(argTimeVals);
         LayOutTableForBanners();
+        UpdatePromotionTrays(argTimeVals);
         builtProgressionBar?.DoUpdate(argTimeVals);
         for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(argTimeVals);
     }
@@ -40,6 +42,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         toastManager.HandleScreenSizeChanged();
         builtProgressionBar?.HandleScreenSizeChanged(currentLayout);
         FitBannersToWindow();
+        toolBar.UpdateCrossPromoTrayOpenedPosition();
         ScreenFit.Current.TellScreenSizeChanged();
     }
 

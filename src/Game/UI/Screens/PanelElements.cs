@@ -25,7 +25,10 @@ public abstract class PanelElements : KDRMultiLayoutElementBase
     }
 
     /// <summary>Kept free for what rises over the panel's upper edge.</summary>
-    protected float RoomAbove { set => place.Padding = new(Metrics.PanelMargin, Metrics.PanelMargin, Metrics.PanelMargin, Metrics.PanelMargin + value); }
+    protected float RoomAbove { set => place.Padding = place.Padding with { Top = Metrics.PanelMargin + value }; }
+
+    /// <summary>Kept free for what stands at the window's lower edge.</summary>
+    public float RoomBelow { set => place.Padding = place.Padding with { Bottom = Metrics.PanelMargin + value }; }
 
     protected Panel Panel { init => place.Add(value); }
 }

@@ -69,6 +69,7 @@ public sealed partial class KDRAnimationCollectionMenuController
         Logic.PrepareCardsForWinningAnimationPreview();
         UI.ShowHUD(false);
         UI.SetSharedDimmerViewActive(false);
+        UI.resultsScreenCrossPromoTray?.UpdateCrossPromoTrayVisibility(false);
     }
 
     private void GiveTableBack()
@@ -77,5 +78,6 @@ public sealed partial class KDRAnimationCollectionMenuController
         Logic.ResetCardsAfterWinningAnimationPreview();
         restoreHUD();
         UI.SetSharedDimmerViewActive(true);
+        UI.resultsScreenCrossPromoTray?.UpdateCrossPromoTrayVisibility(KDRResultsController.CurrentLayoutSupportsCrossPromoTray());
     }
 }

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Events;
 
 namespace Game.Tests.Events;
@@ -30,20 +31,20 @@ public class HolidayMapTests
     [Fact]
     public void A_blocker_stops_the_player_until_he_has_watched_a_video()
     {
-        using var game = new HolidayGame(settings: Remote("blocker_level_distance=10 blocker_exclude_start_level=1 blocker_exclude_end_level=2"));
+        Dictionary<string, string> settings = Remote("blocker_level_distance=10 blocker_exclude_start_level=1 blocker_exclude_end_level=2");
+        using var game = new HolidayGame(settings: settings);
         game.Now = HolidayGame.Wednesday.AddDays(7);
         game.Wait(2).Holidays.activeEvent!.SetEventProgress(9);
         game.Restart().DealLevel().Play().SitOutTheShow();
         Assert.True(game.Wait(1).IsShown("Unlock Now"));
 
-        LevelVideoRequest? video = null;
-        game.Restart().Holidays.showRewardedVideo = request => video = request;
-        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
-        game.Click("Unlock Levels");
-        Assert.Equal(("holiday_event_level_start", 10), (video!.GameLocation, video.RewardAmount));
+        settings["AdvertisingEnabled"] = "true";
+        game.Restart().Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+        game.Click("Unlock Levels").Click("Skip Video");
+        Assert.True(game.IsShown("No reward this time"));
         Assert.False(game.Logic.IsGameInProgress());
 
-        video.OnRewarded();
+        game.Click("Close").Click("Unlock Levels").Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward");
         game.Until(game.Logic.CanCardsBeTouchedRightNow);
         Assert.Equal(game.Holidays.levels.GetDealObjective(10)!.dealNumber, game.Logic.currDeal!.gameId);
     }

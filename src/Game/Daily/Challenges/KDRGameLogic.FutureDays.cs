@@ -1,0 +1,38 @@
+using static Game.UI.KDRMessageBoxController;
+
+namespace Game.CardGame;
+
+// In a game whose coming days cost a video, the results ask before the next one.
+public abstract partial class KDRGameLogic
+{
+    private bool AttemptToOfferFutureDays()
+    {
+        if (currDealBase is not { } deal || Challenges?.ShouldShowFutureDCEndGamePopup(deal) != true) return false;
+        KDRMessageBoxController box = UI.CreateMessageBox();
+        box.SetTitle(KDRLocalization.Get(LocKey.KDR.PLAY_FUTURE_DAYS))
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnClassicDealChosen, ButtonColor.Grey)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_RV_BUTTON_FUTURE), () => OnFutureDayChosen(deal, box), ButtonColor.Gold)
+            .SetDismissOnButton2Click(false)
+            .SetButton2Badge(KDRBadge.Kind.RewardedVideo);
+        UI.ShowMessageBox(box, KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP);
+        return true;
+    }
+
+    private void OnClassicDealChosen()
+    {
+        OnEndGameFlowFinished();
+        DealClassicGameAfterChallenge();
+        KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, "Classic");
+    }
+
+    private void OnFutureDayChosen(KDRDealBase deal, KDRMessageBoxController box)
+    {
+        SetLastKnownEntryPoint(DealEntryPoint.ResultsPlayFutureDC);
+        UISounds.Play(hooks => hooks.uiButtonRV);
+        DealNextDailyChallenge(deal.date, isDealt =>
+        {
+            if (isDealt || IsGameInProgress()) box.Dismiss();
+            KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, "Future");
+        });
+    }
+}

@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using Game.Screens;
+using Game.Services;
+using Game.Tests.Ads;
+using Game.UI;
+using Server;
+
+namespace Game.Tests.Services;
+
+public class TrayTests : PromotionTest
+{
+    private const string MoreGames = "Games";
+
+    private static KDRUIManager UI => KDRUIManager.instance!;
+
+    [Fact]
+    public void The_toolbar_tray_counts_what_is_seen_and_leads_to_the_store_once()
+    {
+        Start();
+        Assert.False(game.IsShown("Help"));
+
+        game.Click(MoreGames).Wait(1.5f);
+        Assert.Equal(["1", "2", "3", "4", "5"], Counted("tray/impression/", 5));
+        Assert.Equal(["open", "order?promotionIds=1,2,3,4,5,6,7"], Counted("tray/o", 2).Select(rest => "o" + rest));
+
+        game.Click("tray2").Click("tray3");
+        Assert.Equal([$"{server.Address}/promotion/store/2"], game.Program.Window.OpenedAddresses);
+        Assert.Equal(["2", "2"], [.. Counted("tray/click/", 1), .. Counted("tray/attribution/", 1)]);
+        Assert.Equal(["RubyMine"], game.Column("CP_Tray_Click", "appName"));
+
+        game.Program.Wheel(-10);
+        game.Wait(2);
+        Assert.Equal(["1", "2", "3", "4", "5", "6", "7"], Counted("tray/impression/", 7));
+
+        game.Program.Click(5, 400);
+        Assert.False(game.Wait(1).IsShown("tray5"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Orders_take_turns_and_installed_apps_go_last()
+    {
+        Configuration["tray"]!["promotionOrderings"] = JsonNode.Parse("""[{"orderedPromotionIds":[3,1,99,2]},{"orderedPromotionIds":[2,4,1]}]""");
+        Start(prepare: promotions => promotions.IsAppInstalled = package => package == "example.app3");
+
+        game.Click(MoreGames).Click(MoreGames).Click(MoreGames);
+
+        Assert.Equal(["?promotionIds=1,2,3", "?promotionIds=2,1"], Counted("tray/order", 2));
+        Assert.False(game.IsShown("tray3"));
+    }
+
+    [Fact]
+    public void The_results_make_room_for_their_tray_and_take_it_with_them()
+    {
+        Start();
+        WinAndShowResults();
+
+        Rect tray = UI.resultsScreenCrossPromoTray!.Find<KDRCrossPromoTray>(withInactive: false)!.ScreenBox;
+        Assert.False(tray.Overlaps(UI.GetShowingUI<KDRResultsController>()!.Find<Panel>()!.ScreenBox));
+        Assert.Equal(["1", "2", "3", "4", "5"], Counted("results/impression/", 5).Take(5));
+        Assert.Contains(Assert.Single(game.Column("CP_Results_Tray_Impression", "cp_animation")), (string[])["Scroll", "Bounce"]);
+        Assert.Equal(["results-tray1"], game.Click("results-tray1").Column("CP_Results_Tray_Click", "placementTag"));
+
+        Assert.False(game.Deal().IsShown("results-tray1"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_single_button_on_the_results_leads_to_the_app_it_shows_and_has_the_next_one_next_time()
+    {
+        Start(prepare: promotions => promotions.resultsScreenTrayEnabled = false);
+        WinAndShowResults();
+        game.Click("Marble Run");
+        Assert.Equal([$"{server.Address}/promotion/store/1"], game.Program.Window.OpenedAddresses);
+
+        WinAndShowResults();
+
+        Assert.True(game.IsShown("Ruby Mine"));
+    }
+
+    [Fact]
+    public void Foreign_hosts_get_no_token_and_only_web_addresses_are_opened()
+    {
+        using var foreign = new StandInServer();
+        App(1)["zqxClickTracker"] = $"{foreign.Address}/promotion/count/click";
+        App(1)["androidAppUrl"] = "mailto:someone@example.org";
+        App(1)["clientSortWhenInstalled"] = false;
+        App(2)["androidStoreUrl"] = "file:///etc/passwd";
+        Start(prepare: promotions => promotions.IsAppInstalled = package => package == "example.app1");
+
+        game.Click(MoreGames).Wait(1.5f).Click("tray1").WaitUntil(() => !foreign.Requests.IsEmpty);
+
+        Assert.Equal(["?promotionIds=1,3,4,5,6,7"], Counted("tray/order", 1));
+        Assert.Contains("ApplicationToken", server.Requests.Single(request => request.Path.EndsWith("tray/order")).Headers);
+        Assert.DoesNotContain("ApplicationToken", Assert.Single(foreign.Requests).Headers);
+        Assert.Equal([$"{server.Address}/promotion/store/1"], game.Program.Window.OpenedAddresses);
+    }
+
+    [Fact]
+    public void A_campaign_marks_the_button_from_the_third_day_until_the_tray_is_opened()
+    {
+        Start();
+        Start(daysLater: 2.9);
+        Assert.False(Promotions.ShouldBadgeCrossPromoTray());
+        Start(daysLater: 3.1);
+        Assert.True(Promotions.ShouldBadgeCrossPromoTray());
+
+        game.Click(MoreGames);
+        Start(daysLater: 4);
+
+        Assert.False(Promotions.ShouldBadgeCrossPromoTray());
+    }
+}
