@@ -15,7 +15,7 @@ public class AdReportTests
     [InlineData("price=-1", "INT 0. None 0", false)]
     public void Revenue_is_written_alike_in_every_language(string entries, string expected, bool isClick)
     {
-        using OnlineGame game = AdGame.Start("NoAd");
+        using OnlineGame game = AdGame.Start("NoAd").Wait(3); // the attribution starts late
         JsonArray list = [.. entries.Split(' ').Select(entry => new JsonObject { ["key"] = entry.Split('=')[0], ["value"] = entry.Split('=')[1] })];
         CultureInfo before = CultureInfo.CurrentCulture;
         var comma = (CultureInfo)CultureInfo.InvariantCulture.Clone();

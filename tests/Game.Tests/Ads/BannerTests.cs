@@ -15,6 +15,7 @@ public class BannerTests
     [InlineData(700, 1200, false)]
     [InlineData(1800, 600, false)]
     [InlineData(700, 1200, true)]
+    [InlineData(1800, 600, true)]
     public void The_banner_covers_no_card_and_no_button(int width, int height, bool isInToolbar)
     {
         using OnlineGame game = AdGame.Start().Deal().Click("Close Ad").Wait(5);
@@ -77,20 +78,20 @@ public class BannerTests
     [InlineData(true, 4)]
     public void A_native_ad_counts_once_and_rests_for_some_deals_and_longer_after_a_click(bool isClicked, int deals)
     {
-        using OnlineGame game = AdGame.Start();
+        using OnlineGame game = AdGame.Start().Deal().Click("Close Ad").Wait(4);
         game.Click("Play").Click("Close").Click("Play");
         if (isClicked) game.Click("Open");
         game.Click("Close");
         Assert.Single(game.SentNames("events"), name => name == "NativeAd_Impression");
         Assert.Equal(!isClicked, game.Manager.gameLogic.ShouldShowNextInterstitial());
 
-        game.Manager.gameLogic.logicState.movesMade = 1;
         for (int deal = 1; deal <= deals; deal++)
         {
+            game.Manager.gameLogic.PerformMiniDeal(); // an untouched game doesn't count
             game.Manager.gameLogic.SetDontShowNextInterstitial();
-            game.Deal().Manager.gameLogic.logicState.movesMade = 1;
+            game.Wait(2).Deal().Wait(4);
             Assert.Equal(deal == deals, KDRNativeAdsDisplay.shouldDisplay);
         }
-        Assert.True(game.Wait(5).Click("Play").IsShown("Native ad"));
+        Assert.True(game.Click("Play").IsShown("Native ad"));
     }
 }

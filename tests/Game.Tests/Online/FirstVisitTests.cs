@@ -22,6 +22,7 @@ public class FirstVisitTests
         GoalAssigned: events(Goal ID Difficulty progression_goaleasetype); warehouse(Goal ID Difficulty progression_goaleasetype)
         GoalCompleted: events(Goal ID Difficulty progression_goaleasetype goal_games); warehouse(Goal ID Difficulty progression_goaleasetype goal_games)
         GoalsResetWith0Completed: events(); warehouse()
+        InstalledGameCheck: warehouse(nogames)
         LoadingScreenDismissed: warehouse(adParamsReceivedBeforeTimeOut)
         RewardReceived: events(reward total); warehouse(reward total)
         SettingsEnter: warehouse(settings_entry_point)

@@ -24,9 +24,9 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
         float extra = Settings.landscapeOffsetEnabled ? parameters.LandscapeOffsetFromTop : 0;
         return Rect.FromEdges(
             safe.Left + (IsRightHanded ? atColumns : atStock),
-            safe.Bottom + ToPixels(TableEdges.Current.ToolbarOffset),
+            safe.Bottom + ToPixels(TableEdges.Current.ToolbarOffset + TableEdges.Current.ToolbarBannerHeight),
             safe.Right - (IsRightHanded ? atStock : atColumns),
-            safe.Top - ToPixels(parameters.TableauOffsetFromScreenTop + extra));
+            safe.Top - ToPixels(TableEdges.Current.HeaderBannerHeight + parameters.TableauOffsetFromScreenTop + extra));
     }
 
     public override float CalculateCardWidth(Rect playfieldRect)
