@@ -10,6 +10,9 @@ public sealed class KDRBannerAd : Column
 
     private Element? spacer;
 
+    /// <summary>For a screen that doesn't have the slot in a column.</summary>
+    public Action<float>? onHeightChanged { get; init; }
+
     /// <summary>In canvas units.</summary>
     public static int GetUIAdjustedHeight() =>
         (int)(KDRAdManager.GetBannerAdHeight() * KDRUtil.GetScreenDPI() / UnitsPerInch / KDRUIManager.instance!.uiRoot.PixelsPerUnit);
@@ -18,6 +21,7 @@ public sealed class KDRBannerAd : Column
     {
         Hide();
         spacer = Add(new Element { MinHeight = GetUIAdjustedHeight() });
+        onHeightChanged?.Invoke(spacer.MinHeight);
         if (definition is null) return;
         spacer.Add(new KDRButton
         {
@@ -35,6 +39,7 @@ public sealed class KDRBannerAd : Column
     {
         spacer?.DestroyNow();
         spacer = null;
+        onHeightChanged?.Invoke(0);
     }
 
     private void Follow(KDRInternalBannerAdDefinition definition)

@@ -1,10 +1,11 @@
+using Game.Ads;
 using Game.Daily;
 using static Game.Competition.LeaderboardTabMemory;
 
 namespace Game.Competition;
 
 /// <summary>The popup with the boards of a deal, or with the player's own. One is made for each opening.</summary>
-public sealed partial class KDRLeaderboardController() : PopupController<KDRLeaderboardElements>(() => new())
+public sealed partial class KDRLeaderboardController() : PopupController<KDRLeaderboardElements>(() => new()), KDRIBannerAdDisplayer
 {
     private KDRNativeTextAtlas? aliasAtlas;
     private IReadOnlyList<string> playerAliases = [];
@@ -23,6 +24,8 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
     public override bool clickingDimmerDismissesView => true;
 
     private static KDRUIManager UI => KDRUIManager.instance!;
+
+    public string GetBannerTrackingName() => KDRBannerAdTrackingNames.LEADERBOARD + currentDeal?.type;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {

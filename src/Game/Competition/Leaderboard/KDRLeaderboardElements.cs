@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.Competition;
 
 /// <summary>Three ranked lists under tabs: those of a deal, or the player's own.</summary>

@@ -21,6 +21,15 @@ public abstract class KDRMultiplayerBarGhostMatchReplayer : KDRMultiplayerGhostM
         if (matches.PeekMatch() is { } first) InitializeMultiplayerBar(first);
     }
 
+    public override void DealNextMatch()
+    {
+        if (!ShouldShowAdForMultiplayerMatch() || KDRAdManager.instance is not { } ads) DoDealNextMatch();
+        else ads.DisplayAd(onStart: KDRUIManager.instance!.DismissAllViewsImmediately, onFinish: DoDealNextMatch, onNoAd: DoDealNextMatch);
+    }
+
+    public bool ShouldShowAdForMultiplayerMatch() =>
+        gameLogic.ShouldShowNextInterstitial() && KDRMultiplayerManager.instance is { shouldShowNextInterstitialAd: true };
+
     public override KDRMultiplayerPlayerState GetPlayerState() =>
         GetPlayersScore().CompareTo(GetOpponentsScore()) switch { > 0 => PlayerWinning, 0 => PlayerTied, _ => PlayerLosing };
 

@@ -1,3 +1,5 @@
+using Game.Ads;
+
 namespace Game.Customize;
 
 /// <summary>Won games earn pieces, once a day, and a completed puzzle becomes a table. A game that wants puzzles puts this into its
@@ -6,6 +8,8 @@ public partial class KDRPuzzleManager : KDRSingletonManagerBehaviour<KDRPuzzleMa
 {
     /// <summary>At least one, in the order in which they are played.</summary>
     public required IReadOnlyList<KDRPuzzleDescriptor> puzzleDescriptors { get; init; }
+
+    public KDRInternalBannerAdDefinition? puzzleGalleryBannerAdDefinition { get; init; }
 
     public bool canObtainPuzzleDayOne { get; init; } = true;
     public int firstPuzzleStartNumPiecesLeft { get; init; } = 4;

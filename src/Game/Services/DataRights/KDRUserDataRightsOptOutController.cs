@@ -29,6 +29,7 @@ public sealed class KDRUserDataRightsOptOutController() : DataRightsController<K
         if (currentlyOptedOut == CCPA_HasUserOptedOut()) return;
         if (currentlyOptedOut) CCPA_UserOptOut();
         else CCPA_UserOptIn();
+        KDRAdManager.instance?.SetCCPAOptOutStatus(currentlyOptedOut);
         KDRUserDataRightsManager.instance?.OnCaliforniaRightsSettingChanged();
     }
 }

@@ -7,6 +7,8 @@ public sealed class KDRPuzzleGalleryController() : ScreenController<KDRPuzzleGal
     {
         base.Init(currentLayout, supportedLayouts);
         ForEachLayout(elements => elements.LoadContentForType(onPreviewSet: Dismiss));
+        if (KDRPuzzleManager.instance?.puzzleGalleryBannerAdDefinition is { } house)
+            ForEachLayout(elements => elements.bannerAd?.Show(house, OnPuzzleBannerAdPressed));
     }
 
     public override void ViewWasDismissed()
@@ -14,4 +16,6 @@ public sealed class KDRPuzzleGalleryController() : ScreenController<KDRPuzzleGal
         ForEachLayout(elements => elements.CleanupResources());
         base.ViewWasDismissed();
     }
+
+    private static void OnPuzzleBannerAdPressed() => CustomizeAnalytics.Puzzles(KDRAnalyticsKeys.PUZZLE_GALLERY_BANNER_CLICK);
 }

@@ -28,8 +28,8 @@ public abstract partial class KDRServiceDataCenter
         Add("Last Game Score", () => logic.lastGameScoreInfo);
         Add("Warehouse UUID", () => KDRAnalyticsManager.instance?.GetTreasureDataUUID());
         Add("Warehouse Session", () => KDRAnalyticsManager.instance?.GetTreasureDataSessionID());
-        Add("Advira Version", () => KDRServiceData.Unknown);
-        Add("Last Ad Networks", () => KDRServiceData.Unknown);
+        Add("Advira Version", () => KDRAdManager.IfEnabled?.GetAdviraVersion() ?? KDRServiceData.Unknown);
+        Add("Last Ad Networks", () => KDRAdManager.IfEnabled?.GetLastAdNets() ?? KDRServiceData.Unknown);
         Add("Language", () => CultureInfo.GetCultureInfo(Facts.Language).EnglishName, Email);
         Add("Card Face", () => logic.currentCardFace.UniqueId);
         Add("Card Back", () => logic.currentCardBack.UniqueId is var id and not KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID ? id : "Custom");

@@ -120,6 +120,9 @@ internal sealed class LeagueGame : SpiderGameLogic, ZRKIGameLogic, ZRKILeaguesGa
 
         public bool IsHumanPlayer() => Index == 0;
 
+    protected override bool ShouldShowAdForDeal(KDRDealBase deal, bool isReplay) =>
+        Leagues.ShouldShowAdForDeal() & base.ShouldShowAdForDeal(deal, isReplay); // both forget their exemption
+
         public int GetPlayerIndex() => Index;
     }
 }
