@@ -69,9 +69,9 @@ public abstract partial class KDRGameManagerBase
         || AttemptToShowChallengeReminder()
         || AttemptDisplayDailyChallengeMonthExpirationPopup()
         || updateAppPrompt.AttemptToShow()
+        || AttemptToShowCardBackRewardPopup()
         || themeEvents.AttemptToShowThemeEventMessageBox()
-        || KDRDynamicContentManager.instance?.AttemptToShowDlcPromo() == true
-        || AttemptToShowCardBackRewardPopup();
+        || KDRDynamicContentManager.instance?.AttemptToShowDlcPromo() == true;
 
     private void AttemptToShowStartupPrompts()
     {

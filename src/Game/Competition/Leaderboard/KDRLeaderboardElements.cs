@@ -11,72 +11,76 @@ public sealed partial class KDRLeaderboardElements : PanelElements
     private readonly ScrollView entryScrollView;
     private readonly Column entryContainer;
 
-    public KDRLeaderboardElements() => Panel = new()
+    public KDRLeaderboardElements()
     {
-        Children =
-        [
-            new Row
-            {
-                Align = Anchor.Centre, Spacing = Metrics.TextGap,
-                Children =
-                [
-                    previousLeaderboardButton = Arrow("previous"),
-                    new Column
-                    {
-                        PreferredWidth = 0, FlexibleWidth = 1,
-                        Children =
-                        [
-                            headerLabel = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre },
-                            subHeaderLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
-                        ],
-                    },
-                    nextLeaderboardButton = Arrow("next"),
-                ],
-            },
-            leaderboardToggle = new KDRToggleGroup(asTabs: true),
-            entryScrollView = new ScrollView
-            {
-                PreferredHeight = RowsInView * KDRLeaderboardEntryElements.RowHeight, MinHeight = FewestRowsInView * KDRLeaderboardEntryElements.RowHeight,
-                Content = entryContainer = new Column(),
-                Children =
-                [
-                    emptyMessageLabel = new Label
-                    {
-                        Anchor = Anchor.Fill, Margins = new(Metrics.PanelPadding, 0), Style = Typography.Body, Tone = Tones.TextSoft,
-                        Align = Anchor.Centre, Wraps = true, Active = false,
-                    },
-                    new ScrollFade { Tone = Tones.Surface },
-                    new ThemedScrollBar(),
-                ],
-            },
-            personalBestParent = new Box
-            {
-                Radius = Metrics.GroupCorner, Tone = Tones.Sunk, MinHeight = Metrics.MainButtonHeight,
-                Children =
-                [
-                    new Column
-                    {
-                        Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.TextGap),
-                        Children =
-                        [
-                            Ends(personalBestHeader = Text(Typography.RowTitle, Tones.Text), personalBestValueLabel = Text(Typography.Value, Tones.Text)),
-                            footerTextContainer = Ends(
-                                yourTimeLabel = Text(Typography.Caption, Tones.TextSoft), bestTimeLabel = Text(Typography.Caption, Tones.TextSoft)),
-                        ],
-                    },
-                ],
-            },
-            smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet },
-            new ButtonRow
-            {
-                Children =
-                [
-                    nicknameButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.NICKNAME_EDIT_SETTINGS), Art = "icons/person" },
-                    closeButton = new KDRTMPButton { Look = ButtonLook.Green },
-                ],
-            },
-        ],
-    };
+        bannerAd = Add(new KDRBannerAd { Anchor = Anchor.FillTop, FitsHeight = true, onHeightChanged = height => RoomAbove = height });
+        Panel = new()
+        {
+            Children =
+            [
+                new Row
+                {
+                    Align = Anchor.Centre, Spacing = Metrics.TextGap,
+                    Children =
+                    [
+                        previousLeaderboardButton = Arrow("previous"),
+                        new Column
+                        {
+                            PreferredWidth = 0, FlexibleWidth = 1,
+                            Children =
+                            [
+                                headerLabel = new Label { Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre },
+                                subHeaderLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
+                            ],
+                        },
+                        nextLeaderboardButton = Arrow("next"),
+                    ],
+                },
+                leaderboardToggle = new KDRToggleGroup(asTabs: true),
+                entryScrollView = new ScrollView
+                {
+                    PreferredHeight = RowsInView * KDRLeaderboardEntryElements.RowHeight, MinHeight = FewestRowsInView * KDRLeaderboardEntryElements.RowHeight,
+                    Content = entryContainer = new Column(),
+                    Children =
+                    [
+                        emptyMessageLabel = new Label
+                        {
+                            Anchor = Anchor.Fill, Margins = new(Metrics.PanelPadding, 0), Style = Typography.Body, Tone = Tones.TextSoft,
+                            Align = Anchor.Centre, Wraps = true, Active = false,
+                        },
+                        new ScrollFade { Tone = Tones.Surface },
+                        new ThemedScrollBar(),
+                    ],
+                },
+                personalBestParent = new Box
+                {
+                    Radius = Metrics.GroupCorner, Tone = Tones.Sunk, MinHeight = Metrics.MainButtonHeight,
+                    Children =
+                    [
+                        new Column
+                        {
+                            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.TextGap),
+                            Children =
+                            [
+                                Ends(personalBestHeader = Text(Typography.RowTitle, Tones.Text), personalBestValueLabel = Text(Typography.Value, Tones.Text)),
+                                footerTextContainer = Ends(
+                                    yourTimeLabel = Text(Typography.Caption, Tones.TextSoft), bestTimeLabel = Text(Typography.Caption, Tones.TextSoft)),
+                            ],
+                        },
+                    ],
+                },
+                smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet },
+                new ButtonRow
+                {
+                    Children =
+                    [
+                        nicknameButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.NICKNAME_EDIT_SETTINGS), Art = "icons/person" },
+                        closeButton = new KDRTMPButton { Look = ButtonLook.Green },
+                    ],
+                },
+            ],
+        };
+    }
 
     public Label headerLabel { get; }
     public Label subHeaderLabel { get; }

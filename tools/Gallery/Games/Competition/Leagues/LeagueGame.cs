@@ -21,6 +21,9 @@ internal sealed class LeagueGame : SpiderGameLogic, ZRKIGameLogic, ZRKILeaguesGa
     /// <summary>Nobody needs the rules explained here.</summary>
     public override bool IsFirstDeal() => false;
 
+    protected override bool ShouldShowAdForDeal(KDRDealBase deal, bool isReplay) =>
+        Leagues.ShouldShowAdForDeal() & base.ShouldShowAdForDeal(deal, isReplay); // both forget their exemption
+
     public KDRDealBase? GetCurrentDealBase() => currDeal;
 
     public bool IsRoundResultsShowing() => UI.IsResultsUIShowing();
@@ -119,9 +122,6 @@ internal sealed class LeagueGame : SpiderGameLogic, ZRKIGameLogic, ZRKILeaguesGa
         public int GetTotalScore() => Score;
 
         public bool IsHumanPlayer() => Index == 0;
-
-    protected override bool ShouldShowAdForDeal(KDRDealBase deal, bool isReplay) =>
-        Leagues.ShouldShowAdForDeal() & base.ShouldShowAdForDeal(deal, isReplay); // both forget their exemption
 
         public int GetPlayerIndex() => Index;
     }
