@@ -30,6 +30,16 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_first_tween_without_length_doesnt_end_those_that_wait_for_their_first_update()
+    {
+        Sequence(0, 1).StartSequence();
+        Step(0.5f, times: 2);
+        Assert.Equal(["tween 0"], log);
+        Step(0.51f);
+        Assert.Equal(["tween 0", "tween 1", "cleanup False False", "completed False False"], log);
+    }
+
+    [Fact]
     public void An_empty_sequence_ends_at_once()
     {
         KDRTweenSequenceController sequence = Sequence();

@@ -53,7 +53,8 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
 
     public bool IsTweenerWaitingToStart(KDRTweenerBase? tweener)
     {
-        if (tweener is not null) return tweenersToAdd.Contains(tweener);
+        // within an update, one that was just taken up waits until its turn has come
+        if (tweener is not null) return tweenersToAdd.Contains(tweener) || tweener is { tweenStarted: false, tweenCompleted: false } && managedTweeners.Contains(tweener);
         KDRLogger.LogError("Attempting to check if a null tweener has started");
         return false;
     }
