@@ -10,7 +10,8 @@ internal sealed class Display : IGraphics
     public int LargestTexture => 8192;
     public int Quads { get; private set; }
     public int Calls { get; private set; }
-    public void Draw(DrawList list, RenderTarget? target = null) => (Quads, Calls) = (list.Indices.Length / 6, list.Calls.Length);
+    public DrawList? Last { get; private set; }
+    public void Draw(DrawList list, RenderTarget? target = null) => (Quads, Calls, Last) = (list.Indices.Length / 6, list.Calls.Length, list);
     public byte[] Read(RenderTarget? target = null) => throw new NotSupportedException();
     public void Forget(Texture texture) { }
     public void Dispose() { }

@@ -3,6 +3,7 @@ using Engine.Desktop;
 using Engine.Machine;
 using Game.App;
 using Game.Spider;
+using Game.UI;
 using Game.Winning;
 using SDL;
 
@@ -14,7 +15,7 @@ internal static class WinningBenchmark
     public const string Argument = "winning";
 
     private const int Width = 1280, Height = 800, Listed = 3;
-    private const float DealSeconds = 3;
+    private const float DealSeconds = 3, ComparedFrom = 3;
 
     /// <param name="Bytes">Of the middle frame, when they are sorted by that.</param>
     private sealed record Cost(string Name, double Milliseconds, double Longest, long Bytes)
@@ -25,50 +26,94 @@ internal static class WinningBenchmark
     public static int Run()
     {
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS"u8, "0"u8, 1); // threads of a software renderer would wait for each other
-        PlayAll(new Display()); // the first round is slow: the code is being compiled
-        List<Cost> costs = PlayAll(new Display());
+        PlayAll(); // the first round is slow: the code is being compiled
+        List<Cost> costs = PlayAll();
         Cost[] slowest = [.. costs.Skip(1).OrderByDescending(cost => cost.Milliseconds).Take(Listed)];
         foreach (Cost cost in slowest.Prepend(costs[0])) Console.WriteLine(cost);
         Console.WriteLine($"longest frame of all, {costs.MaxBy(cost => cost.Longest)}");
         Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.Bytes)}");
+        Console.WriteLine(MeasureOpeningOfCollection());
 
         using var window = new SdlWindow("", new(Width, Height), visible: false);
-        foreach (Cost cost in PlayAll(new GlGraphics(window), window, name => Array.Exists(slowest, cost => cost.Name == name)))
-            Console.WriteLine($"drawn, {cost}");
+        foreach (Cost cost in slowest) CompareWithBareLoop(cost.Name, window);
         return 0;
     }
 
     /// <summary>The banner comes first.</summary>
-    private static List<Cost> PlayAll(IGraphics display, IWindow? window = null, Predicate<string>? isWanted = null)
+    private static List<Cost> PlayAll()
     {
-        using var game = new HeadlessGame(Width, Height, display: display);
-        SpiderGameLogic logic = GameScene.Build(game.Stage).gameLogic;
-        game.RunFrame();
-        logic.DealNewRandomGameWithSeed(1);
-        game.Play(DealSeconds);
-        Game.UI.KDRUIManager.instance!.DismissAllViewsImmediately();
-        logic.OnGameWon();
-        List<Cost> costs = [Measure("congratulations", seconds: 2.5f, game, window)];
-        foreach (KDRWinningAnimationObject chosen in logic.winningAnimations.weightedWinningAnimations.Where(one => isWanted?.Invoke(one.name) ?? true))
+        using var game = new HeadlessGame(Width, Height, display: new Display());
+        SpiderGameLogic logic = Win(game);
+        List<Cost> costs = [Measure("congratulations", seconds: 2.5f, () => game.RunFrame())];
+        foreach (KDRWinningAnimationObject chosen in logic.winningAnimations.weightedWinningAnimations)
         {
-            logic.ForceCancelWinningSequences(showPlayMenu: false);
-            KDRWinningAnimationBase animation = chosen.GetWinningAnimation();
-            animation.Initialize(logic.GetShowTable() with { foundations = [] }); // this game was won without a single run
-            logic.winningSequencesQueue.Enqueue(animation);
-            logic.winningSequencesQueue.BeginSequences(null);
-            costs.Add(Measure(chosen.name, seconds: 5, game, window));
+            Begin(chosen.name, logic);
+            costs.Add(Measure(chosen.name, seconds: 5, () => game.RunFrame()));
         }
         return costs;
     }
 
-    private static Cost Measure(string name, float seconds, HeadlessGame game, IWindow? window)
+    private static string MeasureOpeningOfCollection()
+    {
+        using var game = new HeadlessGame(Width, Height, display: new Display());
+        SpiderGameLogic logic = Win(game);
+        logic.ForceCancelWinningSequences(showPlayMenu: false);
+        logic.winningAnimations.RestoreAllAnimsUpToPack(logic.winningAnimations.winningAnimationPacks.Count);
+        Cost opening = Measure("", seconds: 1, () =>
+        {
+            KDRUIManager.instance!.ShowAnimationCollectionMenu(); // nothing once it is open
+            game.RunFrame();
+        });
+        return $"the full collection opens: the longest frame {opening.Longest:0.0} ms";
+    }
+
+    /// <summary>The bare loop draws the frame in the middle of the engine's second.</summary>
+    private static void CompareWithBareLoop(string name, IWindow window)
+    {
+        var display = new Display();
+        Cost bare;
+        using (var undrawn = new HeadlessGame(Width, Height, display: display))
+        {
+            Begin(name, Win(undrawn));
+            undrawn.Play(ComparedFrom + 0.5f);
+            var loop = new BareLoop(display.Last!);
+            bare = Measure(name, seconds: 1, () => FrameBenchmark.Show(loop.Draw, window));
+        }
+        using var game = new HeadlessGame(Width, Height, display: new GlGraphics(window));
+        Begin(name, Win(game));
+        game.Play(ComparedFrom);
+        Action frame = () => game.RunFrame();
+        Cost drawn = Measure(name, seconds: 1, () => FrameBenchmark.Show(frame, window));
+        Console.WriteLine($"drawn, {drawn}; {drawn.Milliseconds / bare.Milliseconds:0.00} times a bare loop");
+    }
+
+    private static SpiderGameLogic Win(HeadlessGame game)
+    {
+        SpiderGameLogic logic = GameScene.Build(game.Stage).gameLogic;
+        game.RunFrame();
+        logic.DealNewRandomGameWithSeed(1);
+        game.Play(DealSeconds);
+        KDRUIManager.instance!.DismissAllViewsImmediately();
+        logic.OnGameWon();
+        return logic;
+    }
+
+    private static void Begin(string name, SpiderGameLogic logic)
+    {
+        logic.ForceCancelWinningSequences(showPlayMenu: false);
+        KDRWinningAnimationBase animation = logic.winningAnimations.weightedWinningAnimations.Single(one => one.name == name).GetWinningAnimation();
+        animation.Initialize(logic.GetShowTable() with { foundations = [] }); // this game was won without a single run
+        logic.winningSequencesQueue.Enqueue(animation);
+        logic.winningSequencesQueue.BeginSequences(null);
+    }
+
+    private static Cost Measure(string name, float seconds, Action runFrame)
     {
         var frames = new (double Milliseconds, long Bytes)[(int)(60 * seconds)];
         for (int i = 0; i < frames.Length; i++)
         {
             (long start, long memory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            game.RunFrame();
-            window?.Present();
+            runFrame();
             frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - memory);
         }
         return new(name, frames.Select(frame => frame.Milliseconds).Order().ElementAt(frames.Length / 2), frames.Max(frame => frame.Milliseconds),

@@ -39,7 +39,7 @@ internal static class WinningPictures
 
     private static SpiderGameLogic Start(HeadlessGame program, string[] arguments)
     {
-        SpiderGameManager manager = GameScene.Build(program.Stage, arguments.Contains("--quick") ? new AnnouncingGame() : null);
+        SpiderGameManager manager = GameScene.Build(program.Stage, new AnnouncingGame());
         program.RunFrame();
         SpiderUserSettings settings = manager.gameSettings;
         settings.isAudioEnabled = false; // or the deal would wait for the shuffling
