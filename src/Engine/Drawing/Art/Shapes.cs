@@ -48,7 +48,7 @@ public sealed class Shapes
             {
                 if (x[column] >= x[column + 1] || y[row] >= y[row + 1] || shape.Line > 0 && row == 1 && column == 1) continue;
                 var corner = (Corners)(1 << (row / 2 * 2 + column / 2));
-                CornerPicture picture = rounded.HasFlag(corner) ? round : square;
+                CornerPicture picture = (rounded & corner) != 0 ? round : square;
                 painter.Quad(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), picture.Sprite.Texture,
                     picture.Part(column, row, width * pixels, height * pixels), color);
             }

@@ -18,8 +18,12 @@ public partial class KDRMusicManager
         if (currentState != MusicState.Playing || musicSourceTransitionScheduled || musicProvider is null) return;
         float remaining = SecondsLeft;
         if (remaining >= crossFadeTime + PreparationSeconds && activeMusicSource.IsPlaying) return;
-        if (!activeMusicSource.IsPlaying) remaining = 0;
+        ScheduleNextSong(musicProvider, activeMusicSource.IsPlaying ? remaining : 0);
+    }
 
+    // apart from the check above, or every frame would allocate its closure
+    private void ScheduleNextSong(KDRMusicProviderBaseSO musicProvider, float remaining)
+    {
         musicSourceTransitionScheduled = true;
         bool isLastSong = !loop && musicProvider.NoSongsLeftBeforeLooping();
         KDRTimerManager.instance!.StartCountdownTimer(remaining + SecondsAfterTheEnd, _ =>
