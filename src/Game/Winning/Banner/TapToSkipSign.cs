@@ -22,7 +22,13 @@ internal sealed class TapToSkipSign : Element
     protected override void Enabled()
     {
         label.Text = KDRLocalization.Get(LocKey.KDR.TAP_TO_SKIP);
-        AnchoredPosition = new(0, KDRUIManager.safeAreaBottomOffset + Metrics.ToolbarMargin);
         new KDRCanvasGroupAlphaTweener(0, 1, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut).Start();
+    }
+
+    /// <summary>The toolbar comes back for the steps after the dance of the cards.</summary>
+    protected override void LateUpdate(float seconds)
+    {
+        float below = KDRUIManager.instance is { IsHUDSetToShow: true } ui ? ui.GetBottomBarHeight() : 0;
+        AnchoredPosition = new(0, Math.Max(below, KDRUIManager.safeAreaBottomOffset) + Metrics.ToolbarMargin);
     }
 }
