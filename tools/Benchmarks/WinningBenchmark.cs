@@ -14,7 +14,7 @@ internal static class WinningBenchmark
 {
     public const string Argument = "winning";
 
-    private const int Width = 1280, Height = 800, Listed = 3;
+    private const int Width = 1280, Height = 800, Listed = 3, Openings = 5;
     private const float DealSeconds = 3, ComparedFrom = 3;
 
     /// <param name="Bytes">Of the middle frame, when they are sorted by that.</param>
@@ -32,7 +32,8 @@ internal static class WinningBenchmark
         foreach (Cost cost in slowest.Prepend(costs[0])) Console.WriteLine(cost);
         Console.WriteLine($"longest frame of all, {costs.MaxBy(cost => cost.Longest)}");
         Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.Bytes)}");
-        Console.WriteLine(MeasureOpeningOfCollection());
+        double opening = Enumerable.Range(0, Openings).Min(_ => MeasureOpeningOfCollection());
+        Console.WriteLine($"the full collection opens: the longest frame {opening:0.0} ms, the best of {Openings} games");
 
         using var window = new SdlWindow("", new(Width, Height), visible: false);
         foreach (Cost cost in slowest) CompareWithBareLoop(cost.Name, window);
@@ -53,18 +54,17 @@ internal static class WinningBenchmark
         return costs;
     }
 
-    private static string MeasureOpeningOfCollection()
+    private static double MeasureOpeningOfCollection()
     {
         using var game = new HeadlessGame(Width, Height, display: new Display());
         SpiderGameLogic logic = Win(game);
         logic.ForceCancelWinningSequences(showPlayMenu: false);
         logic.winningAnimations.RestoreAllAnimsUpToPack(logic.winningAnimations.winningAnimationPacks.Count);
-        Cost opening = Measure("", seconds: 1, () =>
+        return Measure("", seconds: 1, () =>
         {
             KDRUIManager.instance!.ShowAnimationCollectionMenu(); // nothing once it is open
             game.RunFrame();
-        });
-        return $"the full collection opens: the longest frame {opening.Longest:0.0} ms";
+        }).Longest;
     }
 
     /// <summary>The bare loop draws the frame in the middle of the engine's second.</summary>
@@ -82,6 +82,7 @@ internal static class WinningBenchmark
         using var game = new HeadlessGame(Width, Height, display: new GlGraphics(window));
         Begin(name, Win(game));
         game.Play(ComparedFrom);
+        window.Present(); // the device catches up
         Action frame = () => game.RunFrame();
         Cost drawn = Measure(name, seconds: 1, () => FrameBenchmark.Show(frame, window));
         Console.WriteLine($"drawn, {drawn}; {drawn.Milliseconds / bare.Milliseconds:0.00} times a bare loop");
