@@ -32,7 +32,10 @@ internal static class WinningPictures
         int count = 0;
         program.Play(float.Parse(Options.Find(arguments, "--from") ?? "0"));
         for (float passed = 0; passed < seconds; passed += every)
-            program.Play(every).SavePicture(Path.Combine(folder, $"{count++:000}.png"));
+        {
+            program.Play(every).Stage.Painter.FinishPictures();
+            program.SavePicture(Path.Combine(folder, $"{count++:000}.png"));
+        }
         foreach (string error in program.Log.Errors) Console.Error.WriteLine(error);
         return program.Log.Errors.Any() ? 1 : 0;
     }

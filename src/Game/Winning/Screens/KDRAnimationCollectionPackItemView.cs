@@ -1,3 +1,5 @@
+using Game.Customize;
+
 namespace Game.Winning;
 
 /// <summary>The tile of one animation: a lock, a question mark, or its picture on felt, which can be clicked.</summary>
@@ -15,11 +17,9 @@ public sealed class KDRAnimationCollectionPackItemView : Button
     {
         (dataObject, collectionState, Name) = (animation, state, animation.name);
         bool isCollected = Interactable = state == CollectionState.Collected;
-        Icon picture = isCollected
-            ? new() { Art = animation.winningAnimationIcon, Anchor = Anchor.Fill, Inset = new(Metrics.RowInset) }
-            : new() { Art = state == CollectionState.Locked ? "icons/lock" : "icons/help", Size = new(Metrics.ToolbarIcon), Tone = Tones.TextSoft };
         face = Add(Tile(isCollected ? Tones.Accent : Tones.Sunk));
-        face.Add(picture);
+        if (isCollected) face.Add(new LatePicture { Anchor = Anchor.Fill, Inset = new(Metrics.RowInset) }).Show(animation.winningAnimationIcon);
+        else face.Add(new Icon { Art = state == CollectionState.Locked ? "icons/lock" : "icons/help", Size = new(Metrics.ToolbarIcon), Tone = Tones.TextSoft });
         light = face.Add(Tile(Tones.Glow));
         (light.Name, light.Opacity) = (nameof(light), 0);
     }
