@@ -1,5 +1,6 @@
 using Game.Events;
 using Game.EventArt;
+using Game.Goals;
 using static Game.Events.KDRTravelEventBadgeStatus;
 using static Game.Events.KDRTravelEventsSagaMapBadgeNodeConfig;
 
@@ -25,6 +26,29 @@ public sealed class TravelLevelTests
         player.Wait(1);
         Assert.All(player.Logic.playfield.allStacks.Where(stack => stack != player.Logic.playfield.unusedCards), stack =>
             Assert.All(stack.cards, card => Assert.Equal(stack.GetPositionForCard(card).Y, card.LocalPosition.Y, tolerance: 1f)));
+    }
+
+    [Fact]
+    public void Daily_goals_count_only_what_the_player_has_done_himself()
+    {
+        using var player = new Traveller().DealLevel();
+        List<SpiderMove> moves = player.MovesLeft();
+        int givenRuns = player.Logic.currentEmptyFoundationIdx;
+        Assert.Equal([0, 0, 0, 0, 0], Measures());
+
+        player.WinLevel();
+        Assert.Equal([SpiderRules.Spider.Foundations - givenRuns, moves.Count(move => move.IsDeal), 0, 0, 0], Measures());
+
+        IEnumerable<int> Measures()
+        {
+            KDRGoalStatInt[] stats =
+            [
+                new SpiderGoalStatRuns(), new SpiderGoalStatStockFlips(), new SpiderGoalClearXColumns(),
+                new SpiderGoalStatLongestOrderedCardsInStack(), new SpiderGoalStatOrderXCardsOnPlayfield(),
+            ];
+            foreach (KDRGoalStatInt stat in stats) stat.Evaluate(player.Logic);
+            return stats.Select(stat => stat.GetTotalTrackedValues());
+        }
     }
 
     [Theory]

@@ -15,6 +15,9 @@ public abstract partial class KDRGameLogic
     /// <summary>The header shows it in place of score, time and moves.</summary>
     public bool HasObjectiveToShow => eventLevel is { Goal: not null, HasLevelsLeft: true } && (IsGameInProgress() || IsDoingWinningSequence());
 
+    /// <summary>The deal's first moves were made for the player, and are in no record.</summary>
+    public bool HasHeadStart => eventLevel?.Goal is SpiderDealObjectivePartialSolveGoal;
+
     protected bool IsDealObjectiveMet => eventLevel is { } level && level.ShouldEvaluateDealObjective() && level.HasCompletedDealObjective();
 
     public void DealHolidayEventGame() => DealEventGame(KDRDealBase.Type.HolidayEvent);

@@ -41,7 +41,7 @@ public sealed partial class SpiderTravelEventsManager : KDRTravelEventsManager
             new SpiderGoalStatRuns
             {
                 backingLogicalOp = new() { logicOp = KDRLogicOperatorInt.LogicalOperators.GreaterThanOrEqual, storedRhs = SpiderRules.Spider.Foundations },
-                useStatProgress = true, ignoreMaxValue = true,
+                useStatProgress = true, ignoreMaxValue = true, includesHeadStart = true,
             },
         ],
     };

@@ -4,13 +4,7 @@ namespace Game.Goals;
 
 public class SpiderGoalStatRevealXCards : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game)
-    {
-        int count = 0;
-        foreach ((MoveKind kind, _) in new MoveHistory(game))
-            if (kind == MoveKind.TurnOver) count++;
-        return count;
-    }
+    protected override int? Measure(SpiderGameLogic game) => MoveHistory.Count(game, MoveKind.TurnOver);
 }
 
 /// <summary>Moves in a row that each led to something. A row from the stock is one move. The newest streak that reaches the

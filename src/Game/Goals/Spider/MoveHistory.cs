@@ -12,6 +12,14 @@ internal struct MoveHistory(SpiderGameLogic game)
 
     public (MoveKind Kind, int Cards) Current { get; private set; }
 
+    public static int Count(SpiderGameLogic game, MoveKind wanted)
+    {
+        int count = 0;
+        foreach ((MoveKind kind, _) in new MoveHistory(game))
+            if (kind == wanted) count++;
+        return count;
+    }
+
     public readonly MoveHistory GetEnumerator() => this;
 
     public bool MoveNext()

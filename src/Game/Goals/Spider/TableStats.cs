@@ -1,6 +1,7 @@
 namespace Game.Goals;
 
-// Statistics that look at the table as it lies.
+// Statistics that look at the table as it lies. What a head start has laid there isn't the player's doing: then runs and rows are
+// counted from his moves, and the shape of the table says nothing.
 
 /// <summary>Columns that are empty at the same time.</summary>
 public class SpiderGoalClearXColumns : SpiderCounterStat
@@ -13,6 +14,7 @@ public class SpiderGoalClearXColumns : SpiderCounterStat
 
     protected override int? Measure(SpiderGameLogic game)
     {
+        if (game.HasHeadStart) return null;
         int empty = 0;
         foreach (SpiderTableauCardStack column in game.tableaus)
             if (column.IsEmpty()) empty++;
@@ -22,29 +24,34 @@ public class SpiderGoalClearXColumns : SpiderCounterStat
 
 public class SpiderGoalStatRuns : SpiderCounterStat
 {
+    /// <summary>For the objective of the level itself.</summary>
+    public bool includesHeadStart { get; set; }
+
     public override void GetDescriptionFormatParams(List<string> parameters)
     {
         base.GetDescriptionFormatParams(parameters);
         parameters.Add(GetNoun(LocKey.Game.DEAL_OBJECTIVE_RUN, LocKey.Game.DEAL_OBJECTIVE_RUNS));
     }
 
-    protected override int? Measure(SpiderGameLogic game) => game.currentEmptyFoundationIdx;
+    protected override int? Measure(SpiderGameLogic game) =>
+        game.HasHeadStart && !includesHeadStart ? MoveHistory.Count(game, MoveKind.RunMarker) : game.currentEmptyFoundationIdx;
 }
 
 /// <summary>Full rows that have left the stock; Spiderette's short last one isn't among them.</summary>
 public class SpiderGoalStatStockFlips : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game) => (game.Rules.StockCards - game.stock.cards.Count) / game.Rules.Columns;
+    protected override int? Measure(SpiderGameLogic game) =>
+        game.HasHeadStart ? MoveHistory.Count(game, MoveKind.RowMarker) : (game.Rules.StockCards - game.stock.cards.Count) / game.Rules.Columns;
 }
 
 public class SpiderGoalStatLongestOrderedCardsInStack : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game) => OrderedChains.Of(game).Longest;
+    protected override int? Measure(SpiderGameLogic game) => game.HasHeadStart ? null : OrderedChains.Of(game).Longest;
 }
 
 public class SpiderGoalStatOrderXCardsOnPlayfield : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game) => OrderedChains.Of(game).Cards;
+    protected override int? Measure(SpiderGameLogic game) => game.HasHeadStart ? null : OrderedChains.Of(game).Cards;
 }
 
 /// <summary>Face-up cards that lie on each other in falling ranks, whatever their suits.</summary>
