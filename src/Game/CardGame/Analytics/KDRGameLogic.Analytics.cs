@@ -41,7 +41,17 @@ public abstract partial class KDRGameLogic
         ("CardFrontId", currentCardFace.UniqueId), ("CardFrontName", currentCardFace.name),
         ("CardSpotId", currentCardSpot.UniqueId), ("CardSpotName", currentCardSpot.name));
 
-    protected virtual Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay) => new()
+    /// <summary>The short form, for a service that wants the player's level with a win.</summary>
+    public virtual Parameters GetParamsForGameWonAnalyticEvent(KDRDealBase deal, KDRGameWonResult result)
+    {
+        Parameters parameters = DescribeDeal(deal);
+        KDRProgressionManager.IfEnabled?.AddProgressionEventInformation(parameters);
+        return WithDayOfChallenge(parameters, deal);
+    }
+
+    protected virtual Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay) => DescribeDeal(deal);
+
+    private Parameters DescribeDeal(KDRDealBase deal) => new()
     {
         ["shuffle"] = GetShuffleTypeString(deal),
         ["orientation"] = UI.GetCurrentDeviceAndOrientationString(),

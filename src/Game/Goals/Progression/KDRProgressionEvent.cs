@@ -82,7 +82,7 @@ public sealed class KDRProgressionEvent : KDRISaveable
     private string GetEventMessageMainText() => KDRLocalization.Get(LocKey.KDR.PROGRESSION_EVENT_MESSAGE, currentXPMultiplier) + currentEventStatus switch
     {
         KDRProgressionEventStatus.Upcoming =>
-            KDRLocalization.Get(LocKey.KDR.PROGRESSION_EVENT_MESSAGE_START_SOON, startDate.ToString("M", CultureInfo.CurrentCulture)),
+            KDRLocalization.Get(LocKey.KDR.PROGRESSION_EVENT_MESSAGE_START_SOON, startDate.ToString("M", KDRLocalization.currentCulture)),
         KDRProgressionEventStatus.Active => KDRLocalization.Get(LocKey.KDR.PROGRESSION_EVENT_MESSAGE_START_NOW),
         _ => KDRLocalization.Get(LocKey.KDR.PROGRESSION_EVENT_MESSAGE_ENDING_SOON),
     };

@@ -29,6 +29,7 @@ public sealed class KDRDailyGoalsNotificationPrompt : KDRISaveable
             .SetImage(MessageBoxPictures.ThumbsUp)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.GOAL_NOTIFICATION_PROMPT_NO), Decline, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GOAL_NOTIFICATION_PROMPT_YES), Accept, ButtonColor.Blue)
+            .SetCancelAction(Decline)
             .SetOnDismissedAction(onClosed)
             .Show();
         lastTimeDisplayed = KDRDateTime.Now;
