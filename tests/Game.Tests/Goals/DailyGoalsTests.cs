@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Goals;
+using Game.Tests.Online;
 using Game.Tests.Spider;
 using static Game.Goals.KDRGoal;
 using static Game.Tests.Goals.GoalMaking;
@@ -121,6 +122,55 @@ public class DailyGoalsTests
     }
 
     [Fact]
+    public void A_goal_that_has_lost_its_level_asks_for_a_new_one()
+    {
+        using var game = new GoalsGame();
+        Player.AddExpToPlayer(200);
+        KDRGoal goal = InProgress(new KDRGoalStatLevel { numberOfLevelsToEarn = 2 });
+        goal.LoadMyData(new KDRDictionaryStorage());
+        goal.ProcessGameWon(game.Logic);
+        Assert.Equal((GoalState.InProgress, 4), (goal.currentGoalState, goal.GetGoalStatOfType<KDRGoalStatLevel>()!.levelGoal));
+    }
+
+    [Fact]
+    public void The_cards_of_the_first_row_reach_no_goal_that_is_due_before_it()
+    {
+        KDRGoal[] all;
+        using (new GoalsGame()) all = GoalsGame.Goals.goalLibrary.allGoals;
+        KDRGoal?[] slot = [Array.Find(all, goal => goal.name == "OrderTheTableBeforeDealing")];
+        slot[0]!.stats[0].ImportStatValueFromDealObjective(2); // one card that falls on the next higher one
+        using var game = new GoalsGame(all, starters: new(slot, slot, slot));
+
+        for (int seed = 1; seed <= 5; seed++)
+        {
+            game.Logic.DealNewRandomGameWithSeed(seed);
+            game.Wait(3).Logic.PerformMiniDeal();
+            Assert.Equal(GoalState.InProgress, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
+        }
+        game.PlayKnownGame(moves: 1);
+        Assert.Equal(GoalState.Achieved, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
+    }
+
+    [Theory]
+    [InlineData("SolveAChallenge", KDRDealBase.Type.Daily)]
+    [InlineData("WinSpiderette", KDRDealBase.Type.Random)]
+    public void A_goals_play_button_leaves_the_map_for_its_deal(string name, KDRDealBase.Type type)
+    {
+        using var player = new Events.Traveller();
+        KDRGoalsManager goals = GoalsGame.Goals;
+        goals.goalLibrary.starterGoals.easyGoals[0] = Array.Find(goals.goalLibrary.allGoals, goal => goal.name == name);
+        goals.ResetToStarterGoals();
+        goals.OnGoalsTutorialWasShown();
+        player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+        player.Wait(3).UI.OnGoalsButtonPressed();
+        player.Wait(4).Click("Play goal 1").WaitUntil(() => goals.IsGoalsDealInProgress() && player.Logic.currDeal?.type == type).Wait(3);
+
+        Assert.Equal(name == "WinSpiderette", player.Logic.currDeal!.isSpiderette);
+        Assert.False(player.UI.IsViewDisplayed());
+        Assert.Empty(player.Program.Log.Errors);
+    }
+
+    [Fact]
     public void Every_goal_of_the_game_can_be_read_and_deals_a_game()
     {
         KDRGoal[] all;
@@ -172,6 +222,23 @@ public class DailyGoalsTests
 
         IEnumerable<DateTime> Reminders() => game.Program.Stage.Reminders.Pending
             .Where(one => KDRNotificationManager.newGoalsRequestCodes.Contains(one.Key)).Select(one => one.Value.Time.LocalDateTime).Order();
+    }
+
+    [Fact]
+    public void Reminders_that_the_system_forbids_are_asked_about_and_go_off_again()
+    {
+        using var game = new OnlineGame(prepare: _ =>
+        {
+            KDRNotificationManager.instance!.DestroyNow();
+            SpiderGameManager.AsGM!.Add(new KDRNotificationManager { localNotificationService = new() });
+        });
+        KDRGoalsManager goals = GoalsGame.Goals;
+        goals.SetGoalNotificationsEnabled(true);
+        Assert.False(goals.goalNotificationsEnabled);
+        game.Program.Play(1).Click("Yes").Play(1);
+        Assert.True(goals.goalNotificationsEnabled);
+        goals.OnAppResume();
+        Assert.False(goals.goalNotificationsEnabled);
     }
 
     [Fact]

@@ -67,6 +67,34 @@ public class ProgressionTests
     }
 
     [Fact]
+    public void An_events_factor_is_read_the_same_in_every_culture()
+    {
+        Dictionary<string, string> settings = Event("spring", new(2000, 1, 1), new(2999, 1, 1));
+        settings["PE_XPMultiplier"] = "1.5";
+        using var game = new GoalsGame(settings: settings);
+        var spring = new KDRProgressionEvent();
+        CultureInfo usual = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new("de-DE");
+            spring.DoFirstUpdate();
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = usual;
+        }
+        Assert.Equal(1.5f, spring.currentXPMultiplier);
+    }
+
+    [Fact]
+    public void The_short_report_of_a_win_names_the_deal_and_the_level()
+    {
+        using GoalsGame game = new GoalsGame(WinGoals(each: 1, wins: 9)).PlayKnownGame();
+        Dictionary<string, string> report = game.Logic.GetParamsForGameWonAnalyticEvent(game.Logic.currDeal!, game.Logic.gameWonResult!);
+        Assert.Equal(("Random", "2", "50"), (report["shuffle"], report["progression_currentlevel"], report["progression_currentxp"]));
+    }
+
+    [Fact]
     public void Each_phase_of_an_event_is_announced_once()
     {
         MemoryFiles files = PlayedGame.NewFiles();

@@ -123,6 +123,24 @@ public class CollectionScreenTests
         Assert.Null(UI.animationCollectionPopup);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_step_of_its_own_announces_an_animation_for_four_seconds(bool isCancelled, int timesEnded)
+    {
+        using var game = new TableGame(createLogic: () => new SeasonedPlayer());
+        game.Choose("KDR_WA_Fans");
+        var step = new KDRCollectWinningAnimationSequence("KDR_WA_Fans");
+        int ended = 0;
+        step.StartSequence(() => ended++);
+        game.Program.Play(3.8f);
+        Assert.Equal((0, true), (ended, UI.animationCollectionPopup.Live()));
+
+        if (isCancelled) step.CancelSequence(performCallback: false, immediate: true);
+        game.Program.Play(2);
+        Assert.Equal((timesEnded, false), (ended, UI.animationCollectionPopup.Live()));
+    }
+
     private static HeadlessGame PlayToEndOfFans(TableGame game)
     {
         KDRWinningAnimationFans fans = game.Win().Logic.winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationFans>()!;

@@ -1,0 +1,56 @@
+using Game.Goals;
+using Game.UI;
+using static Game.Tests.Goals.GoalsGame;
+
+namespace Game.Tests.Goals;
+
+public class TitleScreenTests
+{
+    private static KDRTitleData FirstWithTwoForms => Player.titles.GetAllTitles().First(title => !KDRProgressionManager.TitlesForLevelAreGenderNeutral(title));
+
+    [Fact]
+    public void The_first_title_with_two_forms_asks_for_one_and_the_show_waits_for_the_answer()
+    {
+        using var game = new GoalsGame();
+        KDRTitleData title = FirstWithTwoForms;
+        RiseTo(title.levelEarned);
+        int ended = 0;
+        new KDRLevelUpSequence(title.levelEarned).StartSequence(() => ended++);
+        game.Wait(1).Click("Great");
+        Assert.Equal(0, ended);
+
+        game.Click(title.femaleTitleID.Get());
+        Assert.Equal((1, title.femaleTitleID.Get()), (ended, Player.GetPlayerTitleWithLevel()));
+        new KDRLevelUpSequence(title.levelEarned).StartSequence(() => ended++);
+        game.Wait(1).Click("Great");
+        Assert.Equal(2, ended);
+    }
+
+    [Fact]
+    public void The_list_offers_the_earned_titles_hides_the_next_and_closes_on_the_chosen_one()
+    {
+        using var game = new GoalsGame();
+        IReadOnlyList<KDRTitleData> titles = Player.titles.GetAllTitles();
+        Player.SetTitleGenderSelected(KDRGender.Male);
+        RiseTo(titles[2].levelEarned);
+        KDRUIManager.instance!.ShowProgressionUI(withInteraction: true);
+        game.Wait(1).Click("Experience bar");
+        Assert.Equal([true, true, true, false], titles.Take(4).Select(title => game.IsShown(title.maleTitleID.Get())));
+        Assert.True(game.IsShown($"Level {titles[3].levelEarned}"));
+
+        game.Click(titles[0].maleTitleID.Get());
+        Assert.Equal((titles[0].titleID, 2), (Player.GetSelectedTitleID(), Player.GetNumNewTitles()));
+        game.Click(KDRLocalization.Get(LocKey.KDR.PROGRESSION_FEMALE));
+        Assert.Equal(KDRGender.Female, Player.GetTitleGenderSelected());
+
+        game.Click(titles[1].femaleTitleID.Get());
+        List<KDRTitleScrollListCell> cells = [];
+        game.Program.Stage.Root.FindAll(cells);
+        cells.First(cell => cell.ActiveInTree && cell.data!.source == titles[1]).Clicked!();
+        Assert.False(game.Wait(1).IsShown(titles[2].femaleTitleID.Get()));
+        Assert.Equal((titles[1].titleID, 0), (Player.GetSelectedTitleID(), Player.GetNumNewTitles()));
+    }
+
+    private static void RiseTo(uint level) =>
+        Player.AddExpToPlayer((uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(level), argDoQueueDelta: false);
+}
