@@ -1,52 +1,57 @@
 using System.Diagnostics;
 using Engine.Files;
 using Engine.Machine;
+using Game.App;
+using Game.Daily;
 using Game.Foundation;
 
 namespace Benchmarks;
 
-/// <summary>How long a save of 10,000 keys keeps the main thread, and how long it takes until it is on the disk.</summary>
+/// <summary>How long the save of a player with five years of crowns keeps the main thread, and how long it takes until it is on the disk.</summary>
 internal static class SaveBenchmark
 {
-    private const int Keys = 10_000, Rounds = 101;
+    public const string Argument = "save";
 
-    public static void Run()
+    private const int Years = 5, Rounds = 101;
+
+    public static int Run()
     {
         string folder = Directory.CreateTempSubdirectory("save").FullName;
-        using (var game = new HeadlessGame(files: new DiskFiles(folder, folder)))
+        using (var program = new HeadlessGame(files: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), folder)))
         {
-            var storage = new KDRStorageManager();
-            double[] saving = new double[Rounds], writing = new double[Rounds], loading = new double[Rounds];
-            for (int i = 0; i < Rounds; i++)
-            {
-                GC.Collect(); // saves are minutes apart in the game: none pays for the garbage of the one before
-                long start = Stopwatch.GetTimestamp();
-                Task<bool> written = Save(storage);
-                saving[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                written.Wait();
-                writing[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            }
-            for (int i = 0; i < Rounds; i++)
-            {
-                long start = Stopwatch.GetTimestamp();
-                storage.GetAndReloadStorageReader("");
-                loading[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            }
-            Console.WriteLine($"save of {Keys} keys: {Middle(saving):0.0} ms on the main thread, on the disk after"
-                + $" {Middle(writing):0.0} ms; loaded in {Middle(loading):0.0} ms");
+            SpiderGameManager manager = GameScene.Build(program.Stage);
+            program.RunFrame();
+            manager.gameLogic.DealNewRandomGameWithSeed(8);
+            program.Play(3);
+            KDRDailyChallengesCrownRestore.RestoreCrownsBetweenDates(KDRDailyChallengesManager.instance!.archives, KDRDateTime.Today.AddYears(-Years), KDRDateTime.Today);
+            Measure(manager);
         }
         Directory.Delete(folder, recursive: true);
+        return 0;
     }
 
-    private static Task<bool> Save(KDRStorageManager storage)
+    private static void Measure(SpiderGameManager manager)
     {
-        KDRIStorageWriter writer = storage.GetAndResetStorageWriter("");
-        for (int i = 0; i < Keys; i++)
+        double[] saving = new double[Rounds], writing = new double[Rounds], loading = new double[Rounds];
+        for (int i = 0; i < Rounds; i++)
         {
-            if (i % 4 == 0) writer.SetString($"Statistics.{i}", "1: ten moves");
-            else writer.SetInt($"Statistics.{i}", i);
+            GC.Collect(); // saves are seconds apart in the game: none pays for the garbage of the one before
+            long start = Stopwatch.GetTimestamp();
+            manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+            saving[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            SaveWriter.Current.Finish();
+            writing[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        return storage.WriteStorageValues("");
+        int keys = 0;
+        for (int i = 0; i < Rounds; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            var loaded = (KDRPlayerPrefs)KDRStorageManager.instance!.GetAndReloadStorageReader(KDRUtil.GetPersistentDataPath());
+            loading[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            keys = loaded.GetDictionary().Count;
+        }
+        Console.WriteLine($"save with {Years} years of crowns, {keys} keys: {Middle(saving):0.0} ms on the main thread, on the disk after"
+            + $" {Middle(writing):0.0} ms; loaded in {Middle(loading):0.0} ms");
     }
 
     private static double Middle(double[] times) => times.Order().ElementAt(Rounds / 2);

@@ -12,20 +12,7 @@ public sealed partial class KDRPlayerPrefs
 
     private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    public string Serialize()
-    {
-        var text = new StringBuilder();
-        foreach (var (key, value) in dictionary)
-        {
-            if (text.Length > 0) text.Append(PARAMETERS_SEPERATOR);
-            text.Append(EscapeNonSeperators(key)).Append(KEY_VALUE_SEPERATOR);
-            if (value is string words) text.Append(EscapeNonSeperators(words));
-            else if (value is float number) text.Append(CultureInfo.InvariantCulture, $"{number:G7}");
-            else text.Append(CultureInfo.InvariantCulture, $"{value}");
-            text.Append(KEY_VALUE_SEPERATOR).Append(value.GetType().FullName);
-        }
-        return text.ToString();
-    }
+    public string Serialize() => Serialize(dictionary);
 
     /// <summary>Adds the entries of a save text. Throws when one of them is damaged.</summary>
     public void Deserialize(string argSerializedString)
@@ -66,6 +53,21 @@ public sealed partial class KDRPlayerPrefs
         if (text.Length == 0) return false;
         Deserialize(text);
         return true;
+    }
+
+    private static string Serialize(IEnumerable<KeyValuePair<string, object>> entries)
+    {
+        var text = new StringBuilder();
+        foreach (var (key, value) in entries)
+        {
+            if (text.Length > 0) text.Append(PARAMETERS_SEPERATOR);
+            text.Append(EscapeNonSeperators(key)).Append(KEY_VALUE_SEPERATOR);
+            if (value is string words) text.Append(EscapeNonSeperators(words));
+            else if (value is float number) text.Append(CultureInfo.InvariantCulture, $"{number:G7}");
+            else text.Append(CultureInfo.InvariantCulture, $"{value}");
+            text.Append(KEY_VALUE_SEPERATOR).Append(value.GetType().FullName);
+        }
+        return text.ToString();
     }
 
     private static string EscapeNonSeperators(string text) => text.Replace(@"\", @"\\").Replace(";", @"\;").Replace(":", @"\:");

@@ -48,8 +48,8 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     {
         if (!dictionaryChanged) return Task.FromResult(true);
         dictionaryChanged = false;
-        string text = Serialize();
-        return SaveWriter.Current.Start(() => Write(text));
+        KeyValuePair<string, object>[] entries = dictionary.ToArray(); // the next save may begin while these are written
+        return SaveWriter.Current.Start(() => Write(entries));
     }
 
     /// <summary>Reports a save that can't be read or written. What is in it stays out of the description.</summary>
@@ -78,10 +78,11 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         base.SetValue(key, value);
     }
 
-    private bool Write(string text)
+    private bool Write(KeyValuePair<string, object>[] entries)
     {
         try
         {
+            string text = Serialize(entries);
             if (text.Length == 0) files.DeleteAllFilesOnDisk();
             string storedForm = Encrypt(text);
             if (TrySave(files, storedForm) || TrySave(preferences, storedForm))
