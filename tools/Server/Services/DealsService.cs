@@ -21,7 +21,7 @@ public sealed class DealsService : Service
         server.SetToAddress("DealsBaseUrl");
         Map("DealsPath", "deals/spider", query => Serve(query, SpiderAsPropertyList));
         Map("SpideretteDealsPath", "deals/spiderette", query => Serve(query, !SpiderAsPropertyList));
-        Map("DealResultsPath", "deals/results", query => deals.AddResult(query) ? "OK" : "ERROR Unknown Player");
+        Map("DealResultsPath", "deals/results", query => deals.Records.Aliases.ContainsKey(query["a"] ?? "") && deals.AddResult(query) ? "OK" : "ERROR Unknown Player");
         Map("RandomDealsPath", "deals/random", _ => "OK");
         Map("CreateAliasPath", "deals/alias", SetAlias, isSigned: false);
 

@@ -13,6 +13,7 @@ public abstract partial class KDRGameLogic
         statisticsBase.SaveMyData(writer);
         writer.SetString(LAST_GAME_SCORE_INFO_KEY, lastGameScoreInfo);
         writer.SetInt(NUM_PROMPTS_TO_USER, numHoldUndoPromptsShown);
+        writer.SetBool(OfferedNicknameKey, hasOfferedNickname);
         SaveTapToSkips(writer);
         SaveCustomizationData(writer);
         winningAnimations.SaveMyData(writer);
@@ -25,6 +26,7 @@ public abstract partial class KDRGameLogic
         statisticsBase.LoadMyData(reader);
         lastGameScoreInfo = reader.GetString(LAST_GAME_SCORE_INFO_KEY, "") ?? "";
         numHoldUndoPromptsShown = reader.GetInt(NUM_PROMPTS_TO_USER, 0);
+        hasOfferedNickname = reader.GetBool(OfferedNicknameKey, false);
         LoadTapToSkips(reader);
         LoadCustomizationData(reader);
         winningAnimations.LoadMyData(reader);

@@ -1,6 +1,7 @@
 using System.Collections.Specialized;
 using System.Globalization;
 using System.Xml;
+using Game.Competition;
 using static Game.Daily.SpiderWinningDealsManagerUtils;
 
 namespace Game.Daily;
@@ -24,10 +25,10 @@ public sealed class DealService(DealBook book, DealRecords records)
         return deal;
     }
 
-    /// <summary>False for a player who has no nickname.</summary>
+    /// <summary>False when the player's id is missing.</summary>
     public bool AddResult(NameValueCollection query)
     {
-        if (query["a"] is not { } player || !records.Aliases.ContainsKey(player)) return false;
+        if (query["a"] is not { Length: > 0 } player) return false;
         int index = GetDealTypeIndex(Number(query["n"]), unrestrictedDeal: query["z"] == bool.TrueString, isSpiderette: false);
         records.Wins.Add(new(Number(query["g"]), index, player, Number(query["s"]), Number(query["t"]), Number(query["m"]), query["f"] == "1"));
         return true;
@@ -58,7 +59,7 @@ public sealed class DealService(DealBook book, DealRecords records)
 
     private void Enter(DealRecords.Win win, KDRWinDealParserResult deal)
     {
-        if (records.Aliases.GetValueOrDefault(win.Player) is not { } alias) return;
+        string alias = records.Aliases.GetValueOrDefault(win.Player, KDRNickname.ANONYMOUS_NICKNAME);
         var entry = new KDRWinDealLeaderboardEntry(alias, win.Score, win.Time, win.Moves);
         deal.scoreLeaderboard.Enter(entry, [entry.name]);
         deal.movesLeaderboard.Enter(entry, [entry.name]);

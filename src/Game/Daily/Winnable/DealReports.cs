@@ -10,11 +10,14 @@ public static class DealReports
     /// <summary>The id under which the server knows the player's nickname; null while he has none.</summary>
     public static string? PlayerId => KDRGameManagerBase.instance?.nicknameManager is { } names && names.HasValidNickname() ? names.nicknameUuid : null;
 
-    /// <summary>A player without a nickname is asked for one first; if he declines, nothing is reported.</summary>
-    public static void WithNickname(Action<string> report)
+    /// <summary>Null while wins have to wait for a nickname. The program's own service needs none: nobody else sees its boards.</summary>
+    public static string? WinnerId => DealServerAddresses.Current.IsLocal ? KDRGameManagerBase.instance?.nicknameManager.nicknameUuid : PlayerId;
+
+    /// <summary>Where a nickname is missing the player is asked for one first; if he declines, nothing is reported.</summary>
+    public static void WithWinnerId(Action<string> report)
     {
-        if (PlayerId is { } id) report(id);
-        else KDRNicknameConfig.Show(success: _ => WithNickname(report));
+        if (WinnerId is { } id) report(id);
+        else KDRNicknameConfig.Show(success: _ => WithWinnerId(report));
     }
 
     public static Dictionary<string, object?> OfWin(SpiderDeal deal, KDRGameWonResult result, string playerId) => new()

@@ -33,11 +33,11 @@ public abstract partial class KDRGameLogic
 
     protected virtual bool HasWinningDealLeaderboards(KDRDealBase deal) => deal.CanViewShowMeHowToWin();
 
-    /// <summary>Without a nickname the report waits until the player has been asked for one.</summary>
+    /// <summary>A report that needs a nickname waits until the player has been asked for one.</summary>
     protected virtual void UpdateWinningDealLeaderboardOnGameWon(KDRDealBase deal, KDRGameWonResult result)
     {
         if (!HasWinningDealLeaderboards(deal) || GetWinningDealManagerForDeal(deal) is not { } manager) return;
         result.winningDealLeaderboardResults = manager.UpdateWinningDealResults(deal, result);
-        if (DealReports.PlayerId is not null) manager.ReportWinningDealResults(deal, result);
+        if (DealReports.WinnerId is not null) manager.ReportWinningDealResults(deal, result);
     }
 }

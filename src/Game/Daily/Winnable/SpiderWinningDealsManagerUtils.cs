@@ -50,6 +50,6 @@ public static class SpiderWinningDealsManagerUtils
         KDRIWinningDealsManagerBase manager, KDRDealBase deal, KDRGameWonResult wonResult, KDRNetworkingManager.RESTResponseHandler? handler = null)
     {
         if (!wonResult.IsNewBestOnLeaderboards || Manager.gameLogic.unrestrictedDealWasChangedThisDeal || deal is not SpiderDeal spiderDeal) return;
-        DealReports.WithNickname(playerId => manager.ReportWinningDealStatsAsynch(DealReports.OfWin(spiderDeal, wonResult, playerId), handler));
+        DealReports.WithWinnerId(playerId => manager.ReportWinningDealStatsAsynch(DealReports.OfWin(spiderDeal, wonResult, playerId), handler));
     }
 }
