@@ -31,7 +31,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
     public virtual void OnBlockingViewDismissed() { }
 
     /// <summary>For whoever has changed something that the open menu shows.</summary>
-    public virtual void UpdateSettingsMenu() { }
+    public virtual void UpdateSettingsMenu() => KDRUIManager.instance!.RefreshDailyChallengesView();
 
     protected override void Created()
     {

@@ -21,7 +21,11 @@ public partial class SpiderGameManager
         return ui.settingsMenu = menu;
     }
 
-    public override void UpdateSettingsMenu() => KDRUIManager.instance!.settingsMenu?.Refresh();
+    public override void UpdateSettingsMenu()
+    {
+        base.UpdateSettingsMenu();
+        KDRUIManager.instance!.settingsMenu?.Refresh();
+    }
 
     public void DismissSettingsMenu()
     {
