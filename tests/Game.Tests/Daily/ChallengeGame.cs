@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Daily;
+using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -10,11 +11,11 @@ internal sealed class ChallengeGame : IDisposable
 {
     public static readonly DateTime Today = new(2026, 12, 18);
 
-    public ChallengeGame(DateTime? day = null, MemoryFiles? files = null, Dictionary<string, string>? settings = null)
+    public ChallengeGame(DateTime? day = null, MemoryFiles? files = null, Dictionary<string, string>? settings = null, GameVariant? variant = null)
     {
         Program = new(files: files ?? PlayedGame.NewFiles(), facts: new() { Settings = settings ?? [], HasNetwork = () => false });
         Program.Clock.Now = (day ?? Today).AddHours(12);
-        Manager = GameScene.Build(Program.Stage);
+        Manager = GameScene.Build(Program.Stage, variant: variant);
         Manager.WithoutGoals();
         Wait(0.5f);
         Manager.KnowTheGame();
@@ -38,6 +39,13 @@ internal sealed class ChallengeGame : IDisposable
     public ChallengeGame Wait(float seconds)
     {
         for (int frame = 0; frame < seconds * 10; frame++) Program.RunFrame(0.1f);
+        return this;
+    }
+
+    /// <summary>For a server: the clock stands still meanwhile.</summary>
+    public ChallengeGame WaitUntil(Func<bool> isDone)
+    {
+        OnlineGame.WaitUntil(Program, isDone);
         return this;
     }
 
@@ -92,6 +100,19 @@ internal sealed class ChallengeGame : IDisposable
         }
         Assert.IsType<TStep>(Logic.winningSequencesQueue.currWinningSequence);
         return this;
+    }
+
+    /// <summary>Plays the deal out, and waits for the results and what is asked over them.</summary>
+    public ChallengeGame Win()
+    {
+        Play();
+        for (int tries = 0; tries < 200 && !UI.IsResultsUIShowing(); tries++)
+        {
+            Logic.AttemptToSkipEndGameAnimations();
+            Wait(0.2f);
+        }
+        Assert.True(UI.IsResultsUIShowing());
+        return Wait(2);
     }
 
     public void Dispose() => Program.Dispose();

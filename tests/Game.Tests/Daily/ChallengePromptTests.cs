@@ -21,6 +21,62 @@ public class ChallengePromptTests
     }
 
     [Fact]
+    public void Who_has_declined_the_solution_is_asked_again_only_after_three_vain_hints()
+    {
+        using var game = new ChallengeGame();
+        game.Manager.gameSettings.numSuitsOptionDesired = 4;
+        foreach ((DateTime day, bool[] asked) in new (DateTime, bool[])[] { (Today, [true, false, false]), (Today.AddDays(1), [false, false, true]) })
+        {
+            game.Deal(day);
+            for (; !game.Logic.stock.IsEmpty(); game.Wait(2)) game.Logic.PerformMiniDeal();
+            for (; game.Logic.hintManagerBase.GetUsefulMovesList() is [var move, ..]; game.Wait(1)) game.Logic.HandleMoveMade(move);
+            Assert.Equal(asked, asked.Select(_ => IsAskedAfterHint()).ToArray());
+        }
+
+        bool IsAskedAfterHint()
+        {
+            game.UI.DismissAllViewsImmediately();
+            game.Logic.hintManagerBase.ClearHints();
+            Assert.True(game.Logic.hintManagerBase.PerformHints());
+            return game.Wait(1).IsShown("Hard one?") && !game.Click("Try Again").IsShown("Hard one?");
+        }
+    }
+
+    [Fact]
+    public void A_player_with_three_wins_is_invited_once_a_week_until_he_has_met_a_challenge()
+    {
+        using var game = new ChallengeGame();
+        Assert.False(game.Manager.AttemptToShowDailyChallengeIntroPrompt());
+        var statistics = new KDRDictionaryStorage();
+        game.Logic.stats.SaveMyData(statistics);
+        statistics.SetInt("NumGamesEverWon", 3);
+        game.Logic.stats.LoadMyData(statistics);
+
+        Assert.True(IsInvitedAfter(days: 0));
+        game.Wait(1).Click("Not Now");
+        Assert.Equal((false, true), (IsInvitedAfter(days: 6), IsInvitedAfter(days: 1)));
+        Assert.Equal(Today.AddDays(7), game.Wait(1).Click("Play Today's").Logic.currDeal!.date);
+        Assert.False(IsInvitedAfter(days: 8));
+
+        bool IsInvitedAfter(int days)
+        {
+            game.Program.Clock.Now += TimeSpan.FromDays(days);
+            return game.Wait(2).Manager.AttemptToShowDailyChallengeIntroPrompt();
+        }
+    }
+
+    [Fact]
+    public void A_game_whose_coming_days_cost_a_video_asks_before_the_next_one()
+    {
+        using var game = new ChallengeGame(settings: new() { ["AdvertisingEnabled"] = "false" }, variant: new PaidDaysGame());
+        game.Deal(Today).Win().Click("Cancel").Click("Next Deal").Click("Watch Video");
+        Assert.True(game.IsShown("No video right now"));
+        Assert.Equal(Today, game.Click("Close").Logic.currDeal!.date);
+        Assert.Equal(KDRDealBase.Type.Winning, game.Click("New Deal").Logic.currDeal!.type);
+        Assert.False(game.UI.IsViewDisplayed());
+    }
+
+    [Fact]
     public void Reminders_come_on_five_days_and_once_a_day_in_the_game()
     {
         using var game = new ChallengeGame();
@@ -73,5 +129,18 @@ public class ChallengePromptTests
         if (title is null) return;
         campaign.ShowCampaignMessage();
         Assert.True(game.Wait(1).IsShown(title) && !campaign.ShouldShowCampaignMessage());
+    }
+
+    private sealed class PaidDaysGame : GameVariant
+    {
+        public override SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
+            base.CreateGameManager(settings, logic, [.. managers.Select(manager => manager is KDRDailyChallengesManager ? new PaidDays() : manager)]);
+    }
+
+    private sealed class PaidDays : SpiderDailyChallengesManager
+    {
+        public override bool ShouldShowRVForDate(DateTime date) => date > Today;
+
+        public override bool ShouldShowFutureDCEndGamePopup(KDRDealBase deal) => true;
     }
 }

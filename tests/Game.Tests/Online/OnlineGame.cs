@@ -44,13 +44,15 @@ internal sealed class OnlineGame : IDisposable
 
     public IEnumerable<string> Errors => Program.Log.Errors;
 
+    public void WaitUntil(Func<bool> isDone) => WaitUntil(Program, isDone);
+
     /// <summary>Runs frames while the game's clock stands still, so that nothing times out on a busy computer.</summary>
-    public void WaitUntil(Func<bool> isDone)
+    public static void WaitUntil(HeadlessGame program, Func<bool> isDone)
     {
         for (var waited = Stopwatch.StartNew(); !isDone(); Thread.Sleep(1))
         {
             Assert.True(waited.Elapsed.TotalSeconds < 60, "No answer has come");
-            Program.RunFrame(0);
+            program.RunFrame(0);
         }
     }
 
