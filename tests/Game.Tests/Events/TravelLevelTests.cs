@@ -1,8 +1,6 @@
 using Game.Events;
 using Game.EventArt;
 using Game.Goals;
-using static Game.Events.KDRTravelEventBadgeStatus;
-using static Game.Events.KDRTravelEventsSagaMapBadgeNodeConfig;
 
 namespace Game.Tests.Events;
 
@@ -112,12 +110,12 @@ public sealed class TravelLevelTests
     {
         using var player = new Traveller();
         (Color tint, EventPicture frame) = (Color.Hex("#336699"), EventPicture.Of("parts/frame-3"));
-        var looks = new KDRTravelEventsSagaMapBadgeNodeConfig { sagaMapBadgeConfigs = [new(FirstBadge, frame) { badgeColor = tint, badgeRecolorMode = mode }] };
+        var looks = new KDRTravelEventsSagaMapBadgeNodeConfig { sagaMapBadgeConfigs = [new(badgeStatus: 1, frame) { badgeColor = tint, badgeRecolorMode = mode }] };
 
-        var node = looks.Dress(new(EventThemes.Travel(1), badge: 1), FirstBadge);
+        var node = looks.Dress(new(EventThemes.Travel(1), badge: 1), status: 1);
 
         Assert.Equal((whenLocked, whenWon, Color.White), (node.badgeLockedColor == tint, node.badgeUnlockedColor == tint, node.borderColor));
-        Assert.Same(frame, looks.GetBadgeBorderSpriteForStatus(NONE));
+        Assert.Same(frame, looks.GetBadgeBorderSpriteForStatus(0));
         Assert.Empty(player.Program.Log.Errors);
     }
 

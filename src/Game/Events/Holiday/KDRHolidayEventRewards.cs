@@ -1,3 +1,5 @@
+using Game.EventArt;
+
 namespace Game.Events;
 
 /// <summary>The number of badges earned in an event; it is stored.</summary>
@@ -10,7 +12,20 @@ public sealed class KDRHolidayEventRewards : KDREventRewards
     public override KDRHolidayEventBadgeRewardDefinition badgeReward { get; } = new();
 }
 
-public sealed class KDRHolidayEventBadgeRewardDefinition : ThemedBadgeReward;
+public sealed class KDRHolidayEventBadgeRewardDefinition : ThemedBadgeReward<KDRHolidayEventDefinition, KDRHolidayEventRewardsStatus>
+{
+    protected override BadgeLooks Looks => KDRHolidayEventsManager.instance!.sagaMapBadgeNodeConfig;
+}
+
+public sealed class HolidayEventsSagaMapBadgeNodeConfig : BadgeLooks
+{
+    public HolidayEventsSagaMapBadgeNodeConfig() =>
+        sagaMapBadgeConfigs = [.. Enum.GetValues<KDRHolidayEventBadgeStatus>()[1..].Select(status => new HolidayEventsSagaMapBadgeConfig(status))];
+
+    protected override Enum NameOf(int status) => (KDRHolidayEventBadgeStatus)status;
+
+    public sealed record HolidayEventsSagaMapBadgeConfig(KDRHolidayEventBadgeStatus Status) : BadgeLook((int)Status, EventThemes.Holiday(1).Frame((int)Status));
+}
 
 public sealed class KDRHolidayEventRewardsStatus : BadgeRewardsStatus
 {

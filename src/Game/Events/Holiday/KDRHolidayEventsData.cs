@@ -6,5 +6,9 @@ public sealed class KDRHolidayEventsObjectives : DealObjectiveSet<KDRHolidayEven
 
 public class KDRHolidayEventsData() : ListedObjectivesData<KDRHolidayEventDealObjective>("Holiday")
 {
+    public HolidayEventsSagaMapBadgeNodeConfig sagaMapBadgeNodeConfig { get; init; } = new();
+
+    public virtual HolidayEventsSagaMapBadgeNodeConfig GetSagaMapBadgeNodeConfig() => sagaMapBadgeNodeConfig;
+
     protected override DealObjectiveSet<KDRHolidayEventDealObjective> CreateSet() => new KDRHolidayEventsObjectives();
 }

@@ -26,6 +26,8 @@ public partial class KDRHolidayEventsManager
 
     public override KDREventsHubSagaMapWorldSpaceController sagaMapWorldSpaceController { get; }
 
+    public override BadgeLooks sagaMapBadgeNodeConfig => holidayEventsData.GetSagaMapBadgeNodeConfig();
+
     public KDREventsHubSagaMapDefinitions sagaMapDefinitions { get; init; } = new();
 
     /// <summary>For events that start while the makers say nothing else.</summary>

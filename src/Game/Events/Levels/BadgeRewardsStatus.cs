@@ -1,5 +1,3 @@
-using Game.EventArt;
-
 namespace Game.Events;
 
 /// <summary>How many of an event's badges the player has earned.</summary>
@@ -23,18 +21,4 @@ public abstract class BadgeRewardsStatus : KDRIEventRewardsStatus, KDRISaveable
 
     public virtual void LoadMyData(KDRIStorageReader reader) =>
         (Rank, newlyEarnedBadge) = (reader.GetInt("BadgeStatus", 0), reader.GetBool("NewlyEarnedBadge", false));
-}
-
-/// <summary>The medallion of the event's theme in the frame of the highest badge, both in their own colours.</summary>
-public abstract class ThemedBadgeReward : KDRIEventBadgeRewardDefinition
-{
-    public EventPicture? GetBadgeSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        (definition as LevelEventDefinition)?.theme.BadgeFace();
-
-    public EventPicture? GetBadgeBorderSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        (definition as LevelEventDefinition)?.theme.Frame(Math.Max(1, status.Rank));
-
-    public Color GetBadgeColor(KDRIEventDefinition definition, KDRIEventRewardsStatus status) => Color.White;
-
-    public Color GetBadgeBorderColor(KDRIEventDefinition definition, KDRIEventRewardsStatus status) => Color.White;
 }

@@ -10,6 +10,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>A child of the manager.</summary>
     public abstract KDREventsHubSagaMapWorldSpaceController sagaMapWorldSpaceController { get; }
 
+    public abstract BadgeLooks sagaMapBadgeNodeConfig { get; }
+
     /// <summary>Null while the map is closed.</summary>
     public KDREventsHubSagaMapScreenController? sagaMapUIController { get; private set; }
 
@@ -60,9 +62,6 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>Where the map opens after a win.</summary>
     protected virtual int GetLevelShownBeforeUnlock() => LevelsWon;
 
-    /// <summary>The place for a kind of event with timings of its own.</summary>
-    protected virtual BadgeEarnedAnimation AdjustBadgeAnimation(BadgeEarnedAnimation animation) => animation;
-
     private KDREventsHubSagaMapScreenController CreateScreenFor(TDefinition definition)
     {
         KDREventsHubSagaMapScreenController screen = UI.InstantiateMultiLayoutUI(CreateMapScreen);
@@ -97,8 +96,10 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         sagaMapWorldSpaceController.UpdateSagaMapCurrentLevel(highestUnlockedLevel);
         if (isMapConfigured || ActiveDefinition is not { } definition) return;
         isMapConfigured = true;
-        sagaMapWorldSpaceController.Configure(
-            CreateSagaMapConfigData(definition), highestUnlockedLevel, OnSagaMapNodeClicked, () => ShowEventSagaMapBlockerPopup(highestUnlockedLevel));
+        KDREventsHubSagaMapConfigData config = CreateSagaMapConfigData(definition);
+        foreach (int level in GetBadgeLevelsForCurrentEvent())
+            config.badgeNodeLevelConfigData[level] = sagaMapBadgeNodeConfig.Dress(config.badgeNodeLevelConfigData[level], GetBadgeStatusForLevel(level));
+        sagaMapWorldSpaceController.Configure(config, highestUnlockedLevel, OnSagaMapNodeClicked, () => ShowEventSagaMapBlockerPopup(highestUnlockedLevel));
     }
 
     private void UpdateMap(KDRTimeVals timeVals)
@@ -141,7 +142,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         {
             BadgeColor = badge.GetBadgeColor(definition, status), BorderColor = badge.GetBadgeBorderColor(definition, status),
         };
-        AdjustBadgeAnimation(animation).Play(screen, onLanded: () => Hub?.OnNewRewardEarned(), onCompleted);
+        animation.Play(screen, onLanded: () => Hub?.OnNewRewardEarned(), onCompleted);
     }
 
     private void ShowCompletedEventInBook()

@@ -24,10 +24,4 @@ public sealed class KDRTravelEventDefinitionCollectionSO : KDREventDefinitionCol
     }
 }
 
-public sealed class KDRTravelEventAssets(EventTheme journey) : ThemedEventAssets(journey)
-{
-    /// <summary>The same for all three badges: their frames tell them apart.</summary>
-    public EventPicture badgeSprite => field ??= Theme.BadgeFace();
-
-    private EventTheme Theme { get; } = journey;
-}
+public sealed class KDRTravelEventAssets(EventTheme journey) : ThemedEventAssets(journey);

@@ -17,21 +17,17 @@ public sealed class KDRTravelEventRewards : KDREventRewards
     public override KDRTravelEventBadgeRewardDefinition badgeReward { get; } = new();
 }
 
-/// <summary>In the book a badge looks as it does on the map.</summary>
-public sealed class KDRTravelEventBadgeRewardDefinition : KDRIEventBadgeRewardDefinition, KDRIEventRewardDefinition
+public sealed class KDRTravelEventBadgeRewardDefinition : ThemedBadgeReward<KDRTravelEventDefinition, KDRTravelEventRewardsStatus>
 {
-    // journeys are defined by their manager
-    private static KDRTravelEventsSagaMapBadgeNodeConfig Looks => KDRTravelEventsManager.instance!.sagaMapBadgeNodeConfig;
+    protected override BadgeLooks Looks => KDRTravelEventsManager.instance!.sagaMapBadgeNodeConfig;
+}
 
-    public EventPicture? GetBadgeSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        definition is KDRTravelEventDefinition journey && status is KDRTravelEventRewardsStatus ? journey.travelEventAssets.badgeSprite : null;
+public sealed class KDRTravelEventsSagaMapBadgeNodeConfig : BadgeLooks
+{
+    public KDRTravelEventsSagaMapBadgeNodeConfig() =>
+        sagaMapBadgeConfigs = [.. Enum.GetValues<KDRTravelEventBadgeStatus>()[1..].Select(status => new TravelEventsSagaMapBadgeConfig(status))];
 
-    public EventPicture? GetBadgeBorderSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        status is KDRTravelEventRewardsStatus earned ? Looks.GetBadgeBorderSpriteForStatus(earned.badgeStatus) : null;
+    protected override Enum NameOf(int status) => (KDRTravelEventBadgeStatus)status;
 
-    public Color GetBadgeColor(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        status is KDRTravelEventRewardsStatus earned ? Looks.GetBadgeColorForStatus(earned.badgeStatus, locked: false) : Color.White;
-
-    public Color GetBadgeBorderColor(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        status is KDRTravelEventRewardsStatus earned ? Looks.GetBorderColorForStatus(earned.badgeStatus) : Color.White;
+    public sealed record TravelEventsSagaMapBadgeConfig(KDRTravelEventBadgeStatus Status) : BadgeLook((int)Status, EventThemes.Travel(1).Frame((int)Status));
 }

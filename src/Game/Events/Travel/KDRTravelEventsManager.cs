@@ -28,7 +28,7 @@ public partial class KDRTravelEventsManager
 
     public KDRSagaMapBlockerDefinition defaultBlockerDefinition { get; init; } = new();
 
-    public KDRTravelEventsSagaMapBadgeNodeConfig sagaMapBadgeNodeConfig { get; init; } = new();
+    public override KDRTravelEventsSagaMapBadgeNodeConfig sagaMapBadgeNodeConfig { get; } = new();
 
     public IReadOnlyList<KDRTravelEventsObjectives> travelEventObjectives { get; init; } = [];
 
@@ -92,14 +92,8 @@ public partial class KDRTravelEventsManager
 
     protected override KDREventsHubSagaMapScreenController CreateMapScreen() => new KDRTravelEventsHubSagaMapScreenController(this);
 
-    protected override KDREventsHubSagaMapConfigData CreateSagaMapConfigData(KDRTravelEventDefinition definition)
-    {
-        var config = new KDRTravelEventsSagaMapConfigData(
-            sagaMapWorldSpaceController, new KDRTravelEventsSagaMapDefinitions(), definition.theme, defaultBlockerDefinition, NumberOfLevels, dealsToBadgeStatus);
-        Dictionary<int, KDREventsHubSagaMapBadgeNodeConfigData> badges = config.badgeNodeLevelConfigData;
-        foreach (int level in dealsToBadgeStatus) badges[level] = sagaMapBadgeNodeConfig.Dress(badges[level], (KDRTravelEventBadgeStatus)GetBadgeStatusForLevel(level));
-        return config;
-    }
+    protected override KDREventsHubSagaMapConfigData CreateSagaMapConfigData(KDRTravelEventDefinition definition) => new KDRTravelEventsSagaMapConfigData(
+        sagaMapWorldSpaceController, new KDRTravelEventsSagaMapDefinitions(), definition.theme, defaultBlockerDefinition, NumberOfLevels, dealsToBadgeStatus);
 
     protected override (string EventType, string ObjectiveType, string Details) DescribeLevelForAnalytics() =>
         (KDRAnalyticsKeys.TRAVEL_EVENT_PROMPT_PREFIX, "Null", "Null");

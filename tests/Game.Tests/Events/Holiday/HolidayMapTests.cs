@@ -50,6 +50,27 @@ public class HolidayMapTests
     }
 
     [Fact]
+    public void A_badge_has_its_look_on_the_map_and_in_the_book_and_the_first_stands_in_for_a_missing_one()
+    {
+        using var game = new HolidayGame();
+        Color tint = Color.Hex("#336699");
+        List<BadgeLook> looks = game.Holidays.sagaMapBadgeNodeConfig.sagaMapBadgeConfigs;
+        looks[1] = looks[1] with { badgeColor = tint, shouldRecolorBorder = true };
+        looks.RemoveAt(3);
+        KDRHolidayEventInstance running = game.Holidays.activeEvent!;
+        running.Badges.Rank = 2;
+
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+
+        var nodes = game.Holidays.sagaMapWorldSpaceController.sagaMapConfigData!.badgeNodeLevelConfigData;
+        Assert.Equal((Color.White, tint), (nodes[3].borderColor, nodes[13].borderColor));
+        Assert.Equal(tint, running.rewards!.badgeReward.GetBadgeBorderColor(running.eventDefinition!, running.Badges));
+        Assert.Same(looks[0].mapBadgeBorderSprite, nodes[40].borderSprite);
+        Assert.Contains("badge status: FourthBadge", game.Program.Log.Errors.First());
+        game.Program.Log.Clear();
+    }
+
+    [Fact]
     public void The_map_leads_back_into_the_level_in_play()
     {
         using HolidayGame game = new HolidayGame().DealLevel().Play(moves: 2);

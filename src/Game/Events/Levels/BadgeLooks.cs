@@ -1,0 +1,64 @@
+using Game.EventArt;
+using Game.LevelMap;
+
+namespace Game.Events;
+
+[Flags]
+public enum BadgeRecolorMode { NoRecolor = 0, RecolorLocked = 1, RecolorUnlocked = 2, RecolorBoth = 3 }
+
+/// <param name="badgeStatus">1 for the first badge of an event.</param>
+public record BadgeLook(int badgeStatus, EventPicture mapBadgeBorderSprite)
+{
+    /// <summary>Null shows the outline of the event's emblem.</summary>
+    public EventPicture? mapBadgeLockedSprite { get; init; }
+
+    public Color badgeColor { get; init; } = Color.White;
+
+    public BadgeRecolorMode badgeRecolorMode { get; init; }
+
+    public bool shouldRecolorBorder { get; init; }
+}
+
+/// <summary>How the badges of one kind of event differ. The shipped ones have a frame each, and keep their own colours.
+/// A status is the number of badges earned.</summary>
+public abstract class BadgeLooks
+{
+    private const int FirstBadge = 1;
+
+    /// <summary>It must hold the first badge, which stands in for any that is missing.</summary>
+    public List<BadgeLook> sagaMapBadgeConfigs { get; init; } = [];
+
+    public BadgeLook? GetBadgeConfigForBadgeStatus(int status)
+    {
+        BadgeLook? look = sagaMapBadgeConfigs.Find(one => one.badgeStatus == status);
+        if (look is null && status != 0)
+            KDRLogger.LogErrorFormat("Badge Config could not be found for badge status: {0}. Did you forget to assign it in the inspector?", NameOf(status));
+        return look;
+    }
+
+    public EventPicture GetBadgeBorderSpriteForStatus(int status) => LookOrFirst(status).mapBadgeBorderSprite;
+
+    public EventPicture? GetBadgeLockedImageForStatus(int status) => LookOrFirst(status).mapBadgeLockedSprite;
+
+    public bool ShouldRecolorBadge(int status, bool locked) =>
+        GetBadgeConfigForBadgeStatus(status)?.badgeRecolorMode.HasFlag(locked ? BadgeRecolorMode.RecolorLocked : BadgeRecolorMode.RecolorUnlocked) == true;
+
+    public bool ShouldRecolorBorder(int status) => GetBadgeConfigForBadgeStatus(status)?.shouldRecolorBorder == true;
+
+    public Color GetBadgeColorForStatus(int status, bool locked) => ShouldRecolorBadge(status, locked) ? LookOrFirst(status).badgeColor : Color.White;
+
+    public Color GetBorderColorForStatus(int status) => ShouldRecolorBorder(status) ? LookOrFirst(status).badgeColor : Color.White;
+
+    public KDREventsHubSagaMapBadgeNodeConfigData Dress(KDREventsHubSagaMapBadgeNodeConfigData node, int status) => node with
+    {
+        borderSprite = GetBadgeBorderSpriteForStatus(status),
+        badgeLockedSprite = GetBadgeLockedImageForStatus(status) ?? node.badgeLockedSprite,
+        badgeLockedColor = GetBadgeColorForStatus(status, locked: true),
+        badgeUnlockedColor = GetBadgeColorForStatus(status, locked: false),
+        borderColor = GetBorderColorForStatus(status),
+    };
+
+    protected abstract Enum NameOf(int status);
+
+    private BadgeLook LookOrFirst(int status) => GetBadgeConfigForBadgeStatus(status) ?? sagaMapBadgeConfigs.First(one => one.badgeStatus == FirstBadge);
+}
