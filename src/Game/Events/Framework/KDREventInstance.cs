@@ -54,8 +54,8 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
 
     public bool IsEventExpired() => KDRDateTime.Now > endTime;
 
-    /// <summary>An event without levels, whose definition is gone, was never completed.</summary>
-    public virtual bool IsEventCompleted() => GetNumberOfLevelsInEvent() is > 0 and var levels && eventProgress >= levels;
+    /// <summary>An event that has lost its levels with its definition was never completed.</summary>
+    public virtual bool IsEventCompleted() => GetNumberOfLevelsInEvent() is var levels && eventProgress >= levels && (levels > 0 || eventDefinition is not null);
 
     public virtual bool HasEventBeenAttempted() => hasEventBeenAttempted;
 

@@ -19,10 +19,15 @@ public partial class KDREventsHubManager
     public KDREventsPromptController ShowEventsPrompt(EventPrompt prompt)
     {
         KDREventsPromptController popup = UI.InstantiateMultiLayoutUI(() => new KDREventsPromptController(this));
-        popup.Configure(prompt with { OnPlay = Answer(prompt.OnPlay, prompt.PlayOption), OnClose = Answer(prompt.OnClose, prompt.CloseOption) },
-            onViewWasShown: () => KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName));
+        popup.Configure(prompt with { OnPlay = Answer(prompt.OnPlay, prompt.PlayOption), OnClose = Answer(prompt.OnClose, prompt.CloseOption) }, OnShown);
         UI.ShowView(popup);
         return popup;
+
+        void OnShown()
+        {
+            KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName);
+            UISounds.Play(hooks => hooks.windowInSound);
+        }
 
         Action Answer(Action? action, string option) => () =>
         {
