@@ -1,4 +1,6 @@
+using Game.Ads;
 using Game.Events;
+using Game.Goals;
 using NVorbis;
 using static Game.Events.KDRTravelEventBadgeStatus;
 
@@ -80,6 +82,57 @@ public sealed class JourneyTests
         player.Logic.DealReplay();
         Assert.NotSame(first, player.Wait(4).Journeys.currentDealObjective);
         Assert.Equal(1, player.WinLevel().Journeys.LevelsWon);
+    }
+
+    [Fact]
+    public void A_stuck_player_may_undo_then_retry_and_then_gets_a_new_deal()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 1);
+        (string cards, List<SpiderMove> moves) = (player.Cards(), player.MovesLeft());
+        KDRTravelEventDealObjective? first = player.Journeys.currentDealObjective;
+
+        Assert.Equal(cards, AnswerWhenStuck(LocKey.KDR.GAME_OVER_NO, movesMade: 1).Cards());
+        Assert.Equal(cards, AnswerWhenStuck(LocKey.KDR.RETRY, movesMade: 3).Cards());
+        Assert.NotSame(first, AnswerWhenStuck(LocKey.KDR.NEW_DEAL, movesMade: 1).Journeys.currentDealObjective);
+
+        Traveller AnswerWhenStuck(LocKey.KDR answer, int movesMade)
+        {
+            player.Play(moves[..movesMade]).Logic.ShowOutOfMovesMessageWithGameOverYesAction(onGameOver: null);
+            return player.Wait(1.2f).Click(KDRLocalization.Get(answer)).Wait(4);
+        }
+    }
+
+    [Fact]
+    public void A_won_level_begins_its_show_without_the_objective()
+    {
+        using var player = new Traveller().DealLevel(levelsWon: 1).WinLevel();
+
+        Assert.True(player.Logic.IsDoingWinningSequence());
+        Assert.IsNotType<KDRObjectiveAchievedSequence>(player.Logic.winningSequencesQueue.currWinningSequence);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_blocker_opens_after_a_day_or_a_video(bool watchesVideo)
+    {
+        using var player = new Traveller(settings: new() { ["AdvertisingEnabled"] = $"{watchesVideo}".ToLowerInvariant() });
+        player.Journeys.defaultBlockerDefinition.blockerLevelsDistance = 4;
+        player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+        player.Logic.SetDontShowNextInterstitial();
+        player.Wait(1).DealLevel(levelsWon: 3).WinLevel().WatchTheShow();
+        Assert.True(player.Wait(1).IsShown("Unlock Now"));
+
+        if (watchesVideo) player.Click("Unlock Now").Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward");
+        else
+        {
+            Assert.False(player.Click("Close").SetClock(Traveller.Wednesday.AddHours(23)).IsShown("Play Level 5"));
+            player.SetClock(Traveller.Wednesday.AddHours(25)).Click("Play Level 5");
+        }
+
+        player.WaitUntil(player.Logic.IsGameInProgress);
+        Assert.Equal(9, player.Journeys.sagaMapWorldSpaceController.GetBlockerLevel());
+        Assert.Empty(player.Program.Log.Errors);
     }
 
     [Fact]

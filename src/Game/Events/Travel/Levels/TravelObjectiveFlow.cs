@@ -8,6 +8,8 @@ public class TravelObjectiveFlow(KDRTravelEventsManager manager) : ObjectiveFlow
     /// <summary>Every level asks the same, so only the first says it.</summary>
     public override bool ShouldPlayObjectiveIntroAnimation => owner.LevelsWon == 0;
 
+    public override bool ShouldPlayObjectiveAchievedSequence => false;
+
     public override bool TurnsCardsAfterDeal => false;
 
     public override bool TellsOfFailure => false;
