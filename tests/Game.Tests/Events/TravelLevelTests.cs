@@ -119,5 +119,14 @@ public sealed class TravelLevelTests
         Assert.Empty(player.Program.Log.Errors);
     }
 
+    [Fact]
+    public void A_journey_without_levels_is_completed_unless_its_definition_is_gone()
+    {
+        using var player = new Traveller();
+
+        Assert.True(new KDRTravelEventInstance(new KDRTravelEventDefinition(EventThemes.Travel(1), () => 0)).IsEventCompleted());
+        Assert.False(new KDRTravelEventInstance(getDefinitionById: _ => null).IsEventCompleted());
+    }
+
     private static KDRMiniMoveData Move(int from, int to) => new(from, to, 1, KDRMoveData.NormalType, 'f', "0.00");
 }
