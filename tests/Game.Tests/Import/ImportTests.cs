@@ -78,7 +78,6 @@ public sealed class ImportTests
         var saved = new KDRDictionaryStorage();
         game.Manager.SaveMyData(saved);
         unknown.ExceptWith(saved.GetDictionary().Keys);
-        unknown.ExceptWith(["LastUsedBadgeID", "ADMANAGER_demo_ads_enabled"]); // of promotion and advertising
         Assert.True(unknown.Count == 0, string.Join(' ', unknown));
         Assert.Empty(game.Errors);
     }

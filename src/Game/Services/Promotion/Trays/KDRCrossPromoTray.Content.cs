@@ -10,7 +10,7 @@ public partial class KDRCrossPromoTray
 
     public KDRCrossPromoTray()
     {
-        (Anchor, Height) = (Anchor.Bottom, KDRCrossPromoButton.ButtonHeight + Metrics.RowGap);
+        (Anchor, Height) = (Anchor.Bottom, KDRCrossPromoButton.ButtonHeight + Metrics.GroupGap);
         crossPromoButtons = [.. KDRCrossPromoManager.TrayTags.Select(tag => new KDRCrossPromoButton(tag))];
         scrollView = new ScrollView
         {
