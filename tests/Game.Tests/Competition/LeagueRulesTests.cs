@@ -120,12 +120,24 @@ public sealed class LeagueRulesTests : IDisposable
     {
         season.Restore("3");
         Assert.Equal((3, 72, true), (Leagues.GetCurrentLeagueTierId(), Player.currentPoints, Leagues.IsLeaguesGameActive()));
-        Assert.Equal((false, true), (Leagues.ShouldShowAdForDeal(), Leagues.ShouldShowAdForDeal()));
         string before = Standings();
         foreach (string tier in new[] { "3", "1", "5", "x" }) season.Restore(tier);
         season.Restore("4", secret: "guessed");
         Assert.Equal(before, Standings());
         Assert.Equal(3, season.Program.Log.Errors.Count(error => error.Contains("Leagues")));
+    }
+
+    [Fact]
+    public void The_deal_of_a_restore_is_the_only_one_without_an_advert()
+    {
+        season.Dispose();
+        using var withAds = new LeagueSeason(hasAds: true);
+        withAds.Program.Play(1);
+        withAds.Restore("3");
+        Assert.False(KDRAdManager.instance!.isShowingAd);
+
+        SpiderGameManager.AsGM!.gameLogic.DealReplay();
+        Assert.True(KDRAdManager.instance.isShowingAd);
     }
 
     [Fact]

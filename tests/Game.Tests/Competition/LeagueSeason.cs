@@ -14,9 +14,9 @@ internal sealed class LeagueSeason : IDisposable
     private readonly MemoryFiles files = PlayedGame.NewFiles();
     private readonly Dictionary<string, string> settings;
 
-    public LeagueSeason(string secret = Secret)
+    public LeagueSeason(string secret = Secret, bool hasAds = false)
     {
-        settings = new() { ["LeaguesRestoreSecret"] = secret };
+        settings = new() { ["LeaguesRestoreSecret"] = secret, ["AdvertisingEnabled"] = $"{hasAds}" };
         Program = Start(TimeSpan.Zero);
     }
 

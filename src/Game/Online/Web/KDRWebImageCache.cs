@@ -41,7 +41,10 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
     public void DeleteUnusedImages()
     {
         foreach (string path in GetAllLocalImageFilepaths())
-            if (!imagesCachedThisSession.Contains(Path.GetFileName(path))) Delete(path);
+        {
+            string name = Path.GetFileName(path); // with a further extension while a download is being written
+            if (!imagesCachedThisSession.Any(wanted => name.StartsWith(wanted, StringComparison.Ordinal))) Delete(path);
+        }
     }
 
     /// <summary>For a file that has turned out to be broken: it is downloaded anew when it is next asked for.</summary>

@@ -116,7 +116,7 @@ public sealed partial class KDRResultsElements : PanelElements
 
     // in a low window the kings sink behind the panel, so that the header stays readable
     protected override void LateUpdate(float seconds) => kings.AnchoredPosition =
-        new(0, Math.Min(0, (Height - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+        new(0, Math.Min(0, (Height - RoomBelow - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
 
     private static Label Line(TextStyle style, Tone tone) => new() { Style = style, Tone = tone, Align = Anchor.Centre, Active = false };
 

@@ -28,7 +28,11 @@ public abstract class PanelElements : KDRMultiLayoutElementBase
     protected float RoomAbove { set => place.Padding = place.Padding with { Top = Metrics.PanelMargin + value }; }
 
     /// <summary>Kept free for what stands at the window's lower edge.</summary>
-    public float RoomBelow { set => place.Padding = place.Padding with { Bottom = Metrics.PanelMargin + value }; }
+    public float RoomBelow
+    {
+        get => place.Padding.Bottom - Metrics.PanelMargin;
+        set => place.Padding = place.Padding with { Bottom = Metrics.PanelMargin + value };
+    }
 
     protected Panel Panel { init => place.Add(value); }
 }

@@ -36,6 +36,19 @@ public class ConfigurationTests : PromotionTest
     }
 
     [Fact]
+    public void The_sweep_of_unused_pictures_spares_one_that_is_being_written()
+    {
+        Start();
+        string folder = KDRCrossPromoManager.Folder + "/images", halfWritten = game.Files.List(folder)[0] + ".new", unused = folder + "/unused";
+        game.Files.Write(halfWritten, [1]);
+        game.Files.Write(unused, [1]);
+
+        Start();
+
+        Assert.Equal((true, false), (game.Files.Exists(halfWritten), game.Files.Exists(unused)));
+    }
+
+    [Fact]
     public void A_reply_that_is_no_configuration_leaves_the_cached_one()
     {
         Start();
