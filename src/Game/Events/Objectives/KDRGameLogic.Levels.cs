@@ -1,5 +1,6 @@
 using Game.Events;
 using Game.Goals;
+using Game.LevelMap;
 using Game.Winning;
 
 namespace Game.CardGame;
@@ -66,7 +67,7 @@ public abstract partial class KDRGameLogic
     private void ShowObjectiveOfNewDeal()
     {
         UI.inGameHeader.CleanUpObjectiveCompleteAnimation();
-        eventLevel?.InitializeUIForCurrentDealObjective();
+        eventLevel?.ShowObjective();
         PrepareObjectiveIntro();
     }
 
@@ -90,7 +91,7 @@ public abstract partial class KDRGameLogic
     /// <summary>An event that has ended meanwhile may have nothing to show; the player then chooses his next game.</summary>
     private void ShowWonLevel(ObjectiveFlow level)
     {
-        UI.ShowHUD(true);
         if (!level.ShowLevelWon()) UI.ShowPlayMenu();
+        UI.ShowHUD(!UI.IsShowingUI<KDREventsHubSagaMapScreenController>());
     }
 }

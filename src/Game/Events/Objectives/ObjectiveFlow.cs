@@ -89,6 +89,13 @@ public abstract partial class ObjectiveFlow
 
     public bool ShowLevelWon() => owner.ShowLevelWon();
 
+    /// <summary>Fills the header, and sends the toolbar away where the two share one place.</summary>
+    public void ShowObjective()
+    {
+        InitializeUIForCurrentDealObjective();
+        if (ShouldHideToolbarToShowHeaderObjective()) UI.SetToolbarShowing(false);
+    }
+
     /// <summary>Only for a level on the table: the header may be showing that of another event, or celebrating.</summary>
     public void InitializeUIForCurrentDealObjective()
     {
@@ -136,12 +143,6 @@ public abstract partial class ObjectiveFlow
     {
         currentDealObjective = objective;
         if (objective is not null) RetrieveBackingGoal(objective, updateStatValue: true);
-    }
-
-    private void ShowObjective()
-    {
-        InitializeUIForCurrentDealObjective();
-        if (ShouldHideToolbarToShowHeaderObjective()) UI.SetToolbarShowing(false);
     }
 
     /// <summary>The flows of one running game.</summary>

@@ -1,5 +1,6 @@
 using Game.Events;
 using Game.Goals;
+using Game.Screens;
 
 namespace Game.Tests.Events;
 
@@ -42,6 +43,30 @@ public class HolidayLevelTests
         game.Logic.DealNewRandomGame();
         Assert.False(game.Wait(1).IsShown("0/10"));
         Assert.True(game.IsShown("Score"));
+    }
+
+    [Theory]
+    [InlineData(KDRHeaderElements.Configuration.TopBar, true)]
+    [InlineData(KDRHeaderElements.Configuration.Floating, false)]
+    public void The_toolbar_leaves_a_level_only_where_it_would_hide_the_objective(KDRHeaderElements.Configuration header, bool staysInSight)
+    {
+        using var game = new HolidayGame(WinInTime);
+        game.UI.inGameHeader.currentlyDisplayedElement.configuration = header;
+        game.Logic.DealHolidayEventGame();
+        Assert.Equal(staysInSight, game.UI.toolBar.IsToolbarShowing());
+    }
+
+    [Fact]
+    public void Header_and_toolbar_stay_away_between_a_won_level_and_its_map()
+    {
+        using HolidayGame game = new HolidayGame("4 5003 2 -1").DealLevel().Play();
+        game.Until(game.Logic.IsDoingWinningSequence).Logic.ForceCancelWinningSequences(showPlayMenu: false);
+        game.Logic.ShowCongrats(game.Logic.gameWonResult);
+        Assert.True(game.Holidays.IsSagaMapActive);
+        Assert.False(game.UI.IsHUDSetToShow);
+
+        game.SitOutTheShow().Holidays.DismissSagaMap();
+        Assert.True(game.Wait(1).UI.IsHUDSetToShow);
     }
 
     [Fact]
