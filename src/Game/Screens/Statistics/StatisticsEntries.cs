@@ -41,24 +41,22 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
         .. Leveling(),
     ];
 
-    private IEnumerable<KDRListViewEntryModelBase> Holidays() => isSpiderette || KDRHolidayEventsManager.instance is not { } holidays ? [] :
+    private KDRListViewEntryModelBase[] Holidays() =>
+        isSpiderette || KDRHolidayEventsManager.instance is not { } holidays || !holidays.IsFeatureEnabled() ? [] :
     [
         Header("HolidayEvents", KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_STATS_HEADER),
             settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
-        Count("HolidayEventsDealsCompleted", LocKey.KDR.HOLIDAY_EVENTS_DEALS_COMPLETED, holidays.GetNumDealsCompleted),
-        Count("HolidayEventsBadgesEarned", LocKey.KDR.HOLIDAY_EVENTS_BADGES_EARNED, holidays.GetNumRewardsEarned),
+        Count("HolidayEventsDealsCompleted", LocKey.KDR.HOLIDAY_EVENTS_DEALS_COMPLETED, () => holidays.GetNumDealsCompleted()),
+        Count("HolidayEventsBadgesEarned", LocKey.KDR.HOLIDAY_EVENTS_BADGES_EARNED, () => holidays.GetNumRewardsEarned()),
     ];
 
-    private IEnumerable<KDRListViewEntryModelBase> Journeys() => isSpiderette || KDRTravelEventsManager.Available is not { } journeys ? [] :
+    private KDRListViewEntryModelBase[] Journeys() => isSpiderette || KDRTravelEventsManager.Available is not { } journeys ? [] :
     [
         Header("TravelEvents", KDRLocalization.Get(LocKey.KDR.TRAVEL_EVENTS_STATS_HEADER),
             settings.statisticsTravelEventsHeaderCollapsed, isCollapsed => settings.statisticsTravelEventsHeaderCollapsed = isCollapsed),
-        Count("TravelEventsDealsCompleted", LocKey.KDR.TRAVEL_EVENTS_DEALS_COMPLETED, journeys.GetNumDealsCompleted),
-        Count("TravelEventsBadgesEarned", LocKey.KDR.TRAVEL_EVENTS_BADGES_EARNED, journeys.GetNumRewardsEarned),
+        Count("TravelEventsDealsCompleted", LocKey.KDR.TRAVEL_EVENTS_DEALS_COMPLETED, () => journeys.GetNumDealsCompleted()),
+        Count("TravelEventsBadgesEarned", LocKey.KDR.TRAVEL_EVENTS_BADGES_EARNED, () => journeys.GetNumRewardsEarned()),
     ];
-
-    private static KDRListViewEntryModelStat Count(string id, LocKey.KDR name, Func<int> count) =>
-        new() { ID = id, name = KDRLocalization.Get(name), stat = () => count().ToDelimitedString() };
 
     private IEnumerable<KDRListViewEntryModelBase> Section(int suits, LocKey.Game title, bool isCollapsed, Action<bool> onCollapsed)
     {
@@ -70,18 +68,21 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     [
         Header("DailyChallenge", KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE),
             settings.statisticsDailyChallengeHeaderCollapsed, isCollapsed => settings.statisticsDailyChallengeHeaderCollapsed = isCollapsed),
-        Row("Crowns", LocKey.KDR.CROWNS, () => archives.totalChallengesCompleted.ToDelimitedString()),
-        Row("Trophies", LocKey.KDR.TROPHIES, () => archives.GetTotalNumberOfTrophiesEarned().ToDelimitedString()),
+        Count("Crowns", LocKey.KDR.CROWNS, () => archives.totalChallengesCompleted),
+        Count("Trophies", LocKey.KDR.TROPHIES, () => archives.GetTotalNumberOfTrophiesEarned()),
     ];
 
     private KDRListViewEntryModelBase[] Leveling() => KDRProgressionManager.IfEnabled is not { } player ? [] :
     [
         Header("Leveling", KDRLocalization.Get(LocKey.KDR.LEVELING),
             settings.statisticsLevelingHeaderCollapsed, isCollapsed => settings.statisticsLevelingHeaderCollapsed = isCollapsed),
-        Row("Level", LocKey.KDR.LEVEL, () => $"{player.GetPlayerLevel():N0}"),
-        Row("Total_XP", LocKey.KDR.TOTAL_XP, () => $"{player.GetTotalPlayerExp():N0}"),
-        Row("XP_ToNextLevel", LocKey.KDR.XP_TO_NEXT_LEVEL, () => $"{player.GetRemainingExpThresholdForNextPlayerLevel():N0}"),
+        Count("Level", LocKey.KDR.LEVEL, () => player.GetPlayerLevel()),
+        Count("Total_XP", LocKey.KDR.TOTAL_XP, () => player.GetTotalPlayerExp()),
+        Count("XP_ToNextLevel", LocKey.KDR.XP_TO_NEXT_LEVEL, () => player.GetRemainingExpThresholdForNextPlayerLevel()),
     ];
+
+    private static KDRListViewEntryModelStat Count(string id, LocKey.KDR name, Func<decimal> count) =>
+        Row(id, name, () => count().ToString("N0", KDRLocalization.currentCulture));
 
     private static KDRListViewEntryModelStat Row(string id, LocKey.KDR name, Func<string> value) =>
         new() { ID = id, name = KDRLocalization.Get(name), stat = value };

@@ -1,3 +1,5 @@
+using Game.Daily;
+
 namespace Game.Spider;
 
 // How players read about a deal.
@@ -24,5 +26,5 @@ public sealed partial class SpiderDeal
 
     /// <summary>The day with suits and dealing rule.</summary>
     public string GetUserFacingDailyChallengeGameId() => KDRLocalization.Get(LocKey.Game.DC_DEAL_NUMBER_FORMAT,
-        spiderDealDate.ToString("d", KDRLocalization.currentCulture), userFacingNumSuits, userFacingRestrictedStatus);
+        KDRDailyChallengesManager.FormatDailyChallengeDateRegionAware(spiderDealDate), userFacingNumSuits, userFacingRestrictedStatus);
 }
