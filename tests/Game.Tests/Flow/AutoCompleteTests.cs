@@ -15,6 +15,7 @@ public class AutoCompleteTests
         game.Click("Complete");
         Assert.True(game.Logic.isAutoCompleteRunning);
         Assert.False(game.Logic.CanCardsBeTouchedRightNow());
+        Assert.False(game.Logic.hintManager.PerformHints());
 
         game.Wait(5);
         Assert.Equal((1, false), (game.Logic.stats.numGamesEverWon, game.Logic.isAutoCompleteRunning));

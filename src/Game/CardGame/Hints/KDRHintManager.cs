@@ -27,6 +27,10 @@ public abstract partial class KDRHintManager
     /// <summary>Best first. The list is valid until the next call.</summary>
     public abstract List<KDRMoveData> GetUsefulMovesList();
 
+    /// <summary>Those of the moves that the objective of a level asks for; none in an ordinary game.</summary>
+    public virtual List<KDRMoveData> GetUsefulObjectiveMoves(List<KDRMoveData> usefulMoves) =>
+        gameLogicBase.eventLevel?.Goal?.GetUsefulObjectiveMoves(gameLogicBase, usefulMoves) ?? [];
+
     /// <summary>Shows one hint after the other; false when nothing can be shown now.</summary>
     public bool PerformHints()
     {

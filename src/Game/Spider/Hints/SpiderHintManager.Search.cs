@@ -16,10 +16,6 @@ public sealed partial class SpiderHintManager
         return moves;
     }
 
-    /// <summary>Those of the moves that the objective of a level asks for; none in an ordinary game.</summary>
-    public List<KDRMoveData> GetUsefulObjectiveMoves(List<KDRMoveData> usefulMoves) =>
-        gameLogic.eventLevel?.Goal?.GetUsefulObjectiveMoves(gameLogic, usefulMoves) ?? [];
-
     /// <summary>Where a tapped card goes, with all cards on it; null when it has no place to go.</summary>
     public KDRMoveData? GetBestMove(KDRCard tapped)
     {
