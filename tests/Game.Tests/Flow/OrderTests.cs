@@ -1,3 +1,5 @@
+using Game.Goals;
+using Game.Tests.Goals;
 using Game.Tests.Spider;
 
 namespace Game.Tests.Flow;
@@ -5,7 +7,18 @@ namespace Game.Tests.Flow;
 /// <summary>Features rely on what has happened before their step.</summary>
 public sealed class OrderTests : IDisposable
 {
-    private readonly PlayedGame game = new(createLogic: () => new RecordingGameLogic(), settings: new() { ["DC2"] = "true" });
+    private readonly PlayedGame game;
+
+    public OrderTests()
+    {
+        game = new(createLogic: () => new RecordingGameLogic(), settings: new() { ["DC2"] = "true" }, hasGoals: true, prepare: manager =>
+        {
+            KDRGoalsManager.instance!.DestroyNow();
+            var library = new KDRGoalLibrary { allGoals = [GoalsGame.Goal(101, new RecordingStat())], starterGoals = new([], [], []) };
+            manager.Add(new SpiderGoalsManager { goalLibrary = library });
+        });
+        Steps.Clear();
+    }
 
     private List<string> Steps => ((RecordingGameLogic)game.Logic).Steps;
 
@@ -17,10 +30,10 @@ public sealed class OrderTests : IDisposable
         game.Deal(1);
         Assert.Equal(
         [
-            "CheckForLostGame", "OnGameLost", "SendDealCollectionReport",
+            "CheckForLostGame", "OnGameLost", "SendDealCollectionReport", "GoalLost",
             "PrepareGameLogicForNewDeal", "StopAutoComplete", "PrepareUIForNewDeal", "PreparePlayfieldForNewDeal",
-            "LogStatisticsForNewDeal", "LogAnalyticsForNewDeal", "onNewDeal", "ShowPromptForDeal", "ResumeDeal", "SaveMyData",
-            "AnimateCardsIntoDealPosition", "HandleDealFinished",
+            "LogStatisticsForNewDeal", "LogAnalyticsForNewDeal", "onNewDeal", "ShouldShowAdForDeal", "ShowPromptForDeal", "ResumeDeal",
+            "GoalDealt", "SaveMyData", "AnimateCardsIntoDealPosition", "HandleDealFinished",
         ], Steps);
     }
 
@@ -31,7 +44,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(
         [
             "CheckForLostGame", "PrepareGameLogicForNewDeal", "StopAutoComplete", "PrepareUIForNewDeal", "PreparePlayfieldForNewDeal",
-            "ShowPromptForDeal", "ResumeDeal",
+            "ShouldShowAdForDeal", "ShowPromptForDeal", "ResumeDeal", "GoalDealt", "ShowSpecialEventPlayfieldUI",
         ], Steps);
     }
 
@@ -46,7 +59,8 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(
         [
             "PlayVictorySound", "HandleDataForGameWon", "GetGameWonResults", "UpdateWinningDealLeaderboardOnGameWon",
-            "UpdateLocalLeaderboardsOnGameWon", "SaveMyData", "ReportGameWonAnalytics", "ReportNewDealOrSolution",
+            "UpdateLocalLeaderboardsOnGameWon", "GetGameWonDailyChallengeResults", "GoalWon after the experience",
+            "ShouldAttemptToAwardPuzzlePieces", "SaveMyData", "ReportGameWonAnalytics", "ReportNewDealOrSolution",
             "SendDealCollectionReport", "StopAutoComplete", "HandleUIForGameWon", "FillCache", "QueueWinningSequences",
         ], Steps);
         Assert.Equal((score, $"Won: {score}"), (game.Logic.CalculateGameScore(), game.Logic.lastGameScoreInfo));
@@ -66,8 +80,8 @@ public sealed class OrderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "CheckForLostGame OnGameLost SendDealCollectionReport HandleDataForGameLost")]
-    [InlineData(true, "CheckForLostGame SendDealCollectionReport HandleDataForGameLost")]
+    [InlineData(false, "CheckForLostGame OnGameLost SendDealCollectionReport GoalLost HandleDataForGameLost")]
+    [InlineData(true, "CheckForLostGame SendDealCollectionReport GoalLost HandleDataForGameLost")]
     public void A_game_that_is_given_up(bool isReplay, string expected)
     {
         game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..2]);
@@ -78,4 +92,22 @@ public sealed class OrderTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    /// <summary>Writes down when a goal hears of a deal, a win and a loss; it is never achieved.</summary>
+    private sealed class RecordingStat : KDRGoalStatBase
+    {
+        public override void EvaluateGameDealt() => Note("GoalDealt");
+
+        public override bool EvaluateGameLoss(KDRGameLogic game) => Note("GoalLost");
+
+        public override bool EvaluateGameWin(KDRGameLogic game) =>
+            Note(game.gameWonResultBase?.expResult is null ? "GoalWon" : "GoalWon after the experience");
+
+        private static bool Note(string step)
+        {
+            List<string> steps = ((RecordingGameLogic)RunningGame!).Steps;
+            if (steps.LastOrDefault() != step) steps.Add(step); // each of the day's goals has a copy
+            return false;
+        }
+    }
 }

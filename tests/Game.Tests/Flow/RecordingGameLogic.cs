@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Game.Daily;
 
 namespace Game.Tests.Flow;
 
@@ -25,6 +26,8 @@ internal sealed class RecordingGameLogic : SpiderGameLogic, IWinningDealCache
 
     public override void StopAutoComplete() => Note(base.StopAutoComplete);
 
+    public override void ShowSpecialEventPlayfieldUI(bool show) => Note(() => base.ShowSpecialEventPlayfieldUI(show));
+
     protected override void CheckForLostGame(KDRGameLogicState state, bool isReplaying) =>
         Note(() => base.CheckForLostGame(state, isReplaying));
 
@@ -47,6 +50,8 @@ internal sealed class RecordingGameLogic : SpiderGameLogic, IWinningDealCache
     protected override void LogAnalyticsForNewDeal(KDRDealBase deal, bool isReplay) =>
         Note(() => base.LogAnalyticsForNewDeal(deal, isReplay));
 
+    protected override bool ShouldShowAdForDeal(KDRDealBase deal, bool isReplay) => Note(() => base.ShouldShowAdForDeal(deal, isReplay));
+
     protected override bool ShowPromptForDeal(bool didShowAd) => Note(() => base.ShowPromptForDeal(didShowAd));
 
     protected override void AnimateCardsIntoDealPosition() => Note(base.AnimateCardsIntoDealPosition);
@@ -64,6 +69,11 @@ internal sealed class RecordingGameLogic : SpiderGameLogic, IWinningDealCache
 
     protected override void UpdateLocalLeaderboardsOnGameWon(KDRDealBase deal, KDRGameWonResult result) =>
         Note(() => base.UpdateLocalLeaderboardsOnGameWon(deal, result));
+
+    protected override KDRDailyChallengeResults GetGameWonDailyChallengeResults(KDRDealBase deal, KDRGameWonResult result) =>
+        Note(() => base.GetGameWonDailyChallengeResults(deal, result));
+
+    protected override bool ShouldAttemptToAwardPuzzlePieces(KDRDealBase deal) => Note(() => base.ShouldAttemptToAwardPuzzlePieces(deal));
 
     protected override void ReportGameWonAnalytics(KDRDealBase deal, KDRGameWonResult result) =>
         Note(() => base.ReportGameWonAnalytics(deal, result));

@@ -9,12 +9,14 @@ internal sealed class PlayedGame : IDisposable
 
     /// <param name="files">The player's files; the same ones again are the program's next start.</param>
     /// <param name="settings">What the makers have tuned.</param>
+    /// <param name="prepare">Changes the scene before its first frame.</param>
     public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null,
-        bool hasGoals = false)
+        bool hasGoals = false, Action<SpiderGameManager>? prepare = null)
     {
         program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [], HasNetwork = () => true });
         Manager = GameScene.Build(program.Stage, createLogic?.Invoke());
         if (!hasGoals) Manager.WithoutGoals();
+        prepare?.Invoke(Manager);
         program.RunFrame();
         Settings.isAudioEnabled = false; // or every deal would wait for the shuffling
         Assert.True(Manager.isInitialized, string.Join("\n", program.Log.Errors));

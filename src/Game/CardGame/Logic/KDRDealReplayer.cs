@@ -47,6 +47,7 @@ public abstract class KDRDealReplayer(KDRGameLogic gameLogic)
         replayMoves = deal.GetSolutionMoves();
         gameLogic.SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
         gameLogic.DealGame(deal, isReplay: true);
+        gameLogic.ShowSpecialEventPlayfieldUI(false);
     }
 
     public void DoUpdate(KDRTimeVals timeVals)

@@ -33,7 +33,9 @@ public abstract partial class KDRGameLogic
         switch (description.dealType)
         {
             case KDRDealBase.Type.Random: DealNewRandomGame(); break;
-            case KDRDealBase.Type.Winning when int.TryParse(description.dealInfo, CultureInfo.InvariantCulture, out int id): DealWinningGame(id); break;
+            case KDRDealBase.Type.Winning when int.TryParse(description.dealInfo, CultureInfo.InvariantCulture, out int id):
+                DealWinningGame(id, cancellable: false);
+                break;
             case KDRDealBase.Type.Winning: DealNewWinningGame(); break;
             case KDRDealBase.Type.Daily: DealDailyChallengeBasedOnDescriptionDate(description, replayLatestIfAllComplete: true); break;
             case KDRDealBase.Type.Multi: RequestMultiplayerMatch(); break;

@@ -23,10 +23,10 @@ public abstract partial class KDRGameLogic
         if (!IsFitToDeal(deal)) return;
         if (!isReplay) currReplayFromSMHTW = false;
         LeaveTheTable();
+        MarkChallengeViewed(deal);
         CountDealForNativeAds();
         CheckForLostGame(logicStateBase, isReplay);
         if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
-        MarkChallengeViewed(deal);
 
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal(deal, isReplay);
@@ -37,6 +37,7 @@ public abstract partial class KDRGameLogic
         pendingDealEntryPoint = "";
         if (!IsGameBeingReplayed()) AnnounceNewDeal(deal, isReplay);
         ShowAdAndResumeDeal(deal, isReplay);
+        KDRGoalsManager.IfEnabled?.GameDealt();
         currGameWonDateTime = null;
         if (!IsGameBeingReplayed()) GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
@@ -101,7 +102,6 @@ public abstract partial class KDRGameLogic
         KDRAdManager.instance?.IncrementNumberOfGamesSinceLastAd();
         LogAnalyticsForNewDeal(deal, isReplay);
         GameManager.tapMovePrompt?.TrackGameDealt();
-        KDRGoalsManager.IfEnabled?.GameDealt();
         onNewDeal.Trigger(deal, isReplay);
     }
 }

@@ -29,9 +29,9 @@ public abstract partial class KDRGameLogic
     {
         if (!CanGameBeLost(state) || state.currDealBase is not { } deal) return;
         if (!isReplayingSameDeal) OnGameLost();
-        KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal);
         bool isWorthReporting = !isReplayingSameDeal || ShouldSendDealCollectionReportOnReplay();
         if (isWorthReporting && ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false, deal);
+        KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal);
         eventLevel?.OnEventDealReset(isReplayingSameDeal);
     }
 

@@ -48,8 +48,8 @@ public abstract partial class KDRGameLogic
         if (!IsGameBeingReplayed()) RecordMoveMadeAnalytics(move, countAsMove);
         if (!move.isUndo) game.moveDataStack.Push(move);
         game.totalMovesDataStack.Push(move);
-        KDRGoalsManager.IfEnabled?.MoveRecorded();
         multiplayerReplayer?.HandlePlayerMove(move);
+        KDRGoalsManager.IfEnabled?.MoveRecorded();
     }
 
     protected virtual void OnMoveCannotBePerformed(KDRMoveData move, Action? onMoveAttempted)

@@ -30,6 +30,9 @@ public abstract partial class KDRGameLogic
 
     public virtual void StopReplay() => replayer.StopReplay();
 
+    /// <summary>The place for a game whose special events put something on the table: a solution is shown without it.</summary>
+    public virtual void ShowSpecialEventPlayfieldUI(bool show) { }
+
     /// <summary>Called by the replayer when it has shown all, was stopped, or met a move that the rules refuse.</summary>
     public virtual void OnReplayCompleted(bool wasStopped)
     {
