@@ -42,6 +42,19 @@ public class ResultsTests
         Assert.Equal(message, game.Logic.GetGameWonMessage(forCongratsScreen: true, result));
     }
 
+    [Fact]
+    public void A_win_without_a_record_is_told_in_the_small_line_under_the_title()
+    {
+        using TableGame game = Win(new TableGame());
+        Assert.NotNull(game.Program.FindShown("1 suit"));
+
+        game.Logic.OnEndGameFlowFinished();
+        game.Program.Play(1);
+        game.Logic.ShowCongrats(new(false, 500, 60, 100, 0, 0, newBestScore: false, newBestTime: false, newBestMoves: false));
+        Assert.NotNull(game.Program.Play(1).FindShown("1 suit · You won"));
+        Assert.Null(game.Program.FindShown("You won"));
+    }
+
     private static TableGame Win(TableGame game)
     {
         game.Win().Program.Click(640, 400); // the show is not looked at

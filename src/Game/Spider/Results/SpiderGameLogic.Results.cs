@@ -38,9 +38,9 @@ public partial class SpiderGameLogic
         bool isNews = result.newPersonalBest || deal.isSpiderette;
         string? dealName = GetDealName(deal);
         if (result.IsNewBestOnLeaderboards) resultsScreen.SetSubHeaderText(GetLeaderboardRankMessage(result, deal), newHighScore: false);
-        else if (isNews || dealName is null) resultsScreen.SetSubHeaderText(message, newHighScore: isNews);
+        else if (isNews) resultsScreen.SetSubHeaderText(message, newHighScore: true);
         if (dealName is null) resultsScreen.SetVariantText(deal.userFacingNumSuits);
-        else resultsScreen.SetInfoText(dealName);
+        resultsScreen.SetInfoText(dealName ?? (isNews ? "" : message));
         resultsScreen.SetCompletedRuns([.. foundations.Where(foundation => !foundation.IsEmpty()).Select(foundation => foundation.cards[0].suit)]);
         resultsScreen.InsertTableEntries(GetResultsTable(result, deal));
         resultsScreen.SetTrayOpenAnimTypeSelector(SelectResultsCrossPromoTrayOpenAnimType);
