@@ -14,14 +14,17 @@ public abstract class KDREventsRewardCollectionRewardBase : Box
     public abstract void Init(KDREventsRewardCollectionData entry);
 }
 
-public sealed class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRewardBase
+public class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRewardBase
 {
-    private const float BadgeSize = 380;
+    protected const float BadgeSize = 380;
 
-    public KDREventsRewardCollectionBadgeReward() => Children =
-    [
-        badgeWidget = new KDREventHubBadgeWidget(BadgeSize) { Anchor = Anchor.Top, AnchoredPosition = new(0, -Metrics.TextGap) },
-        new Column
+    public KDREventsRewardCollectionBadgeReward() : this(new(BadgeSize)) { }
+
+    protected KDREventsRewardCollectionBadgeReward(KDREventHubBadgeWidget badge)
+    {
+        (badge.Anchor, badge.AnchoredPosition) = (Anchor.Top, new(0, -Metrics.TextGap));
+        badgeWidget = Add(badge);
+        Add(new Column
         {
             Anchor = Anchor.Fill, Align = Anchor.Bottom, Padding = new(Metrics.RowGap),
             Children =
@@ -29,8 +32,8 @@ public sealed class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollec
                 eventNameText = new Label { Style = Typography.RowTitle, Tone = Tones.Text, Align = Anchor.Centre },
                 dateText = new Label { Style = Typography.Caption, Tone = Tones.TextSoft, Align = Anchor.Centre },
             ],
-        },
-    ];
+        });
+    }
 
     public KDREventHubBadgeWidget badgeWidget { get; }
 

@@ -1,6 +1,6 @@
 namespace Game.Events;
 
-public sealed class KDREventsRewardCollectionElements : ScreenElements
+public class KDREventsRewardCollectionElements : ScreenElements
 {
     private const float YearWidth = 424, TileGap = 32, EmptyIcon = 200, EmptyTop = 320;
     private const int TilesInOneFrame = 12; // a window full; a year can have a hundred

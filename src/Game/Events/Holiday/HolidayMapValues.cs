@@ -3,9 +3,10 @@ using Game.LevelMap;
 namespace Game.Events;
 
 /// <summary>How long a holiday's map is, and where its badges, cards and blockers stand.</summary>
-public sealed record HolidayMapValues(
+public record HolidayMapValues(
     int numberOfNodes, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels, KDRSagaMapBlockerDefinition blockerDefinition)
 {
+    private const int NoBlocker = -1;
     private const string DistanceKey = "saga_map_blocker_level_distance";
     private const string ExcludeStartKey = "saga_map_blocker_exclude_start_level", ExcludeEndKey = "saga_map_blocker_exclude_end_level";
 
@@ -41,27 +42,45 @@ public sealed record HolidayMapValues(
         return levels;
     }
 
-    private KDRSagaMapBlockerDefinition ReadBlocker(int levels, List<int> badges, List<int> decorations)
+    protected virtual KDRSagaMapBlockerDefinition ReadBlocker(int levels, List<int> badges, List<int> decorations)
+    {
+        int distance = ReadDistance(levels);
+        if (distance == NoBlocker) return blockerDefinition;
+        KDRSagaMapBlockerDefinition rule = Rule(distance, [ReadExcludedRange(levels)]);
+        RequireFreeLevels(rule, levels, badges, decorations);
+        return rule;
+    }
+
+    protected KDRSagaMapBlockerDefinition Rule(int distance, List<BlockerExcludeRange> excluded) =>
+        new() { blockerLevelsDistance = distance, blockerExclusionMode = blockerDefinition.blockerExclusionMode, excludedBlockerLevels = excluded };
+
+    protected int ReadDistance(int levels)
     {
         int distance = Read(DistanceKey, blockerDefinition.blockerLevelsDistance);
-        if (distance == -1) return blockerDefinition;
-        Require(distance > 0 && distance < levels, DistanceKey, distance, "is outside the range expected: -1 for no blocker or a value greater than 1.");
+        Require(distance == NoBlocker || distance > 0 && distance < levels,
+            DistanceKey, distance, "is outside the range expected: -1 for no blocker or a value greater than 1.");
+        return distance;
+    }
 
+    protected BlockerExcludeRange ReadExcludedRange(int levels)
+    {
         BlockerExcludeRange standard = blockerDefinition.excludedBlockerLevels.FirstOrDefault();
         int start = Read(ExcludeStartKey, standard.startLevel), end = Read(ExcludeEndKey, standard.endLevel);
         Require(start >= 1 && start <= levels, ExcludeStartKey, start, "is outside the range.");
         Require(end >= 1 && end <= levels, ExcludeEndKey, end, "is outside the range.");
         Require(end >= start, ExcludeEndKey, end, $"invalid! Value must be greater than Start Level value: {start}.");
+        return new(start, end);
+    }
 
-        var rule = new KDRSagaMapBlockerDefinition
-        {
-            blockerLevelsDistance = distance, blockerExclusionMode = blockerDefinition.blockerExclusionMode, excludedBlockerLevels = [new(start, end)],
-        };
+    /// <summary>No blocker may stand on a badge or a card.</summary>
+    protected static void RequireFreeLevels(KDRSagaMapBlockerDefinition rule, int levels, List<int> badges, List<int> decorations)
+    {
         List<int> blocked = rule.GetBlockerLevelsForFiniteSagaMap(levels);
         if (blocked.Exists(badges.Contains)) throw Clash("was already assigned to one of the badges.");
-        return blocked.Exists(decorations.Contains) ? throw Clash(" was already assigned to one of the decorations.") : rule;
+        if (blocked.Exists(decorations.Contains)) throw Clash(" was already assigned to one of the decorations.");
 
-        Exception Clash(string text) => Mistake($"Value for \"{DistanceKey} : {distance}\" {text} Make sure all values only exist once.");
+        Exception Clash(string text) =>
+            Mistake($"Value for \"{DistanceKey} : {rule.blockerLevelsDistance}\" {text} Make sure all values only exist once.");
     }
 
     private static int ReadWithin(string key, int standard, int lowest, int highest)

@@ -4,7 +4,7 @@ using static Game.UI.KDRLayout;
 namespace Game.Events;
 
 // Whether the button on the table is seen, where, and with which event.
-public partial class KDREventsHubManager
+public partial class KDREventsHubManager : IEventButtonRules
 {
     private const float PLAYFIELD_BUTTON_LANDSCAPE_TOOLBAR_OVERLAP_RATIO = 1.3f;
 

@@ -43,15 +43,16 @@ public partial class KDREventsHubManager
         if (eventInstance is null) return "";
         if (eventInstance.IsEventExpired()) return KDRLocalization.Get(LocKey.KDR.EVENT_TIMER_OUT_OF_TIME);
 
-        int seconds = (int)eventInstance.GetTimeRemainingInEvent().TotalSeconds;
-        string time = !eventButtonTimer ? $"{DaysAndHours(seconds)} {MinutesAndSeconds(seconds)}" : seconds switch
-        {
-            < Minute => KDRLocalization.Get(LocKey.KDR.EVENT_TIMER_FORMAT_SECONDS, seconds),
-            < Hour => MinutesAndSeconds(seconds),
-            _ => RoughTime(seconds),
-        };
+        string time = FormatTime((int)eventInstance.GetTimeRemainingInEvent().TotalSeconds, eventButtonTimer);
         return addLabel && eventInstance.IsEventInProgress() ? $"{KDRLocalization.Get(LocKey.KDR.TIME_LEFT)} {time}" : time;
     }
+
+    internal static string FormatTime(int seconds, bool isShort) => !isShort ? $"{DaysAndHours(seconds)} {MinutesAndSeconds(seconds)}" : seconds switch
+    {
+        < Minute => KDRLocalization.Get(LocKey.KDR.EVENT_TIMER_FORMAT_SECONDS, seconds),
+        < Hour => MinutesAndSeconds(seconds),
+        _ => RoughTime(seconds),
+    };
 
     /// <summary>Days and hours, or hours and minutes.</summary>
     internal static string RoughTime(int seconds) => seconds >= Day ? DaysAndHours(seconds)

@@ -7,6 +7,18 @@ public abstract class BadgeRewardsStatus : KDRIEventRewardsStatus, KDRISaveable
 
     public int Rank { get; set; }
 
+    /// <summary>0 for none.</summary>
+    public static int RankFor(int levelsWon, IReadOnlyList<int> badgeLevels, int mostBadges, KDRDealBase.Type kind)
+    {
+        for (int badge = badgeLevels.Count; badge > 0; badge--)
+        {
+            if (levelsWon < badgeLevels[badge - 1]) continue;
+            if (badge <= mostBadges) return badge;
+            KDRLogger.LogError($"KDR{kind}BadgeStatus does not support {badge} badges");
+        }
+        return 0;
+    }
+
     public bool IsRewardEarned() => Rank != 0;
 
     public bool IsNewlyEarned() => newlyEarnedBadge;

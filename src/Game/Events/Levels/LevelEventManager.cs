@@ -101,17 +101,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     public abstract IReadOnlyList<int> GetBadgeLevelsForCurrentEvent();
 
     /// <summary>0 for none.</summary>
-    public int GetBadgeStatusForLevel(int levelsWon)
-    {
-        IReadOnlyList<int> badgeLevels = GetBadgeLevelsForCurrentEvent();
-        for (int badge = badgeLevels.Count; badge > 0; badge--)
-        {
-            if (levelsWon < badgeLevels[badge - 1]) continue;
-            if (badge <= MostBadges) return badge;
-            KDRLogger.LogError($"KDR{levels.dealType}BadgeStatus does not support {badge} badges");
-        }
-        return 0;
-    }
+    public int GetBadgeStatusForLevel(int levelsWon) => BadgeRewardsStatus.RankFor(levelsWon, GetBadgeLevelsForCurrentEvent(), MostBadges, levels.dealType);
 
     public KDRObjectiveHeaderTheme? GetHeaderTheme()
     {

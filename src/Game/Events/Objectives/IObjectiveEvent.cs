@@ -16,6 +16,9 @@ public interface IObjectiveEvent
     /// <summary>A level of the running event has been dealt.</summary>
     bool HasBeenAttempted { get; }
 
+    /// <summary>Null while the player's setting decides.</summary>
+    int? FixedNumberOfSuits => null;
+
     /// <summary>Null, after a line in the log, when there is none.</summary>
     KDRObjectiveHeaderTheme? GetHeaderTheme();
 

@@ -35,7 +35,7 @@ public abstract partial class KDRGameLogic
         flow.OnEventGameDealt();
         flow.AssignNextDealObjective();
         int seed = flow.GetCurrentDealNumber();
-        DealGame(CreateEventDeal(type, seed >= 0 ? seed : GetRandomSeedFromAdParams()), isReplay: false);
+        DealGame(CreateEventDeal(flow, seed >= 0 ? seed : GetRandomSeedFromAdParams()), isReplay: false);
         return true;
     }
 
@@ -60,7 +60,7 @@ public abstract partial class KDRGameLogic
     }
 
     /// <summary>Null in a game without events.</summary>
-    protected virtual KDRDealBase? CreateEventDeal(KDRDealBase.Type type, int seed) => null;
+    protected virtual KDRDealBase? CreateEventDeal(ObjectiveFlow flow, int seed) => null;
 
     private bool HasObjectiveIntro => HasObjectiveToShow && eventLevel is { ShouldPlayObjectiveIntroAnimation: true };
 

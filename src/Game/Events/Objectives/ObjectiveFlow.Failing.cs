@@ -12,14 +12,14 @@ public abstract partial class ObjectiveFlow
     public int numReplaysOfCurrentObjective { get; set; }
 
     /// <summary>What the names of the two popups begin with in the analytics.</summary>
-    public virtual string PopupPrefix => $"{dealType}";
+    public string PopupPrefix { get => field ?? $"{dealType}"; set; }
 
     public string NoMoreMovesPopupName => PopupPrefix + EVENTS_TRY_AGAIN_NO_MOVES_PROMPT_SUFFIX;
 
     /// <summary>Off for events whose objectives can only run out of moves.</summary>
     public virtual bool TellsOfFailure => true;
 
-    protected virtual string FailedPopupName => PopupPrefix + EVENTS_FAILED_PROMPT_SUFFIX;
+    public string FailedPopupName { get => field ?? PopupPrefix + EVENTS_FAILED_PROMPT_SUFFIX; set; }
 
     private string ObjectiveIncompletePopupName => PopupPrefix + EVENTS_TRY_AGAIN_OBJECTIVE_INCOMPLETE_PROMPT_SUFFIX;
 

@@ -37,7 +37,7 @@ public abstract partial class ObjectiveFlow
     /// <summary>Off for levels whose cards fly in face up.</summary>
     public virtual bool TurnsCardsAfterDeal => true;
 
-    protected IObjectiveEvent owner { get; }
+    public IObjectiveEvent owner { get; }
 
     protected static KDRGameLogic GameLogic => KDRGameManagerBase.instance!.gameLogicBase;
 

@@ -9,8 +9,8 @@ public partial class SpiderGameLogic
 
     public bool HasCardsToDeal => !stock.IsEmpty() && !IsPlayedWithoutStock;
 
-    protected override KDRDealBase CreateEventDeal(KDRDealBase.Type type, int seed) =>
-        SpiderDeal.CreateEventDeal(type, seed, SpiderLevels.GetNumberOfSuitsForEvent());
+    protected override KDRDealBase CreateEventDeal(ObjectiveFlow flow, int seed) =>
+        SpiderDeal.CreateEventDeal(flow.dealType, seed, SpiderLevels.GetNumberOfSuitsForEvent(flow.owner));
 
     /// <summary>The last step of a move, a row, a run or an undo: a level that fails here leaves the table at once.</summary>
     private void JudgeTheTable()

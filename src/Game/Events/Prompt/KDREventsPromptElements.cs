@@ -2,7 +2,7 @@ using Game.EventArt;
 
 namespace Game.Events;
 
-public sealed class KDREventsPromptElements : PanelElements
+public class KDREventsPromptElements : PanelElements
 {
     private const float SmallPictureHeight = 300;
 
@@ -60,10 +60,11 @@ public sealed class KDREventsPromptElements : PanelElements
         SetUpButton(playButton, prompt.PlayText, prompt.OnPlay);
         SetUpButton(closeButton, prompt.CloseText, prompt.OnClose);
         if (prompt.HasPlayButtonDecoration) KDRBadge.Attach(playButton, useDefaultText: false, KDRBadge.Kind.RewardedVideo);
-        countdownRow.Active = prompt is { ShowsTimer: true, Event: not null };
-        yearLabel.Active = prompt is { ShowsYear: true, Event: not null };
-        yearLabel.Text = $"{prompt.Event?.GetEventStartTime().Year}";
+        countdownRow.Active = prompt.ShowsTimer;
+        SetYear(prompt.ShowsYear ? prompt.Event?.GetEventStartTime().Year : null);
     }
+
+    public void SetYear(int? year) => (yearLabel.Active, yearLabel.Text) = (year is not null, $"{year}");
 
     public void SetTimeLeftString(string text) => textCountdownTimer.Text = text;
 

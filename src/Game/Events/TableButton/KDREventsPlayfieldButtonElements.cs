@@ -1,20 +1,20 @@
-using Game.Screens;
+using Game.EventArt;
 
 namespace Game.Events;
 
-public sealed class KDREventsPlayfieldButtonElements : HudElements
+public class KDREventsPlayfieldButtonElements : HudElements
 {
     private const float DiscSize = 184, MedallionSize = 164, TimerRoom = 52, HighlightedScale = 1.04f;
     private const float GroupHeight = Metrics.ToolbarMargin + TimerRoom + DiscSize;
 
-    private readonly KDREventsHubManager hub;
+    private readonly IEventButtonRules rules;
     private readonly Element groupContainer;
     private readonly KDREventIconWidget iconWidget;
     private KDRTweenerBase? toggleAnimation;
 
-    public KDREventsPlayfieldButtonElements(KDREventsHubManager hub)
+    public KDREventsPlayfieldButtonElements(IEventButtonRules rules)
     {
-        this.hub = hub;
+        this.rules = rules;
         constrainToSafeArea = true;
         groupContainer = Add(new Element { Anchor = Anchor.FillBottom, Height = GroupHeight });
         playfieldButton = groupContainer.Add(new MedallionButton { Size = new(DiscSize), Active = false });
@@ -30,9 +30,9 @@ public sealed class KDREventsPlayfieldButtonElements : HudElements
 
     private static KDRUIManager UI => KDRUIManager.instance!;
 
-    private bool StandsOnToolbar => hub.ShouldPlayfieldButtonMatchToolbarHeight(KDRUIManager.currentLayout);
+    private bool StandsOnToolbar => rules.ShouldPlayfieldButtonMatchToolbarHeight(KDRUIManager.currentLayout);
 
-    public void SetIcon(KDRIEventInstance eventInstance) => iconWidget.SetIcon(eventInstance.GetDefinition()?.assets.playfieldButtonIcon);
+    public void SetIcon(EventPicture? icon) => iconWidget.SetIcon(icon);
 
     public void SetTimerText(string text)
     {
@@ -52,7 +52,7 @@ public sealed class KDREventsPlayfieldButtonElements : HudElements
     {
         EndToggleAnimation();
         groupContainer.AnchoredPosition = PlaceFor(UI.toolBar.IsToolbarShowing());
-        bool isAtLeft = hub.ShouldShowPlayfieldButtonOnRight(KDRUIManager.currentLayout, KDRGameManagerBase.instance!.IsRightHandMode());
+        bool isAtLeft = rules.ShouldShowPlayfieldButtonOnRight(KDRUIManager.currentLayout, KDRGameManagerBase.instance!.IsRightHandMode());
         playfieldButton.Anchor = isAtLeft ? Anchor.TopLeft : Anchor.TopRight;
         playfieldButton.Pivot = new(0.5f);
         playfieldButton.AnchoredPosition = new((isAtLeft ? 1 : -1) * (Metrics.ScreenMargin + DiscSize / 2), -DiscSize / 2);

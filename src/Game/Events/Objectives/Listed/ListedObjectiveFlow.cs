@@ -8,6 +8,23 @@ public class ListedObjectiveFlow<T>(
     IObjectiveEvent owner, KDRDealBase.Type dealType, ListedObjectivesData<T> data, Func<DealObjectiveSet<T>, int, T?> findListed)
     : ObjectiveFlow(owner, dealType) where T : ListedObjective, new()
 {
+    /// <summary>Whether the objective of the following level is fixed when a level is dealt.</summary>
+    public bool PreparesNextObjective { get; set; }
+
+    public T? nextDealObjective { get; set; }
+
+    public override void AssignNextDealObjective()
+    {
+        if (UpdateActiveObjectiveType()) currentDealObjective = nextDealObjective = null;
+        if (currentDealObjective is null) nextDealObjective = null;
+        base.AssignNextDealObjective();
+        if (!PreparesNextObjective || nextDealObjective is not null || owner.LevelsWon + 1 >= owner.NumberOfLevels) return;
+        nextDealObjective = GetDealObjective(owner.LevelsWon + 1);
+        if (nextDealObjective is { } next) RetrieveBackingGoal(next, updateStatValue: true);
+    }
+
+    public string GetNextDealObjectiveText() => nextDealObjective?.backingGoal?.GetGoalDisplayDescription() ?? GetDealObjectiveText();
+
     public virtual DealObjectiveSet<T> GetActiveObjectives() => data.GetEventObjectives(activeDealObjectiveSetIndex) ?? new();
 
     /// <summary>A new object for a level, counted from 0.</summary>
@@ -48,7 +65,13 @@ public class ListedObjectiveFlow<T>(
 
     public static string FormatSuitToHeaderLabel(KDRCard.Suit suit) => KDRCard.FormatSuitToGoldTMPLabel(suit);
 
-    protected override EventDealObjective? GetNextDealObjective() => GetDealObjective(owner.LevelsWon);
+    protected override EventDealObjective? GetNextDealObjective()
+    {
+        if (nextDealObjective is not { } prepared) return GetDealObjective(owner.LevelsWon);
+        nextDealObjective = null;
+        T replacement = ReplaceDealObjectiveIfNeeded(prepared, out bool found);
+        return found ? replacement : prepared;
+    }
 
     protected override EventDealObjective CreateEmptyObjective() => new T();
 
@@ -65,8 +88,8 @@ public class ListedObjectiveFlow<T>(
     /// <summary>With a deal that no level of the running event has.</summary>
     protected override EventDealObjective? GetEasyDealObjective()
     {
-        if (UpdateActiveObjectiveType()) currentDealObjective = null;
-        if (data.GetEasyDealObjectives(activeDealObjectiveSetIndex) is not { } easy) return GetNextDealObjective();
+        if (UpdateActiveObjectiveType()) currentDealObjective = nextDealObjective = null;
+        if (data.GetEasyDealObjectives(activeDealObjectiveSetIndex) is not { } easy) return GetDealObjective(owner.LevelsWon);
         HashSet<int?> taken = [.. Enumerable.Range(0, owner.NumberOfLevels).Select(level => GetDealObjective(level)?.dealNumber)];
         for (int attempt = 0; attempt < easy.Count; attempt++)
             if (Draw() is var candidate && !taken.Contains(candidate.dealNumber)) return candidate;

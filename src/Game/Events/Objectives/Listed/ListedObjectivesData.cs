@@ -95,7 +95,12 @@ public class ListedObjectivesData<T>(string eventName) where T : ListedObjective
     {
         Dictionary<int, string> byDeal = [];
         foreach (string line in text.Split('\n'))
-            if (line.Split('\t') is [var deal, var metadata, ..] && int.TryParse(deal, out int dealNumber)) byDeal[dealNumber] = metadata;
+        {
+            string[] fields = line.Split('\t');
+            if (!int.TryParse(fields[0], out int dealNumber)) continue;
+            if (fields.Length > 1) byDeal[dealNumber] = fields[1];
+            else KDRLogger.LogError($"The metadata of deal {dealNumber} has no text");
+        }
         return byDeal;
     }
 

@@ -4,8 +4,8 @@ namespace Game.Events;
 
 /// <summary>Listed levels of Spider: a set for one suit and one for two, and limits of time that fit the player.</summary>
 public class SpiderListedObjectiveFlow<T>(
-    IObjectiveEvent owner, KDRDealBase.Type dealType, ListedObjectivesData<T> data, Func<DealObjectiveSet<T>, int, T?> findListed)
-    : ListedObjectiveFlow<T>(owner, dealType, data, findListed) where T : ListedObjective, new()
+    IObjectiveEvent played, KDRDealBase.Type dealType, ListedObjectivesData<T> data, Func<DealObjectiveSet<T>, int, T?> findListed)
+    : ListedObjectiveFlow<T>(played, dealType, data, findListed) where T : ListedObjective, new()
 {
     public const int NO_STOCKPILE_EVENT_GOAL_ID = 5001;
 
@@ -26,7 +26,7 @@ public class SpiderListedObjectiveFlow<T>(
 
     public override bool ShouldHideToolbarToShowHeaderObjective() => SpiderLevels.ShouldHideToolbarToShowHeaderObjective();
 
-    protected override string GetObjectiveTypeName() => $"{SpiderLevels.GetNumberOfSuitsForEvent()}Suit";
+    protected override string GetObjectiveTypeName() => $"{SpiderLevels.GetNumberOfSuitsForEvent(owner)}Suit";
 
     /// <summary>The deal's own number counts as a replacement, too.</summary>
     protected override bool ReplaceDealNumberIfNeeded(T objective) => base.ReplaceDealNumberIfNeeded(objective) || GetReplacementDealNumber(objective) >= 0;
@@ -34,7 +34,7 @@ public class SpiderListedObjectiveFlow<T>(
     protected override int UpdateDealObjectiveStatValue(KDRObjectiveGoal goal, int value)
     {
         if (goal.goalID != averageTimeBasedObjective) return value;
-        int suits = SpiderLevels.GetNumberOfSuitsForEvent();
+        int suits = SpiderLevels.GetNumberOfSuitsForEvent(owner);
         (int global, int assumed) = suits == 1 ? (global1SuitAverageTime, default1SuitAverageTime) : (global2SuitAverageTime, default2SuitAverageTime);
         string key = SpiderStatistics.GetStatKeyForSuitNumAndGameMode(suits, "avgTime", isSpiderette: false);
         int own = (int)(GameLogic.statisticsBase.GetRecord<KDRStatistics.AverageRecord>(key)?.value ?? 0);
