@@ -1,0 +1,123 @@
+using Game.EventArt;
+using Game.Events;
+using Game.LevelMap;
+
+namespace Game.Weekly;
+
+// From the map to the table, past the blocker if there is one.
+public partial class KDRWeeklyEventsManager
+{
+    public KDRSagaMapWorldSpaceController sagaMapWorldSpaceController { get; }
+
+    public KDRSagaMapDefinitions sagaMapDefinitions { get; init; } = new()
+    {
+        blockerLevelsDistance = -1, blockerExclusionMode = BlockerExclusionMode.SkipPosition, excludedBlockerLevels = [new(1, 10)],
+    };
+
+    /// <summary>Whoever shows adverts sets it.</summary>
+    public Action<LevelVideoRequest>? showRewardedVideo { get; set; }
+
+    public bool IsNextLevelBlocked => !eventCompleted && sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
+
+    public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(remoteBlockerDurationHours);
+
+    public bool IsDecorationLevel(int level) => dealsToDecorationNodeStatus.Contains(level);
+
+    public EventPicture? GetDecorationTextureByLevel(int level) => IsDecorationLevel(level)
+        ? GetCurrentEventDefinition()?.eventResources.GetRevealedDecorationByIndex(dealsToDecorationNodeStatus.ToList().LastIndexOf(level))
+        : null;
+
+    /// <summary>Null for a week without a definition.</summary>
+    public KDRSagaMapWeeklyEventsConfigData? CreateSagaMapConfigData() => GetCurrentEventDefinition() is { } week
+        ? new(sagaMapWorldSpaceController, sagaMapDefinitions, week.theme, dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus)
+        : null;
+
+    public virtual void OnSagaMapNodeClicked(int level)
+    {
+        if (level != highestUnlockedLevel) return;
+        WeeklyAnalytics.CurrentNodeClicked(IsNextLevelBlocked);
+        GameLogic.SetLastKnownEntryPoint(DealEntryPoint.CurrentActiveLevelNode);
+        if (IsNextLevelBlocked) UI.ShowWeeklyEventSagaMapBlockerPopup(level);
+        else PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+    }
+
+    public void PlayNextLevelOnSagaMap(bool playFromBlockerPrompt)
+    {
+        UISounds.Play(hooks => hooks.sagaMapPlayButton);
+        if (IsNextLevelBlocked)
+        {
+            string location = playFromBlockerPrompt ? "object_event_more_deals_prompt" : "object_event_level_start";
+            showRewardedVideo?.Invoke(new(location, "free_object_event_deals", currentBlockerLevelDistance, OnAdRewardedPlayLevel));
+        }
+        else if (!eventCompleted)
+        {
+            UI.DismissPlayMenu();
+            DealNextWeeklyEventsGame();
+        }
+        else
+        {
+            UI.DismissSagaMap();
+            UI.ShowPlayMenu();
+            UI.SetHUDButtonInteraction(true);
+            UI.inGameHeader.SetHeaderContentMode(KDRHeaderController.HeaderContentMode.Stats);
+        }
+    }
+
+    /// <summary>Back to the level in play, or on to the next one.</summary>
+    public void DealNextWeeklyEventsGame()
+    {
+        UI.DismissSagaMap();
+        if (!IsLevelInProgress && !eventCompleted) GameLogic.DealWeeklyEventGame();
+    }
+
+    public void OnAdRewardedPlayLevel()
+    {
+        UI.HoldSagaMapInput();
+        if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
+        else Play();
+
+        void Play()
+        {
+            UI.OnWeeklyEventSagaMapLevelTransitionCompleted();
+            if (UI.IsSagaMapEnabled()) DealNextWeeklyEventsGame();
+        }
+    }
+
+    public void OnSagaMapBlockerLevelUpdated()
+    {
+        LocKey.KDR text = eventCompleted ? LocKey.KDR.WEEKLY_EVENTS_COMPLETED_SAGAMAP_BUTTON
+            : IsNextLevelBlocked ? LocKey.KDR.WEEKLY_EVENTS_PLAY_BUTTON_WATCH_AD_TO_UNLOCK
+            : LocKey.KDR.WEEKLY_EVENTS_PLAY_LEVEL_X;
+        UI.sagaMapController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), IsNextLevelBlocked);
+    }
+
+    private void SetUpMap()
+    {
+        if (sagaMapWorldSpaceController.scroller is null) ConfigureMap();
+        sagaMapWorldSpaceController.onLevelBlockerStateUpdated += OnSagaMapBlockerLevelUpdated;
+        GameLogic.onNewDeal.Subscribe(LeaveMapForDeal);
+    }
+
+    /// <summary>The goals can be opened over the map, and deal from there.</summary>
+    private void LeaveMapForDeal(KDRDealBase deal, bool isReplay) => UI.DismissSagaMap();
+
+    private void ShowNewWeekOnMap()
+    {
+        if (sagaMapWorldSpaceController.scroller is null || CreateSagaMapConfigData() is not { } config)
+        {
+            ConfigureMap();
+            return;
+        }
+        sagaMapWorldSpaceController.UpdateSagaMapConfigData(config);
+        sagaMapWorldSpaceController.UpdateSagaMapCurrentLevel(highestUnlockedLevel);
+        sagaMapWorldSpaceController.UpdateSagaMapWithCurrentConfig();
+        sagaMapWorldSpaceController.UpdateBlockedLevel(shouldAnimate: false);
+    }
+
+    private void ConfigureMap()
+    {
+        if (CreateSagaMapConfigData() is not { } config) KDRLogger.LogError($"The weekly event has no definition for week {GetCurrentWeekIndex()}");
+        else sagaMapWorldSpaceController.Configure(
+            config, highestUnlockedLevel, OnSagaMapNodeClicked, onNodeBlocked: () => UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel));
+    }
+}

@@ -1,0 +1,103 @@
+using Game.Events;
+
+namespace Game.Weekly;
+
+public partial class KDRWeeklyEventsManager
+{
+    private const string DealsCompletedKey = "WeeklyEventDealsCompleted", StartedKey = "WeeklyEventStarted", RefreshKey = "WeeklyEventRefresh";
+    private const string CurrentPrefix = "KDRWeeklyEventsManager.CurrentDealObjective.", NextPrefix = "KDRWeeklyEventsManager.NextDealObjective.";
+    private const string TutorialEndKey = "TutorialEndDate", ReplaysKey = "NumReplaysCurrentObjective", ObjectiveTypeKey = "ActiveEventObjectiveType";
+    private const string PaceKey = "PaceOfPrevWeeklyEvent", EarlierPaceKey = "PaceOfTwicePrevWeeklyEvent";
+    private const string LengthKey = "DealsInCurrentlyWeeklyEvent", BadgeLevelsKey = "EventBadgeLevels", DecorationLevelsKey = "EventDecorationLevels";
+    private const string BlockerDistanceKey = "saga_map_blocker_level_distance", LatestTimeKey = "WeeklyEventsLatestDateTimeEver";
+    private const string DelayedStartKey = "DelayStartDateForNewUsers", DelayPassedKey = "DelayStartHasPassed";
+    private const string EndingSoonShownKey = "HasShownEndingSoonPopupForCurrentEvent";
+
+    // against their names, both are true while the prompt is still due
+    private const string NewPromptDueKey = "HasShownNewEventPopupForCurrWeeklyEvent", EndPromptDueKey = "HasShownEndEventPopupForCurrWeeklyEvent";
+
+    private const char LevelDivider = ',';
+
+    /// <summary>Beside the hub nothing is written, and so the keys disappear.</summary>
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        if (!IsFeatureEnabled()) return;
+        argWriter.SetInt(DealsCompletedKey, dealsCompleted);
+        argWriter.SetBool(StartedKey, eventStarted);
+        if (levels.currentDealObjective is { } current) argWriter.SaveMyDataWithPrefix(current, CurrentPrefix);
+        if (levels.nextDealObjective is { } next) argWriter.SaveMyDataWithPrefix(next, NextPrefix);
+        argWriter.SetLong(RefreshKey, nextEventRefreshTime.Ticks);
+        argWriter.SetLong(TutorialEndKey, tutorialEndDate.Ticks);
+        argWriter.SetInt(ReplaysKey, levels.numReplaysOfCurrentObjective);
+        archives.SaveMyData(argWriter);
+        argWriter.SetFloat(PaceKey, paceOfPrevEvent);
+        argWriter.SetFloat(EarlierPaceKey, paceOfTwicePrevEvent);
+        argWriter.SetInt(LengthKey, dealsInCurrentEvent);
+        argWriter.SetString(BadgeLevelsKey, string.Join(LevelDivider, dealsToBadgeStatus));
+        argWriter.SetString(DecorationLevelsKey, string.Join(LevelDivider, dealsToDecorationNodeStatus));
+        argWriter.SetBool(NewPromptDueKey, shouldShowNewEventPopupForCurrEvent);
+        argWriter.SetBool(EndPromptDueKey, shouldShowEndEventPopupForCurrEvent);
+        argWriter.SetBool(EndingSoonShownKey, hasShownEndingSoonPopupForCurrentEvent);
+        argWriter.SetDateTime(LatestTimeKey, latestDateTimeEver);
+        argWriter.SetDateTime(DelayedStartKey, delayedStartDate);
+        argWriter.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
+        argWriter.SetInt(ObjectiveTypeKey, levels.activeDealObjectiveSetIndex);
+        sagaMapWorldSpaceController.SaveMyData(argWriter);
+        argWriter.SetInt(BlockerDistanceKey, currentBlockerLevelDistance);
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        LoadCalendar(argReader);
+        LoadWeek(argReader);
+        if (IsFeatureEnabled()) LoadObjectives(argReader);
+        archives.LoadMyData(argReader);
+        (paceOfPrevEvent, paceOfTwicePrevEvent) = (argReader.GetFloat(PaceKey, -1), argReader.GetFloat(EarlierPaceKey, -1));
+        shouldShowNewEventPopupForCurrEvent = argReader.GetBool(NewPromptDueKey, false);
+        shouldShowEndEventPopupForCurrEvent = argReader.GetBool(EndPromptDueKey, false);
+        hasShownEndingSoonPopupForCurrentEvent = argReader.GetBool(EndingSoonShownKey, false);
+        sagaMapWorldSpaceController.LoadMyData(argReader);
+        KDRHolidayEventsManager.instance?.getWeeklyRecords = GetPlayedWeeks;
+    }
+
+    private List<PlayedWeek> GetPlayedWeeks() => archives.GetWeekArchives().ConvertAll(week => new PlayedWeek(week.definitionId,
+        week.startDate, week.endDate, week.dealsCompleted, week.hasBeenCompleted, (int)week.badgeEarnedStatus, week.eventType == KDRWeeklyEventType.TRAVEL));
+
+    private void LoadCalendar(KDRIStorageReader reader)
+    {
+        latestDateTimeEver = reader.GetDateTime(LatestTimeKey, KDRDateTime.Now);
+        UpdateLatestDateTimeEver();
+        nextEventRefreshTime = sessionStartDate = latestDateTimeEver;
+        if (reader.HasKey(RefreshKey))
+        {
+            // weeks of older versions began on other days and at other hours
+            var stored = new DateTime(reader.GetLong(RefreshKey, 0));
+            nextEventRefreshTime = stored.AddDays(-Math.Max(0, stored.DayOfWeek - WEEKLY_EVENT_REFRESH_DAY_OF_WEEK)).AddHours(-stored.Hour);
+        }
+        tutorialEndDate = new(reader.GetLong(TutorialEndKey, 0));
+        delayedStartDate = reader.GetDateTime(DelayedStartKey, GameManager.freshInstallDateTime);
+        delayedStartHasPassed = reader.GetBool(DelayPassedKey, false);
+        if (delayedStartHasPassed && GameManager.gameLastRanDateTime > KDRDateTime.Now) delayedStartDate = KDRDateTime.Now;
+    }
+
+    private void LoadWeek(KDRIStorageReader reader)
+    {
+        eventStarted = reader.GetBool(StartedKey, false);
+        dealsInCurrentEvent = reader.GetInt(LengthKey, GetDefaultNumberDealObjectivesPerWeek());
+        dealsCompleted = Math.Min(reader.GetInt(DealsCompletedKey, 0), dealsInCurrentEvent);
+        dealsToBadgeStatus = ReadLevels(BadgeLevelsKey) ?? defaultBadgeLevels;
+        dealsToDecorationNodeStatus = ReadLevels(DecorationLevelsKey) ?? defaultDecorationLevels;
+        currentBlockerLevelDistance = reader.GetInt(BlockerDistanceKey, sagaMapDefinitions.blockerLevelsDistance);
+
+        List<int>? ReadLevels(string key) =>
+            reader.GetString(key, null) is { Length: > 0 } text ? KDRHolidayEventInstance.FormatListOfLevelsFromString(text, LevelDivider) : null;
+    }
+
+    private void LoadObjectives(KDRIStorageReader reader)
+    {
+        levels.activeDealObjectiveSetIndex = reader.GetInt(ObjectiveTypeKey, 0);
+        levels.numReplaysOfCurrentObjective = reader.GetInt(ReplaysKey, 0);
+        levels.currentDealObjective = levels.LoadObjective(reader, CurrentPrefix);
+        levels.nextDealObjective = levels.LoadObjective(reader, NextPrefix) as KDRDealObjective;
+    }
+}

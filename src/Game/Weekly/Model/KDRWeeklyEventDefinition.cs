@@ -1,0 +1,44 @@
+using Game.EventArt;
+using Game.Events;
+
+namespace Game.Weekly;
+
+/// <summary>The number of badges earned in a week; it is stored.</summary>
+public enum KDRWeeklyEventBadgeStatus { NONE, FirstBadge, SecondBadge, ThirdBadge, FourthBadge, FifthBadge }
+
+/// <summary>With which family of themes a past week is shown; it is stored.</summary>
+public enum KDRWeeklyEventType { TRAVEL = 1, HOLIDAY = 2 }
+
+public enum ObjectiveEventStatus { NONE, STARTED, MIDWAY, COMPLETE }
+
+/// <summary>The look of one week. Map, blocker, header and pictures all come from its theme.</summary>
+public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
+    : LevelEventDefinition(weekTheme, () => KDRWeeklyEventsManager.instance?.dealsInCurrentEvent ?? 0)
+{
+    public KDRWeeklyEventResources eventResources => field ??= new(theme);
+
+    public override KDRIEventAssets assets => eventResources;
+
+    public override KDREventRewards rewards { get; } = new KDRHolidayEventRewards();
+
+    /// <summary>One for each week of the year, by week index.</summary>
+    public static KDRWeeklyEventDefinition[] ForAllWeeks(EventKind kind) =>
+        [.. Enumerable.Range(1, EventThemes.Weeks).Select(week => new KDRWeeklyEventDefinition(EventThemes.Get(kind, week)))];
+
+    public string GetEventLocationName() => theme.Name.Get();
+
+    public string GetEnglishEventLocationName() => theme.Name.GetEnglish();
+}
+
+public sealed class KDRWeeklyEventResources(EventTheme weekTheme) : KDRHolidayEventAssets(weekTheme)
+{
+    public EventPicture badgeTexture => field ??= theme.BadgeFace();
+
+    public EventPicture markerSprite => field ??= theme.Marker();
+}
+
+/// <summary>The themes of the weeks that were played before the weekly event turned to holidays.</summary>
+public sealed class SpiderTravelEventDefinitions
+{
+    public IReadOnlyList<KDRWeeklyEventDefinition> travelEventDefinitions => field ??= KDRWeeklyEventDefinition.ForAllWeeks(EventKind.Travel);
+}

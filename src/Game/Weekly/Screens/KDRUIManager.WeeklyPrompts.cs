@@ -1,0 +1,121 @@
+using Game.EventArt;
+using Game.Events;
+using Game.Weekly;
+using static Game.EngineServices.LocKey.KDR;
+using static Game.Online.KDRAnalyticsKeys;
+
+namespace Game.UI;
+
+// What the weekly event has to say. A week without a definition says nothing, which is answered with false.
+public abstract partial class KDRUIManager
+{
+    // only a game that has the event comes here
+    private static KDRWeeklyEventsManager WeeklyEvent => KDRWeeklyEventsManager.instance!;
+
+    public virtual bool ShowWeeklyEventsNewEventPrompt()
+    {
+        if (WeeklyEvent.GetCurrentEventDefinition() is not { } week) return false;
+        ShowWeeklyPrompt(AboutWeek(week, SPECIAL_EVENTS_POP_UP_ACTIVE_EVENT_TITLE, WEEKLY_EVENTS_BEGIN_POPUP_BODY, WEEKLY_EVENT_FIRST_PROMPT) with
+        {
+            CloseText = KDRLocalization.Get(TRY_LATER), CloseOption = WEEKLY_EVENT_POPUP_OPTION_TRY_LATER, ShowsTimer = true,
+            OnPlay = () =>
+            {
+                if (WeeklyEvent.IsLevelInProgress) return;
+                DismissPlayMenu();
+                if (!WeeklyEvent.eventCompleted) OnWeeklyEventsNewEventPromptTryNowPressed();
+            },
+        });
+        WeeklyEvent.ForceDelayedStartHasPassed();
+        return true;
+    }
+
+    public bool ShowEndEventPopup()
+    {
+        if (WeeklyEvent.GetPreviousEventDefinition() is not { } week) return false;
+        ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDED_POPUP_HEADER, WEEKLY_EVENTS_ENDED_POPUP_BODY, WEEKLY_EVENT_ENDED_PROMPT) with
+        {
+            OnClose = () => SetHUDButtonInteraction(true),
+        });
+        return true;
+    }
+
+    public bool ShowWeeklyEventsEndingSoonPopup()
+    {
+        if (WeeklyEvent.GetCurrentEventDefinition() is not { } week) return false;
+        ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY, WEEKLY_EVENT_ENDING_SOON_PROMPT) with
+        {
+            ShowsTimer = true,
+        });
+        return true;
+    }
+
+    public void ShowWeeklyEventsComingSoonPopup()
+    {
+        if (WeeklyEvent.GetEventDefinitionByDate(WeeklyEvent.delayedStartDate) is not { } week) return;
+        ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_COMING_SOON_TITLE, WEEKLY_EVENTS_COMING_SOON_BODY, WEEKLY_EVENT_COMING_SOON_PROMPT) with
+        {
+            PlayText = "", CloseText = KDRLocalization.Get(WEEKLY_EVENTS_COMING_SOON_BUTTON), CloseOption = WEEKLY_EVENT_POPUP_OPTION_AWESOME,
+        });
+    }
+
+    public void ShowWeeklyEventSagaMapBlockerPopup(int unlockedLevel) => ShowWeeklyPrompt(new(
+        KDRLocalization.Get(GENERAL_LEVEL_X, unlockedLevel), KDRLocalization.Get(WEEKLY_EVENTS_COME_BACK_TOMORROW_OR_WATCH_RV),
+        KDRLocalization.Get(WEEKLY_EVENTS_POPUP_BLOCKER_WATCH_RV_BUTTON), KDRLocalization.Get(CLOSE), WeeklyEvent.GetCurrentEventDefinition()?.theme.Gate(),
+        Event: null, "NoAvailableObjectiveLevel", EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
+    {
+        HasPlayButtonDecoration = true, OnPlay = OnWeeklyEventSagaMapBlockerPopupPlayButtonPressed,
+    });
+
+    /// <summary>The way into the event: its map, or a word on when it begins for a new player.</summary>
+    public virtual void ShowWeeklyEventsPopup()
+    {
+        if (WeeklyEvent.ShouldWeeklyEventsBeDelayed())
+        {
+            ShowWeeklyEventsComingSoonPopup();
+            return;
+        }
+        WeeklyEvent.ForceDelayedStartHasPassed();
+        UISounds.Play(hooks => hooks.sagaMapPlayfieldButton);
+        ShowWeeklyEventSagaMap(unlockNextLevel: false);
+    }
+
+    protected virtual void OnWeeklyEventsNewEventPromptTryNowPressed()
+    {
+        bool playsAtOnce = KDRFirebaseRemoteConfig.Current.GetRemoteConfigValueBool("weekly_events_play_from_popup", false);
+        if (playsAtOnce && !WeeklyEvent.ShouldWeeklyEventsBeDelayed()) WeeklyEvent.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+        else ShowWeeklyEventsPopup();
+    }
+
+    protected virtual void OnWeeklyEventSagaMapBlockerPopupPlayButtonPressed()
+    {
+        KDRGameManagerBase.instance!.gameLogicBase.SetLastKnownEntryPoint(DealEntryPoint.BlockerPromptUnlockLevelsButton);
+        WeeklyEvent.PlayNextLevelOnSagaMap(playFromBlockerPrompt: true);
+    }
+
+    /// <summary>The texts may name the week, and the day on which a new player's event begins.</summary>
+    private EventPrompt AboutWeek(KDRWeeklyEventDefinition week, LocKey.KDR title, LocKey.KDR text, string popupName)
+    {
+        string name = week.GetEventLocationName(), start = KDRUtil.GetCultureAppropriateDateTimeString(WeeklyEvent.GetCurrentOrComingSoonStartDate());
+        return new(KDRLocalization.Get(title, name), KDRLocalization.Get(text, name, start),
+            KDRLocalization.Get(PLAY_NOW), KDRLocalization.Get(WEEKLY_EVENTS_NOT_NOW_BUTTON), week.assets.eventPromptIcon,
+            Event: null, popupName, WEEKLY_EVENT_POPUP_OPTION_PLAY_NOW, WEEKLY_EVENT_POPUP_OPTION_NOT_NOW)
+        {
+            ShowsYear = true, OnPlay = OnWeeklyEventsNewEventPromptTryNowPressed,
+        };
+    }
+
+    private void ShowWeeklyPrompt(EventPrompt prompt)
+    {
+        KDRWeeklyEventsPromptController popup = InstantiateMultiLayoutUI(() => new KDRWeeklyEventsPromptController(WeeklyEvent));
+        popup.Configure(prompt with { OnPlay = Answer(prompt.OnPlay, prompt.PlayOption), OnClose = Answer(prompt.OnClose, prompt.CloseOption) },
+            onViewWasShown: () => KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName));
+        ShowView(popup);
+
+        Action Answer(Action? action, string option) => () =>
+        {
+            popup.Dismiss(); // first: the action may begin the week anew, which would change its texts
+            action?.Invoke();
+            KDRAnalyticsManager.FirePopupClickedEvent(prompt.PopupName, option);
+        };
+    }
+}

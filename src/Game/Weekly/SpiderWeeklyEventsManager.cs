@@ -1,0 +1,87 @@
+using Game.Events;
+
+namespace Game.Weekly;
+
+/// <summary>The weekly event of Spider: with one suit or two, which is settled by the week's first win.</summary>
+public class SpiderWeeklyEventsManager(KDRWeeklyEventsData? data = null) : KDRWeeklyEventsManager(data ?? new SpiderWeeklyEventsData())
+{
+    private const string SuitsKey = "SuitsForCurrentEvent", ChangedKey = "HasEventChanged", ChangedDateKey = "EventChangedStartDate";
+
+    private int numSuitsForCurrentEvent;
+    private bool hasEventsChanged; // from journeys to holidays
+    private DateTime eventChangedStartDate;
+
+    public readonly record struct EventsPaceModifierParam(int numOfDaysLeftOrMore, float paceModifier = 1);
+
+    public static SpiderWeeklyEventsManager? gameInstance => Available as SpiderWeeklyEventsManager;
+
+    public SpiderTravelEventDefinitions travelEventDefinitions { get; init; } = new();
+
+    public IReadOnlyList<EventsPaceModifierParam> eventsPaceModifierParams { get; init; } = [new(5, 1.5f), new(2, 1.2f)];
+
+    public override int? FixedNumberOfSuits => dealsCompleted > 0 && !eventCompleted && numSuitsForCurrentEvent > 0 ? numSuitsForCurrentEvent : null;
+
+    public int GetNumberOfSuitsForEvent() => SpiderLevels.GetNumberOfSuitsForEvent(this);
+
+    public void OnNumberOfSuitsOptionChanged()
+    {
+        if (!IsLevelInProgress && dealsCompleted == 0) ReInitializeWeeklyEventObjectivesWithNewData();
+    }
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        if (!hasEventsChanged && GameManager.isExistingUser) HandleEventsChangedMigration();
+        hasEventsChanged = true;
+    }
+
+    public override void SaveMyData(KDRIStorageWriter argWriter)
+    {
+        if (!IsFeatureEnabled()) return;
+        base.SaveMyData(argWriter);
+        argWriter.SetInt(SuitsKey, numSuitsForCurrentEvent);
+        argWriter.SetBool(ChangedKey, hasEventsChanged);
+        argWriter.SetDateTime(ChangedDateKey, eventChangedStartDate);
+    }
+
+    public override void LoadMyData(KDRIStorageReader argReader)
+    {
+        numSuitsForCurrentEvent = argReader.GetInt(SuitsKey, 0);
+        base.LoadMyData(argReader);
+        hasEventsChanged = argReader.GetBool(ChangedKey, false);
+        eventChangedStartDate = argReader.GetDateTime(ChangedDateKey, currentEventStartDate);
+    }
+
+    public override KDRWeeklyEventDefinition? GetEventDefinitionForWeek(KDRWeeklyEventsWeekArchive week) =>
+        week.endDate < eventChangedStartDate || week.eventType == KDRWeeklyEventType.TRAVEL
+            ? travelEventDefinitions.travelEventDefinitions.ElementAtOrDefault(week.definitionId)
+            : base.GetEventDefinitionForWeek(week);
+
+    public override void OnWeeklyEventGameDealt()
+    {
+        base.OnWeeklyEventGameDealt();
+        numSuitsForCurrentEvent = GetNumberOfSuitsForEvent();
+    }
+
+    protected override float GetPaceModifier(int daysLeft) => eventsPaceModifierParams
+        .OrderByDescending(entry => entry.numOfDaysLeftOrMore).FirstOrDefault(entry => daysLeft >= entry.numOfDaysLeftOrMore, new(0)).paceModifier;
+
+    protected override ListedObjectiveFlow<KDRDealObjective> CreateObjectiveFlow() =>
+        new SpiderListedObjectiveFlow<KDRDealObjective>(this, KDRDealBase.Type.WeeklyEvent, weeklyEventsData, FindListedObjective)
+        {
+            averageTimeBasedObjective = SpiderHolidayEventsManager.WinInTimeGoalId,
+        };
+
+    /// <summary>All weeks so far were journeys. One that was begun counts as completed, and a holiday takes its place.</summary>
+    private void HandleEventsChangedMigration()
+    {
+        archives.GetWeekArchives().ForEach(week => week.eventType = KDRWeeklyEventType.TRAVEL);
+        if (dealsCompleted > 0)
+        {
+            archives.SetDataForWeek(currentEventStartDate.AddMinutes(1), nextEventRefreshTime.AddMinutes(-1), GetWeekIndexForDate(currentEventStartDate),
+                KDRWeeklyEventBadgeStatus.ThirdBadge, viewed: true, dealsCompleted, eventCompleted: true, KDRWeeklyEventType.TRAVEL);
+        }
+        RefreshEventIfNeeded(forceRefreshEvent: true);
+        shouldShowEndEventPopupForCurrEvent = false;
+    }
+}
