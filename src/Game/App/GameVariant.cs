@@ -1,4 +1,6 @@
+using Game.Events;
 using Game.Services;
+using Game.Weekly;
 
 namespace Game.App;
 
@@ -11,6 +13,10 @@ public class GameVariant
         new() { gameSettings = settings, gameLogic = logic, Children = managers };
 
     public virtual SpiderUIManager CreateUIManager() => new();
+
+    /// <summary>Beside the hub the weekly event only hands its past over; without the hub it runs.</summary>
+    public virtual Node[] CreateEventManagers() =>
+        [new SpiderWeeklyEventsManager(), new SpiderEventsHubManager(), new SpiderHolidayEventsManager(), new SpiderTravelEventsManager()];
 
     public virtual SpiderAnalytics CreateAnalytics() => new();
 

@@ -4,6 +4,7 @@ using Game.Daily;
 using Game.Events;
 using Game.Goals;
 using Game.Services;
+using Game.Weekly;
 
 namespace Game.App;
 
@@ -64,6 +65,8 @@ public partial class SpiderGameManager : KDRGameManagerBase
         SpiderTravelEventsManager.gameInstance?.InitializeTravelEvents();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
+        KDRWeeklyEventsManager.Available?.LoadRemoteConfigData();
+        KDRWeeklyEventsManager.Available?.DoFirstUpdate();
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
         KDRCrossPromoManager.instance?.DoFirstUpdate();
         IsCustomerServiceResponseWaiting(SpiderUIManager.gameInstance.UpdateCustomerServiceBadging);
@@ -93,6 +96,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRGoalsManager.instance?.DoUpdate(timeVals);
         KDRHolidayEventsManager.instance?.DoUpdate(timeVals);
         KDRTravelEventsManager.Available?.DoUpdate(timeVals);
+        KDRWeeklyEventsManager.Available?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }
 

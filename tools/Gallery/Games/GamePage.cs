@@ -15,6 +15,7 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
         new("AutoComplete", AutoCompleteGame.Build),
         new("Promotion", PromotingGame.Build),
         new("Badges", BadgeBookGame.Build),
+        new("Weekly", WeeklyGame.Build),
         new("ExtraGoal", ExtraGoalGame.Build),
         new("Leagues", stage => LeagueVariant.Build(stage)),
         new("Matches", MatchGame.Build),

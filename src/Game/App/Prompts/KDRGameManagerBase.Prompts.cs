@@ -1,5 +1,6 @@
 using Game.Customize;
 using Game.Events;
+using Game.Weekly;
 
 namespace Game.App;
 
@@ -53,6 +54,7 @@ public abstract partial class KDRGameManagerBase
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
         || KDRHolidayEventsManager.instance?.AttemptToShowEventExpiredPrompt() == true
         || KDRTravelEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
+        || KDRWeeklyEventsManager.Available?.AttemptToShowEndEventPrompt() == true
         || AttemptToShowRevertedCustomizationPopup()
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
@@ -64,6 +66,7 @@ public abstract partial class KDRGameManagerBase
         AttemptToShowCalendarForReminder()
         || AttemptToShowGoalsOfReminder()
         || KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
+        || KDRWeeklyEventsManager.Available?.AttemptToShowStartupPrompt() == true
         || AttemptToShowCampaignMessage()
         || AttemptToShowExperienceEvent()
         || AttemptToShowChallengeReminder()

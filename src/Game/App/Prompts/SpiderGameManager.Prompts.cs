@@ -1,3 +1,5 @@
+using Game.Weekly;
+
 namespace Game.App;
 
 public partial class SpiderGameManager
@@ -26,7 +28,7 @@ public partial class SpiderGameManager
         bool isTableEmpty = !gameLogic.IsGameInProgress() && !gameLogic.IsDoingWinningSequence();
         if (isTableEmpty && WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
         startupPromptShown = base.ShowStartupPrompts() || gameLogic.AttemptToShowAutoCompletePopUp();
-        if (startupPromptShown) return true;
+        if (startupPromptShown || KDRWeeklyEventsManager.Available?.AttemptToShowWeeklyEventsEndingSoonPopup() == true) return true;
         if (isTableEmpty && !WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
         return false;
     }

@@ -1,3 +1,5 @@
+using Game.Weekly;
+
 namespace Game.App;
 
 // What the player can choose, where a choice does more than to be remembered.
@@ -9,6 +11,7 @@ public partial class SpiderGameManager
         if (numSuits == gameSettings.numSuitsOptionDesired) return;
         if (userInitiated && gameLogic.IsGameInProgress() && gameLogic.currDeal!.numSuits != numSuits) ShowChangeSuitsWarning();
         gameSettings.numSuitsOptionDesired = numSuits;
+        SpiderWeeklyEventsManager.gameInstance?.OnNumberOfSuitsOptionChanged();
         KDRUIManager.instance!.settingsMenu?.RefreshEntry("NumberOfSuits");
         gameLogic.winningDealCache?.FillCache();
     }

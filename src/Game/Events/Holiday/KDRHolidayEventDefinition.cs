@@ -20,9 +20,9 @@ public sealed class KDRHolidayEventDefinitionCollectionSO : KDREventDefinitionCo
     }
 }
 
-public sealed class KDRHolidayEventAssets(EventTheme holiday) : ThemedEventAssets(holiday)
+public class KDRHolidayEventAssets(EventTheme holiday) : ThemedEventAssets(holiday)
 {
-    private readonly EventTheme theme = holiday;
+    protected EventTheme theme { get; } = holiday;
 
     /// <summary>The card that the event's decoration levels turn over, from 0 for the first of them.</summary>
     public EventPicture? GetRevealedDecorationByIndex(int index)

@@ -4,11 +4,16 @@ namespace Game.Screens;
 
 public partial class SpiderUIManager
 {
-    private static void OnPlayMenuEventsPressed()
+    private void OnPlayMenuEventsPressed()
     {
         Settings.selectedGameModeIsSpiderette = false;
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        KDREventsHubManager.Available?.ShowEventsHub(showInstantly: false);
+        if (KDREventsHubManager.Available is not { } hub)
+        {
+            ShowWeeklyEventFromPlayMenu();
+            return;
+        }
+        hub.ShowEventsHub(showInstantly: false);
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.EVENTS_PLAY_MENU_BUTTON_CLICK);
     }
 }

@@ -16,6 +16,7 @@ namespace Game.Goals;
 [JsonDerivedType(typeof(KDRGoalStatCompletePuzzle), "CompletePuzzle")]
 [JsonDerivedType(typeof(KDRGoalStatWinCount), "WinCount")]
 [JsonDerivedType(typeof(Events.KDRGoalStatWinHolidayEventGame), "WinHolidayLevel")]
+[JsonDerivedType(typeof(Weekly.KDRGoalStatWinWeeklyEventGame), "WinWeeklyLevel")]
 [JsonDerivedType(typeof(KDRGoalStatWinStreak), "WinStreak")]
 [JsonDerivedType(typeof(KDRGoalStatWinReplay), "WinReplay")]
 [JsonDerivedType(typeof(KDRGoalStatUnbrokenStreakFromStackType), "StreakFromStackType")]

@@ -64,6 +64,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         ForEachLayout(layout => KDRCrossPromoPlayMenuManager.instance?.AttachCrossPromoButtonIfNeeded(layout.layoutType, layout.buttonParent));
         ForEachLayout(AttachPlayMenuHeaderIfNeeded);
         HandleDailyChallengeButtonBadging();
+        UpdateWeeklyEventsBadgeImage();
         ForEachLayout(layout => layout.SetPuzzlePieceIconsEnabledOrDisabled());
         if (!KDRProgressionManager.IsProgressionEnabled()) return;
         KDRUIManager.instance!.ShowProgressionUI(withInteraction: true);

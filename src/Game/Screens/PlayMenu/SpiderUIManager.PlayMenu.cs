@@ -1,4 +1,5 @@
 using Game.Events;
+using Game.Weekly;
 
 namespace Game.Screens;
 
@@ -23,7 +24,7 @@ public partial class SpiderUIManager
         Bind(PlayMenuButtons.WinningDeal, OnPlayMenuWinningDealPressed);
         Bind(PlayMenuButtons.DailyChallenge, ShowCalendarOrDealDailyChallenge);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, KDRLocalization.Get(LocKey.KDR.NAVIGATION_DAILY_FOOTER));
-        if (KDREventsHubManager.IsFeatureAvailable()) Bind(PlayMenuButtons.Events, OnPlayMenuEventsPressed);
+        if (KDREventsHubManager.IsFeatureAvailable() || KDRWeeklyEventsManager.IsFeatureAvailable()) Bind(PlayMenuButtons.Events, OnPlayMenuEventsPressed);
         Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Multiplayer, KDRLocalization.Get(LocKey.Game.SPIDERETTE_GAME_MODE_DESC));

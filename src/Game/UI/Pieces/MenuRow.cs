@@ -89,6 +89,12 @@ public sealed class MenuRow : KDRButton
         }
     }
 
+    public T AddBeforeArrow<T>(T picture) where T : Element
+    {
+        arrow.Parent!.Insert(arrow.SiblingIndex, picture);
+        return picture;
+    }
+
     protected override void ShowState(ControlState state, bool instantly)
     {
         ground.Tone = Tones.Ground(state, Tones.Raised);

@@ -34,14 +34,14 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
     /// <summary>The level to play, counted from 1.</summary>
     public int highestUnlockedLevel => dealsCompleted + 1;
 
+    public bool IsLevelInProgress => levels.IsPlayingEventDeal() && GameLogic.IsGameInProgress();
+
     // the manager lives in the game's scene, which has both
     protected static KDRGameManagerBase GameManager => KDRGameManagerBase.instance!;
 
     protected static KDRUIManager UI => KDRUIManager.instance!;
 
     protected static KDRGameLogic GameLogic => GameManager.gameLogicBase;
-
-    protected bool IsLevelInProgress => levels.IsPlayingEventDeal() && GameLogic.IsGameInProgress();
 
     public static bool IsFeatureAvailable() => instance?.IsFeatureEnabled() == true;
 

@@ -1,6 +1,7 @@
 using Engine.Files;
 using System.Text;
 using Game.Events;
+using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -14,10 +15,12 @@ internal sealed class HolidayGame : IDisposable
 
     private readonly IFiles files;
     private readonly Dictionary<string, string> settings;
+    private int errorsTaken;
 
     /// <param name="level">Takes the place of all levels, as a line of their file. The easy ones turn cards over in deal 9.</param>
-    public HolidayGame(string? level = null, Dictionary<string, string>? settings = null, DateTime? now = null)
+    public HolidayGame(string? level = null, Dictionary<string, string>? settings = null, DateTime? now = null, GameVariant? variant = null)
     {
+        Variant = variant;
         MemoryFiles made = PlayedGame.NewFiles();
         string list = $"50\n[easy]\n9 5003 10 -1\n[all]\n{string.Concat(Enumerable.Repeat(level + "\n", 50))}";
         for (int suits = 1; level is not null && suits <= 2; suits++)
@@ -27,6 +30,12 @@ internal sealed class HolidayGame : IDisposable
     }
 
     public HeadlessGame Program { get; private set; } = null!;
+
+    /// <summary>For the next start.</summary>
+    public GameVariant? Variant { get; set; }
+
+    /// <summary>From the next start on; only then does a start bring its prompts.</summary>
+    public bool HasBootScreen { get; set; }
 
     public SpiderGameManager Manager => SpiderGameManager.AsGM!;
 
@@ -91,7 +100,7 @@ internal sealed class HolidayGame : IDisposable
     {
         for (int frame = 0; !isDone(); frame++)
         {
-            Assert.True(frame < 300, $"It never happens; on top is {UI.GetTopmostUI()}. {string.Join("\n", Program.Log.Errors)}");
+            Assert.True(frame < 300, $"It never happens; on top is {KDRUIManager.instance?.GetTopmostUI()}. {string.Join("\n", Program.Log.Errors)}");
             Program.RunFrame(0.2f);
         }
         return this;
@@ -103,9 +112,18 @@ internal sealed class HolidayGame : IDisposable
         return this;
     }
 
+    /// <summary>What has been logged since the last call; any other error fails the test.</summary>
+    public string[] TakeErrors()
+    {
+        string[] errors = [.. Program.Log.Errors.Skip(errorsTaken)];
+        errorsTaken += errors.Length;
+        return errors;
+    }
+
     public void Dispose()
     {
-        string[] errors = [.. Program.Log.Errors];
+        string[] errors = TakeErrors();
+        errorsTaken = 0;
         Program.Dispose();
         Assert.Empty(errors);
     }
@@ -114,9 +132,13 @@ internal sealed class HolidayGame : IDisposable
     {
         Program = new(files: files, facts: new() { Settings = settings });
         Now = now;
-        GameScene.Build(Program.Stage).WithoutGoals();
+        if (HasBootScreen) Program.Stage.Root.Add(new KDRLoadingScreenController { BuildGame = Build });
+        else Build();
         Program.RunFrame();
+        Until(() => SpiderGameManager.AsGM is { isInitialized: true });
         Manager.gameSettings.isAudioEnabled = false;
         Manager.KnowTheGame();
+
+        void Build() => GameScene.Build(Program.Stage, variant: Variant).WithoutGoals();
     }
 }

@@ -1,0 +1,145 @@
+using Game.Events;
+using Game.Screens;
+using Game.Tests.Events;
+using Game.Weekly;
+using static Game.Tests.Weekly.WeeklyGames;
+
+namespace Game.Tests.Weekly;
+
+public class WeeklyPlayTests
+{
+    [Fact]
+    public void A_whole_week_is_played_from_its_prompt_to_the_badge_book()
+    {
+        using HolidayGame game = Start(level: null);
+        game.HasBootScreen = true;
+        game.Restart().Wait(2).Click("Play Now");
+        game.HasBootScreen = false;
+
+        List<int> badgeLevels = [];
+        for (int level = 1; level <= 50; level++)
+        {
+            KDRWeeklyEventBadgeStatus before = Week.GetCurrentBadgeStatus();
+            game.Click($"Play Level {level}").Until(game.Logic.CanCardsBeTouchedRightNow);
+            if (level % 12 == 0) game.Play(moves: 2).Restart().Until(game.Logic.CanCardsBeTouchedRightNow);
+            game.Play().SitOutTheShow();
+            if (Week.GetCurrentBadgeStatus() != before) badgeLevels.Add(level);
+        }
+
+        Assert.Equal([5, 25, 50], badgeLevels);
+        Assert.True(game.Wait(1).Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.newlyEarnedIndicator.Active);
+        game.Click("Done").Click("Badges");
+        Assert.False(game.Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.newlyEarnedIndicator.Active);
+        game.Click("Done").Click("Completed");
+        Assert.True(game.UI.IsShowingUI<KDRPlayMenuController>());
+        Assert.False(Week.ShouldShowPlayfieldButton());
+        game.Restart();
+        Assert.Equal((1, 60f), (Week.archives.GetTotalNumCompletedEvents(), MathF.Round(Week.paceOfPrevEvent)));
+    }
+
+    [Fact]
+    public void The_first_win_settles_the_suits_of_the_week()
+    {
+        using HolidayGame game = Start(level: null);
+        game.Manager.SetNumSuitsOption(4, userInitiated: false);
+        KDRDealObjective forTwoSuits = Week.weeklyEventsData.eventObjectives[1].tutorialDealObjectives[0];
+        Assert.Equal(forTwoSuits, Week.levels.currentDealObjective);
+
+        game.WinWeeklyLevel().Manager.SetNumSuitsOption(1, userInitiated: false);
+        game.Restart().DealWeeklyLevel();
+
+        Assert.Equal((1, 2), (Week.dealsCompleted, game.Logic.currDeal!.numSuits));
+        Assert.Equal(Week.weeklyEventsData.eventObjectives[1].tutorialDealObjectives[1].dealNumber, game.Logic.currDeal.gameId);
+    }
+
+    [Fact]
+    public void Opening_the_map_before_the_first_win_does_not_end_the_week()
+    {
+        using HolidayGame game = Start().DealWeeklyLevel();
+        game.Logic.DealNewRandomGame();
+
+        game.UI.ShowWeeklyEventsPopup();
+
+        Assert.True(game.Wait(1).IsShown("Play Level 1"));
+        Assert.False(Week.AttemptToShowEndEventPrompt() || Week.AttemptToShowStartupPrompt());
+    }
+
+    [Fact]
+    public void A_level_that_fails_twice_gives_way_to_an_easy_one_and_the_next_stays()
+    {
+        using HolidayGame game = Start().DealWeeklyLevel();
+
+        Week.levels.OnDealObjectiveFailed();
+        game.Click("Try Again").Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.Equal(4, game.Logic.currDeal!.gameId);
+        Week.levels.OnDealObjectiveFailed();
+        game.Click("New Deal").Until(game.Logic.CanCardsBeTouchedRightNow);
+
+        Assert.Equal((9, 4), (game.Logic.currDeal!.gameId, Week.levels.nextDealObjective!.dealNumber));
+    }
+
+    [Fact]
+    public void A_blocker_opens_after_a_video_and_leads_into_the_level()
+    {
+        using HolidayGame game = Start(create: () => new SpiderWeeklyEventsManager
+        {
+            sagaMapDefinitions = new() { blockerLevelsDistance = 10, excludedBlockerLevels = [new(1, 2)] },
+        });
+        List<LevelVideoRequest> videos = [];
+        Week.showRewardedVideo = videos.Add;
+        Skip(9);
+
+        game.WinWeeklyLevel().Click("Watch Video");
+        Assert.Equal(("object_event_more_deals_prompt", 10, false), (videos[0].GameLocation, videos[0].RewardAmount, game.Logic.IsGameInProgress()));
+        videos[0].OnRewarded();
+
+        game.Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.True(Week.IsLevelInProgress && game.Program.Stage.Pointer.Enabled);
+    }
+
+    [Fact]
+    public void Input_comes_back_when_an_animation_of_the_map_never_ends()
+    {
+        using HolidayGame game = Start();
+        Skip(2);
+        game.UI.ShowWeeklyEventSagaMap(unlockNextLevel: false);
+
+        game.UI.HoldSagaMapInput();
+
+        Assert.False(game.Wait(5).Program.Stage.Pointer.Enabled);
+        game.Wait(8).Click("Play Level 3");
+        Assert.True(Week.IsLevelInProgress);
+    }
+
+    [Fact]
+    public void The_button_on_the_table_and_the_play_menu_lead_to_the_map_but_not_in_a_new_players_first_days()
+    {
+        using var game = new HolidayGame(variant: new WithoutHub());
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Wait(1).UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton.Clicked!();
+        Assert.True(game.Wait(1).IsShown("Coming soon"));
+        Assert.False(Week.AttemptToShowStartupPrompt());
+
+        game.Click("OK").Restart(HolidayGame.Wednesday.AddDays(2.1)).UI.ShowPlayMenu();
+
+        Assert.True(game.Click("Events").IsShown("Play Level 1"));
+    }
+
+    [Fact]
+    public void A_game_with_the_hub_takes_the_badges_over_once_and_shows_nothing_else_of_the_event()
+    {
+        using HolidayGame game = Start();
+        Skip(25);
+        game.Restart(NextSunday.AddDays(1));
+        Skip(5);
+
+        game.Variant = null;
+        game.Restart().Restart();
+
+        int[] badges = [.. KDREventsHubManager.instance!.GetEventsRewardCollectionData().Select(entry => entry.rewardsStatus.Rank).Where(rank => rank > 0).Order()];
+        Assert.Equal([1, 2], badges);
+        Assert.Equal(5, game.Holidays.LevelsWon);
+        Assert.Empty(Week.archives.GetWeekArchives());
+        Assert.Null(game.UI.weeklyEventsPlayfieldButton);
+    }
+}

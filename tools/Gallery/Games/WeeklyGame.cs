@@ -1,0 +1,32 @@
+using Engine.Scene;
+using Game.App;
+using Game.Spider;
+using Game.Weekly;
+
+namespace Gallery;
+
+/// <summary>A game without the events hub, in which the weekly event runs; a new player doesn't have to wait for it.</summary>
+internal sealed class WeeklyGame : SpiderGameLogic
+{
+    public static void Build(Stage stage) => GameScene.Build(stage, new WeeklyGame(), new WithoutHub());
+
+    public override bool IsFirstDeal() => false;
+
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        Stage.Post(Announce); // the event has its first update after this one
+    }
+
+    private static void Announce()
+    {
+        KDRWeeklyEventsManager weekly = KDRWeeklyEventsManager.instance!;
+        weekly.ForceDelayedStartHasPassed();
+        _ = weekly.AttemptToShowEndEventPrompt() || weekly.AttemptToShowStartupPrompt() || weekly.AttemptToShowWeeklyEventsEndingSoonPopup();
+    }
+
+    private sealed class WithoutHub : GameVariant
+    {
+        public override Node[] CreateEventManagers() => [new SpiderWeeklyEventsManager()];
+    }
+}
