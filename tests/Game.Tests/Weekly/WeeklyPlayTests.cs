@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Events;
 using Game.Screens;
 using Game.Tests.Events;
@@ -81,17 +82,15 @@ public class WeeklyPlayTests
     [Fact]
     public void A_blocker_opens_after_a_video_and_leads_into_the_level()
     {
-        using HolidayGame game = Start(create: () => new SpiderWeeklyEventsManager
+        using HolidayGame game = Start(settings: new() { ["AdvertisingEnabled"] = "true" }, create: () => new SpiderWeeklyEventsManager
         {
             sagaMapDefinitions = new() { blockerLevelsDistance = 10, excludedBlockerLevels = [new(1, 2)] },
         });
-        List<LevelVideoRequest> videos = [];
-        Week.showRewardedVideo = videos.Add;
         Skip(9);
 
-        game.WinWeeklyLevel().Click("Watch Video");
-        Assert.Equal(("object_event_more_deals_prompt", 10, false), (videos[0].GameLocation, videos[0].RewardAmount, game.Logic.IsGameInProgress()));
-        videos[0].OnRewarded();
+        game.WinWeeklyLevel().Click("Watch Video").Click("Skip Video").Click("Close");
+        Assert.False(game.Logic.IsGameInProgress());
+        game.Click("Watch Video to Unlock").Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward");
 
         game.Until(game.Logic.CanCardsBeTouchedRightNow);
         Assert.True(Week.IsLevelInProgress && game.Program.Stage.Pointer.Enabled);

@@ -1,5 +1,5 @@
+using Game.Ads;
 using Game.EventArt;
-using Game.Events;
 using Game.LevelMap;
 
 namespace Game.Weekly;
@@ -13,9 +13,6 @@ public partial class KDRWeeklyEventsManager
     {
         blockerLevelsDistance = -1, blockerExclusionMode = BlockerExclusionMode.SkipPosition, excludedBlockerLevels = [new(1, 10)],
     };
-
-    /// <summary>Whoever shows adverts sets it.</summary>
-    public Action<LevelVideoRequest>? showRewardedVideo { get; set; }
 
     public bool IsNextLevelBlocked => !eventCompleted && sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
 
@@ -47,7 +44,9 @@ public partial class KDRWeeklyEventsManager
         if (IsNextLevelBlocked)
         {
             string location = playFromBlockerPrompt ? "object_event_more_deals_prompt" : "object_event_level_start";
-            showRewardedVideo?.Invoke(new(location, "free_object_event_deals", currentBlockerLevelDistance, OnAdRewardedPlayLevel));
+            var parameters = new KDRRewardedAdEventParams(location, "free_object_event_deals", currentBlockerLevelDistance);
+            if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
+            else KDRAdManager.ShowAdNotAvailableMessage();
         }
         else if (!eventCompleted)
         {
@@ -72,6 +71,7 @@ public partial class KDRWeeklyEventsManager
 
     public void OnAdRewardedPlayLevel()
     {
+        GameLogic.SetDontShowNextInterstitial();
         UI.HoldSagaMapInput();
         if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
         else Play();

@@ -36,6 +36,7 @@ public partial class KDRWeeklyEventsManager : IEventButtonRules
 
     public virtual bool ShouldShowPlayfieldButton() =>
         IsFeatureAvailable() && !eventCompleted && AreEventsWanted
+        && (UI.IsCrossPromoTrayClosed() || ShouldShowPlayfieldButtonWithCrossPromo(KDRUIManager.currentLayout))
         && GameLogic.currDealBase?.type is not (KDRDealBase.Type.Tutorial or KDRDealBase.Type.Multi)
         && UI.IsHUDSetToShow && GetCurrentOrComingSoonEventDefinition() is not null;
 

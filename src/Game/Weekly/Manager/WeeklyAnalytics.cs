@@ -1,3 +1,4 @@
+using Game.Ads;
 using static Game.Online.AnalyticsServices;
 using static Game.Online.KDRAnalyticsKeys;
 using static Game.Online.KDRAnalyticsManager;
@@ -24,7 +25,7 @@ internal static class WeeklyAnalytics
     }
 }
 
-public partial class KDRWeeklyEventsManager : IPlayerDataSource
+public partial class KDRWeeklyEventsManager : IPlayerDataSource, IRewardedVideoDataSource
 {
     public virtual string GetEventTypeString() => "weekly event";
 
@@ -47,9 +48,16 @@ public partial class KDRWeeklyEventsManager : IPlayerDataSource
     /// <summary>What a video that is watched during a level reports: in the place of the level, the number of the week.</summary>
     public Dictionary<string, object?> GetWeeklyEventsRVAnalyticsData() => Describe(GetCurrentWeekIndex() + 1);
 
+    public void AddRewardedVideoData(Dictionary<string, object?> columns)
+    {
+        if (!IsFeatureEnabled() || !levels.IsPlayingEventDeal()) return;
+        foreach ((string key, object? value) in GetWeeklyEventsRVAnalyticsData()) columns[key] = value;
+    }
+
     private void AddLevel(Dictionary<string, object?> columns)
     {
         foreach ((string key, object? value) in Describe(GetCurrDealObjectiveIndex() + 1)) columns.TryAdd(key, value);
+        columns.TryAdd("parameter_rv_watched_current_session", KDRAdManager.instance?.rvsWatchedInCurrentSession ?? 0);
         int blockerLevel = sagaMapWorldSpaceController.GetBlockerLevel();
         columns["parameter_deal_objective_type"] = levels.Goal?.name ?? "";
         columns["parameter_current_event_week"] = $"Week {GetCurrentWeekIndex() + 1}";

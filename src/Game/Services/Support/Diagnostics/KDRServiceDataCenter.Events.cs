@@ -1,4 +1,5 @@
 using Game.Events;
+using Game.Weekly;
 
 namespace Game.Services;
 
@@ -20,6 +21,12 @@ public abstract partial class KDRServiceDataCenter
             if (journeys.activeEvent is not null && journeys.IsPlayingEventDeal())
                 Add("Current Travel Event Deal Seed", () => journeys.currentDealObjective is { } level ? level.dealNumber : KDRServiceData.Unknown);
             Add("Travel Events Num Badges", () => journeys.GetNumRewardsEarned());
+        }
+        if (KDRWeeklyEventsManager.instance is not null) Add("Weekly Events Enabled", () => OnOff(KDRWeeklyEventsManager.IsFeatureAvailable()));
+        if (KDRWeeklyEventsManager.Available is { } weekly)
+        {
+            Add("Weekly Event Progress", () => $"{weekly.dealsCompleted}/{weekly.dealsInCurrentEvent}");
+            Add("Weekly Events Num Badges", () => weekly.archives.GetNumBadgesEarned());
         }
     }
 
