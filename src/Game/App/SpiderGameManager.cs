@@ -67,6 +67,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDREventsHubManager.Available?.DoFirstUpdate();
         KDRWeeklyEventsManager.Available?.LoadRemoteConfigData();
         KDRWeeklyEventsManager.Available?.DoFirstUpdate();
+        KDRTimedEventLibraryManager.instance?.DoFirstUpdate();
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
         KDRCrossPromoManager.instance?.DoFirstUpdate();
         IsCustomerServiceResponseWaiting(SpiderUIManager.gameInstance.UpdateCustomerServiceBadging);
@@ -97,6 +98,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRHolidayEventsManager.instance?.DoUpdate(timeVals);
         KDRTravelEventsManager.Available?.DoUpdate(timeVals);
         KDRWeeklyEventsManager.Available?.DoUpdate(timeVals);
+        KDRTimedEventLibraryManager.instance?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }
 

@@ -16,6 +16,8 @@ internal sealed record GamePage(string Name, Action<Stage> Build)
         new("Promotion", PromotingGame.Build),
         new("Badges", BadgeBookGame.Build),
         new("Weekly", WeeklyGame.Build),
+        new("Community", stage => CommunityGame.Build(stage, daysToStart: 0)),
+        new("CommunitySoon", stage => CommunityGame.Build(stage, daysToStart: 1)),
         new("ExtraGoal", ExtraGoalGame.Build),
         new("Leagues", stage => LeagueVariant.Build(stage)),
         new("Matches", MatchGame.Build),

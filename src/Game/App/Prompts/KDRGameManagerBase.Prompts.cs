@@ -65,6 +65,7 @@ public abstract partial class KDRGameManagerBase
     private bool AttemptToShowInvitations() =>
         AttemptToShowCalendarForReminder()
         || AttemptToShowGoalsOfReminder()
+        || KDRTimedEventLibraryManager.instance?.ShowStartupPrompts() == true
         || KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
         || KDRWeeklyEventsManager.Available?.AttemptToShowStartupPrompt() == true
         || AttemptToShowCampaignMessage()

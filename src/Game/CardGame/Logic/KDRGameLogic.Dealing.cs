@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Goals;
+using Game.Weekly;
 
 namespace Game.CardGame;
 
@@ -28,6 +29,7 @@ public abstract partial class KDRGameLogic
         CheckForLostGame(logicStateBase, isReplay);
         if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
 
+        KDRTimedEventLibraryManager.instance?.UpdateActiveEventStatusIfNeeded();
         PrepareGameLogicForNewDeal(deal, isReplay);
         PrepareUIForNewDeal(deal, isReplay);
         ShowObjectiveOfNewDeal();

@@ -1,4 +1,5 @@
 using Game.Goals;
+using Game.Weekly;
 
 namespace Game.CardGame;
 
@@ -55,6 +56,7 @@ public abstract partial class KDRGameLogic
         StopAutoComplete();
         HandleUIForGameWon(deal, result);
         winningDealCache?.FillCache();
+        KDRTimedEventLibraryManager.instance?.OnGameWon();
         QueueWinningSequences(deal);
         lastGameScoreInfo = LAST_GAME_INFO_WON;
         currGameWonDateTime = KDRDateTime.Now;

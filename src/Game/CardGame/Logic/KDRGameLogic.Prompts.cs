@@ -1,3 +1,5 @@
+using Game.Weekly;
+
 namespace Game.CardGame;
 
 // What the player is asked before and after a game. Each chain ends with the first prompt that shows, and answers whether
@@ -10,6 +12,7 @@ public abstract partial class KDRGameLogic
     protected virtual bool ShowPromptForDeal(bool didShowAd) =>
         GameManager.tapMovePrompt?.AttemptToShow() == true
         || Challenges?.AttemptToShowStuckPromptOnDeal() == true
+        || KDRTimedEventLibraryManager.instance?.ShowPromptForDeal() == true
         || GameManager.AttemptToShowCrossPromoRewardPopups();
 
     /// <summary>When the results have come up, or the play menu in their place.</summary>
@@ -19,7 +22,8 @@ public abstract partial class KDRGameLogic
         || (showedAfterGamePrompt = showedAfterGamePrompt || ShowAfterGamePrompts());
 
     protected virtual bool ShowAfterGamePrompts() =>
-        AttemptToShowPuzzlePrompts()
+        KDRTimedEventLibraryManager.instance?.ShowAfterGamePrompts() == true
+        || AttemptToShowPuzzlePrompts()
         || AttemptToShowChallengeReminder()
         || GameManager.AttemptToShowGetXPopup()
         || AttemptToShowPromptsAfterChallenge()

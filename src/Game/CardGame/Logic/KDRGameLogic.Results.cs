@@ -1,3 +1,5 @@
+using Game.Weekly;
+
 namespace Game.CardGame;
 
 // After the show of a won game: the results, and where the player goes from there.
@@ -93,5 +95,6 @@ public abstract partial class KDRGameLogic
         SetUpLeaderboardButton(screen, deal, result);
         ShowPuzzleOnResults(deal, result, screen);
         ConfigureResultsScreen(result, screen);
+        KDRTimedEventLibraryManager.instance?.ConfigureResultsScreen(result, screen);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class KDRNetworkingManager : KDRSingletonManagerBehaviour<
             return Refuse(reason);
         }
         return KDRRESTRequest.Start(cancel => Send(method, address, parameters ?? [], cancel), timeOutSeconds,
-            reply => onResponse?.Invoke(new(reply ?? WebReply.Failed(TimedOut), url) { requestedParameters = parameters }));
+            reply => onResponse?.Invoke(new(reply ?? WebReply.Failed(TimedOut), url) { requestedParameters = parameters, hasTimedOut = reply is null }));
 
         KDRRESTRequest? Refuse(string error)
         {

@@ -28,6 +28,9 @@ public sealed partial class KDRRESTResponse
     /// <summary>Has the request's signature in it: log <see cref="ToString"/> instead.</summary>
     public string targetUrl { get; } = "";
 
+    /// <summary>No answer came in the time that the caller allowed.</summary>
+    public bool hasTimedOut { get; init; }
+
     public KDRRESTParameter[]? requestedParameters { get; init; }
 
     /// <summary>Fit for the log: signatures, keys and tokens are blanked.</summary>

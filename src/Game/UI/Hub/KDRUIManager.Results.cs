@@ -1,3 +1,5 @@
+using Game.Weekly;
+
 namespace Game.UI;
 
 public abstract partial class KDRUIManager
@@ -8,7 +10,8 @@ public abstract partial class KDRUIManager
     {
         KDRResultsController results = InstantiateMultiLayoutUI(() => new KDRResultsController());
         results.SetPerformNewRecordAnimations(performNewRecordAnimations);
-        ShowView(results, onViewTweenComplete: onShown, argPlayDefaultSound: false);
+        bool isHeard = KDRTimedEventLibraryManager.instance?.WillOverrideUpcomingResultsScreenWindowInAudio() == true;
+        ShowView(results, onViewTweenComplete: onShown, argPlayDefaultSound: isHeard);
         return results;
     }
 

@@ -1,0 +1,201 @@
+using Game.Goals;
+using Game.Tests.Online;
+using Game.Tests.Events;
+using Game.Weekly;
+using Server;
+using static Game.Weekly.KDRCommunityEventRewardItemView;
+
+namespace Game.Tests.Weekly;
+
+public class CommunityEventTests
+{
+    private const string Config = """
+        {"startDate": "3/7/2024", "endDate": "3/14/2024", "tierRequirements": [100, 200, 300], "helperThresholds": [2, 5], "helperTiers": [1000, 500000, 10000]}
+        """;
+
+    // the card backs from 20 on are hidden until they are earned
+    private const string Variants = """
+        {"a": {"ID": "gems", "name": "Gems", "rewards": [[{"resourceID": 20, "resourceType": 0}], [{"resourceID": 21, "resourceType": 0}], [{"resourceID": 22, "resourceType": 0}]]},
+         "b": {"ID": "gold", "name": "Gold", "rewards": [[{"resourceID": 23, "resourceType": 0}], [{"resourceID": 1, "resourceType": 1}], [{"resourceID": 2, "resourceType": 2}]]}}
+        """;
+
+    private static readonly DateTime FirstDay = new(2024, 3, 7, 10, 0, 0);
+
+    private static KDRTimedEventLibraryManager Library => KDRTimedEventLibraryManager.instance!;
+
+    private static KDRCommunityEventManager Community => Library.GetManager<KDRCommunityEventManager>()!;
+
+    private static KDRCommunityEventData Event => Community.eventList[0];
+
+    [Fact]
+    public void An_event_runs_from_its_announcement_to_its_end_with_the_totals_of_the_server()
+    {
+        using var server = new StandInServer();
+        var totals = server.Find<CommunityService>().Totals;
+        Dictionary<string, string> settings = Announced(server);
+        using HolidayGame game = Start(settings);
+        Assert.True(game.Wait(1).IsShown("See what all players win together"));
+        Assert.True(Library.ShowStartupPrompts());
+        game.Click("Gold").Click("Gems").Click("Choose").Click("Done");
+        Assert.Empty(server.Requests);
+
+        settings.Remove("CommunityEvent_DynamicKeys");
+        settings.Remove("CommunityEvent_spring_Config");
+        totals[(5, 1)] = 99;
+        WaitFor(game.Restart(FirstDay), total: 99);
+        Assert.True(Library.ShowStartupPrompts());
+        Assert.True(game.Click("See Progress").IsShown(KDRCommunityEventData.FormatProgressPercentage(0.99f)));
+
+        game.Click("Done").Logic.DealNewWinningGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.OnGameWon();
+        WaitFor(game, total: 100).SitOutTheShow().Wait(3);
+        Assert.Equal([TierState.Completed, TierState.InProgress, TierState.Locked],
+            game.Program.Stage.Root.Find<KDRCommunityEventRewardGroupView>()!.rewardItems.Select(item => item.curState));
+        Assert.Equal([20], EarnedBacks(game));
+
+        totals[(5, 1)] = 250;
+        WaitFor(game.Restart(), total: 250);
+        Assert.True(game.Restart().Wait(1).IsShown("Gems: one reward to go"));
+        game.UI.timedEventToolbar!.currentlyDisplayedElement.timedEventPlayfieldButton.Clicked!();
+        game.Click("Close").Click("Use It").Click("Set").Wait(2);
+        Assert.Equal((21, false), (game.Logic.currentCardBack.UniqueId, game.UI.IsViewDisplayed()));
+
+        game.Restart(FirstDay.AddDays(20));
+        Assert.True(Library.ShowStartupPrompts());
+        Assert.True(game.Wait(1).IsShown("We did it"));
+        game.Click("Close").Restart();
+        Assert.Equal([20, 21, 22, 23], EarnedBacks(game));
+        Assert.False(Library.HasActiveEvent() || game.UI.timedEventToolbar is not null);
+    }
+
+    [Fact]
+    public void A_total_never_falls_and_a_wrong_signature_counts_nothing()
+    {
+        using var server = new StandInServer();
+        var totals = server.Find<CommunityService>().Totals;
+        totals[(5, 1)] = 150;
+        Dictionary<string, string> settings = Announced(server);
+        using HolidayGame game = WaitFor(Start(settings, FirstDay), total: 150);
+
+        totals[(5, 1)] = 10;
+        Assert.False(Post(game));
+        Assert.Equal((11, 150), (totals[(5, 1)], Event.serverData.cachedCommunityProgress));
+
+        settings["CommunitySalt"] = "guessed";
+        Assert.False(Post(game.Restart()));
+        Assert.Equal(11, totals[(5, 1)]);
+    }
+
+    [Theory]
+    [InlineData("""{"success":false,"payload":"bad"}""", -1, "bad")]
+    [InlineData("""{"success":false}""", -1, "unknown error")]
+    [InlineData("""{"success":true,"payload":{"event_obj":{"stats":[{"stat_id":2,"value":7},{"stat_id":1,"value":1200}]}}}""", 1200, null)]
+    [InlineData("""{"success":true,"payload":{"event_obj":{"stats":[{"stat_id":2,"value":7}]}}}""", -1, null)]
+    public void A_reply_gives_a_total_or_the_servers_reason(string text, int total, string? error) =>
+        Assert.Equal(new(total, error), CommunityReply.Read(text, statId: 1));
+
+    [Theory]
+    [InlineData(-2, KDRTimedEventStatus.NotStarted)]
+    [InlineData(-1, KDRTimedEventStatus.BeforePlayable)]
+    [InlineData(6, KDRTimedEventStatus.Playable)]
+    [InlineData(8, KDRTimedEventStatus.AfterPlayable)]
+    [InlineData(9, KDRTimedEventStatus.Elapsed)]
+    public void The_calendar_moves_the_status_only_forward(int day, KDRTimedEventStatus status)
+    {
+        using HolidayGame game = Start(Announced(), FirstDay.AddDays(day));
+
+        game.Now = FirstDay.AddDays(-30);
+        Event.SetTimedEventStatus();
+
+        Assert.Equal((status, day is -1 or 6), (Event.currentEventStatus, Library.HasActiveEvent()));
+    }
+
+    [Theory]
+    [InlineData("Variants", "[1]", "no JSON object")]
+    [InlineData("Variants", """{"a": {"ID": "x", "name": "X", "rewards": [[]]}}""", "a tier without rewards")]
+    [InlineData("Variants", """{"a": {"ID": "x", "name": "X", "rewards": [[{"resourceID": 1, "resourceType": 0}]]}}""", "inconsistent tier counts")]
+    [InlineData("Config", """{"startDate": "3/7/2024", "endDate": "3/7/2024", "tierRequirements": [1]}""", "End date is before start date")]
+    public void A_wrong_text_costs_only_its_own_event(string name, string text, string reason)
+    {
+        Dictionary<string, string> settings = Announced();
+        settings["CommunityEvent_DynamicKeys"] = """["wrong", 7, "spring"]""";
+        (settings["CommunityEvent_wrong_Config"], settings["CommunityEvent_wrong_Variants"]) = (Config, Variants);
+        settings[$"CommunityEvent_wrong_{name}"] = text;
+
+        using HolidayGame game = Start(settings);
+
+        Assert.Equal("spring", Assert.Single(Community.eventList).eventDefinition.eventId);
+        Assert.Contains(reason, Assert.Single(game.TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData("icons/gift", true)]
+    [InlineData("../../secret", false)]
+    [InlineData("/etc/hosts", false)]
+    [InlineData("CustomBack.png", false)]
+    public void A_picture_that_the_makers_name_has_to_be_a_shipped_one(string path, bool isTaken)
+    {
+        using HolidayGame game = Start([]);
+
+        string? shown = new KDRCommunityEventTierReward(20, KDRVisualCustomizationRewardType.CardBack, path).GetResourceDefinitionForReward()!.GetPicturePath();
+
+        Assert.Equal((isTaken, isTaken ? 0 : 1), (shown == path, game.TakeErrors().Length));
+    }
+
+    [Fact]
+    public void A_popup_that_could_not_open_is_still_due()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay);
+        Community.OnVariantChosen("gems");
+
+        Community.catalogue = null;
+        Assert.False(Library.ShowStartupPrompts());
+        Assert.Single(game.TakeErrors());
+
+        Community.catalogue = new();
+        Assert.True(Library.ShowStartupPrompts() && game.Wait(1).IsShown("It's time to play"));
+    }
+
+    [Fact]
+    public void Who_joins_late_is_not_told_of_old_tiers_and_ranks_by_his_own_wins()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay.AddDays(3));
+        Event.serverData.cachedCommunityProgress = 200;
+
+        Community.OnVariantChosen("gems");
+        for (int win = 0; win < 3; win++) Library.OnGameWon();
+
+        Assert.False(Event.ShouldShowUnlockedPopup());
+        Assert.Equal((0.001f, "10,000"), (Event.GetProgressTowardsNextTierPercentageValue(false), Event.GetHelperRankingTopPlayersNumberText(false)));
+    }
+
+    private static Dictionary<string, string> Announced(StandInServer? server = null) =>
+        new(server?.Settings.Where(setting => setting.Key.StartsWith("Community")) ?? [])
+        {
+            ["CommunityEvent_DynamicKeys"] = """["spring"]""", ["CommunityEvent_spring_Config"] = Config, ["CommunityEvent_spring_Variants"] = Variants,
+        };
+
+    private static HolidayGame Start(Dictionary<string, string> settings, DateTime? now = null) => new(settings: settings, now: now, variant: new WithLibrary());
+
+    private static IEnumerable<int> EarnedBacks(HolidayGame game) =>
+        Enumerable.Range(20, 4).Where(id => game.Logic.playCustomizationOptions.GetCardBackForId(id)!.IsActive);
+
+    private static HolidayGame WaitFor(HolidayGame game, int total)
+    {
+        OnlineGame.WaitUntil(game.Program, () => Event.serverData.cachedCommunityProgress == total);
+        return game;
+    }
+
+    private static bool Post(HolidayGame game)
+    {
+        bool? isTaken = null;
+        Community.serverManager.PostStatsToCommunity(Event, 1, answer => isTaken = answer);
+        OnlineGame.WaitUntil(game.Program, () => isTaken is not null);
+        return isTaken == true;
+    }
+
+    private sealed class WithLibrary : GameVariant
+    {
+        public override Node[] CreateEventManagers() => [new KDRTimedEventLibraryManager { Children = [new KDRCommunityEventManager(new())] }];
+    }
+}
