@@ -25,9 +25,15 @@ public partial class KDRWeeklyEventsManager
         : null;
 
     /// <summary>Null for a week without a definition.</summary>
-    public KDRSagaMapWeeklyEventsConfigData? CreateSagaMapConfigData() => GetCurrentEventDefinition() is { } week
-        ? new(sagaMapWorldSpaceController, sagaMapDefinitions, week.theme, dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus)
-        : null;
+    public KDRSagaMapWeeklyEventsConfigData? CreateSagaMapConfigData()
+    {
+        if (GetCurrentEventDefinition() is not { } week) return null;
+        var config = new KDRSagaMapWeeklyEventsConfigData(
+            sagaMapWorldSpaceController, sagaMapDefinitions, week.theme, dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus);
+        var nodes = config.badgeNodeLevelConfigData;
+        foreach (int level in dealsToBadgeStatus) nodes[level] = weeklyEventsData.GetSagaMapBadgeNodeConfig().Dress(nodes[level], (int)GetBadgeStatusForLevel(level));
+        return config;
+    }
 
     public virtual void OnSagaMapNodeClicked(int level)
     {

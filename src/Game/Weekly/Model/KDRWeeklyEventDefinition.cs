@@ -3,9 +3,6 @@ using Game.Events;
 
 namespace Game.Weekly;
 
-/// <summary>The number of badges earned in a week; it is stored.</summary>
-public enum KDRWeeklyEventBadgeStatus { NONE, FirstBadge, SecondBadge, ThirdBadge, FourthBadge, FifthBadge }
-
 /// <summary>With which family of themes a past week is shown; it is stored.</summary>
 public enum KDRWeeklyEventType { TRAVEL = 1, HOLIDAY = 2 }
 
@@ -19,7 +16,7 @@ public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
 
     public override KDRIEventAssets assets => eventResources;
 
-    public override KDREventRewards rewards { get; } = new KDRHolidayEventRewards();
+    public override KDREventRewards rewards { get; } = new WeeklyRewards();
 
     /// <summary>One for each week of the year, by week index.</summary>
     public static KDRWeeklyEventDefinition[] ForAllWeeks(EventKind kind) =>

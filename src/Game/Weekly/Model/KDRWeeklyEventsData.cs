@@ -17,6 +17,14 @@ public class KDRWeeklyEventsData() : ListedObjectivesData<KDRDealObjective>("Wee
         init;
     }
 
+    public WeeklyEventsSagaMapBadgeNodeConfig sagaMapBadgeNodeConfig
+    {
+        get => field ??= new();
+        init;
+    }
+
+    public virtual WeeklyEventsSagaMapBadgeNodeConfig GetSagaMapBadgeNodeConfig() => sagaMapBadgeNodeConfig;
+
     protected override DealObjectiveSet<KDRDealObjective> CreateSet() => new KDRWeeklyEventsObjectives();
 }
 

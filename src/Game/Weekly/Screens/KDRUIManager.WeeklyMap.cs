@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.Events;
 using Game.LevelMap;
 using Game.Weekly;
 
@@ -101,8 +102,12 @@ public abstract partial class KDRUIManager
         PlaceWeeklyMap(screen, WeeklyEvent.IsDecorationLevel(next) ? next : won, markerLevel: won); // a card is seen whole while it turns over
         WeeklyEvent.sagaMapWorldSpaceController.ShowPathToHighestLevelLocked();
         WeeklyAnalytics.LevelUnlocked(WeeklyEvent.eventCompleted);
-        var badge = new BadgeEarnedAnimation(theme.BadgeFace(), theme.Frame((int)WeeklyEvent.GetBadgeStatusForLevel(won)),
-            $"{WeeklyEvent.currentEventStartDate.Year}", WeeklyEvent.eventCompleted);
+        (BadgeLooks looks, int status) = (WeeklyEvent.weeklyEventsData.GetSagaMapBadgeNodeConfig(), (int)WeeklyEvent.GetBadgeStatusForLevel(won));
+        var badge = new BadgeEarnedAnimation(
+            theme.BadgeFace(), looks.GetBadgeBorderSpriteForStatus(status), $"{WeeklyEvent.currentEventStartDate.Year}", WeeklyEvent.eventCompleted)
+        {
+            BadgeColor = looks.GetBadgeColorForStatus(status, locked: false), BorderColor = looks.GetBorderColorForStatus(status),
+        };
         screen.AttemptShowBadgeEarnedAnimation(won, badge, _ =>
         {
             if (sagaMapController == screen) OnWeeklyEventSagaMapEarnBadgeAnimationCompleted(); // else the week has ended meanwhile
