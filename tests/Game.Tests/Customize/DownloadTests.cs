@@ -83,6 +83,17 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void Where_its_folder_cannot_be_made_the_game_runs_without_downloads()
+    {
+        files.Full = true;
+        using OnlineGame game = Start();
+        AwaitEarlierReplies(game);
+        Assert.Null(KDRDynamicContentManager.instance);
+        Assert.Contains(game.Program.Log.Errors, error => error.Contains("Unable to setup filesystem"));
+        Assert.Equal(0, ManifestRequests);
+    }
+
+    [Fact]
     public void Spider_itself_asks_for_no_manifest()
     {
         using var game = new OnlineGame(server.Settings, files);

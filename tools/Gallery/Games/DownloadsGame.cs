@@ -20,14 +20,14 @@ internal sealed class DownloadsGame : GameVariant
         protected override void DoFirstUpdate()
         {
             base.DoFirstUpdate();
-            KDRDynamicContentManager.instance!.DoFirstUpdate();
-            KDRDynamicContentManager.instance.AttemptToShowDlcPromo(); // without a boot screen there is no chain of prompts
+            KDRDynamicContentManager.instance?.DoFirstUpdate();
+            KDRDynamicContentManager.instance?.AttemptToShowDlcPromo(); // without a boot screen there is no chain of prompts
         }
 
         protected override void DoUpdate(KDRTimeVals timeVals)
         {
             base.DoUpdate(timeVals);
-            KDRDynamicContentManager.instance!.DoUpdate(timeVals);
+            KDRDynamicContentManager.instance?.DoUpdate(timeVals);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Customize;
 // A manifest that arrives is kept as a file, and counts from the next start on.
 public sealed partial class KDRDynamicContentManager
 {
-    public const string localManifestFilepath = "dlc/dlc_manifest.json";
+    public const string localManifestFilepath = Folder + "/dlc_manifest.json";
 
     private const string SwitchedOff = "DYANMIC_CONTENT_DISABLED", NoAdvertisingId = "0000-0000-0000-0000";
 

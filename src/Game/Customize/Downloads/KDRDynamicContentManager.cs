@@ -4,9 +4,12 @@ namespace Game.Customize;
 /// its game logic, whose table may be one of them.</summary>
 public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehaviour<KDRDynamicContentManager>
 {
+    public const string Folder = "dlc";
+
+    private const string ImageFolder = Folder + "/images";
     private const char PromoSeparator = '\u0002';
 
-    private readonly KDRWebImageCache dlcImageCache = new("dlc/images");
+    private readonly KDRWebImageCache dlcImageCache = new(ImageFolder);
     private readonly List<KDRIDownloadableDefinition> downloadingItems = [];
     private List<KDRDynamicContentBackgroundDefinition> dynamicBackgrounds = [];
     private List<int> downloadedBgIds = [], newBgIds = [];
@@ -76,5 +79,23 @@ public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehavi
         argReader.LoadMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
 
         string Text(string key) => argReader.GetString(key, "") ?? "";
+    }
+
+    /// <summary>Where its folders can't be made, nobody finds a manager.</summary>
+    protected override void Created()
+    {
+        base.Created();
+        try
+        {
+            const string Probe = ImageFolder + "/probe"; // a folder comes with its first file
+            if (Files.Exists(ImageFolder)) return;
+            Files.Write(Probe, []);
+            Files.Delete(Probe);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            KDRLogger.LogErrorFormat("KDRDynamicContentManager - Unable to setup filesystem on device! Reason: {0}", error.Message);
+            instance = null;
+        }
     }
 }
