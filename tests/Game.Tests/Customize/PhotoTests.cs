@@ -121,6 +121,16 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void A_system_without_a_picker_says_so_and_leaves_no_spinner()
+    {
+        KDRImagePickerHandler.Logic = new KDRUnsupportedImagePickerLogic();
+        PickerTests.Open(game, CustomizationType.CardBack);
+        game.Program.Stage.Platform.ChosenFiles.Enqueue(file);
+        Answer("Your photo");
+        Assert.NotNull(game.Program.FindShown("This computer has no dialog for choosing a file."));
+    }
+
+    [Fact]
     public void A_full_disk_leaves_the_earlier_picture_the_picker_and_the_dark_mode()
     {
         Files.Write("CustomBackground_ls.jpg", [1, 2, 3]);

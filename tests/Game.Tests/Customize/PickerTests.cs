@@ -86,6 +86,30 @@ public class PickerTests
         Assert.Equal(1, UI.CreateAndShowThemeSelector().currSelectedThemeIndex);
     }
 
+    [Fact]
+    public void The_picker_glides_to_a_choice_that_is_out_of_sight()
+    {
+        using TableGame game = new TableGame().Deal();
+        KDRCustomizePickerController picker = Open(game, CustomizationType.CardBack);
+        KDRCustomizePickerElements elements = picker.currentlyDisplayedElement;
+        KDRCustomizeItem last = elements.activeViews[^1];
+        picker.AnimateScrollToItemWithId(last.Model!.UniqueId);
+        game.Program.Play(0.3f);
+        Assert.False(elements.scrollRect.isItemVisible(last));
+        game.Program.Play(1.6f);
+        Assert.True(elements.scrollRect.isItemVisible(last));
+    }
+
+    [Fact]
+    public void New_faces_are_announced_and_can_be_set_from_there()
+    {
+        using TableGame game = new TableGame().Deal();
+        UI.ShowNewCardFacePopup(game.Logic.playCustomizationOptions.GetCardFaceForId(2)!, isFourColor: true);
+        game.Program.Play(0.5f).Press(Key.Escape).Play(0.5f).Click("Preview").Play(0.5f).Click("Set").Play(1.2f);
+        Assert.Equal((0, 2, 0), Look(game));
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
     internal static KDRCustomizePickerController Open(TableGame game, CustomizationType type)
     {
         KDRCustomizePickerController picker = UI.ShowThemesPickerMenu(CustomizationPage.BasicCustomization, type)!;

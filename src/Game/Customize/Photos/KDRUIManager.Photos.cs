@@ -50,7 +50,7 @@ public abstract partial class KDRUIManager
     public void OnImagePickerFailed(string reason)
     {
         if (reason == KDRImagePickerHandler.NothingSelected) return;
-        ShowPhotoNotice(KDRLocalization.Get(reason switch
+        ShowPhotoNotice(KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO), KDRLocalization.Get(reason switch
         {
             KDRImagePickerHandler.Unsupported => LocKey.KDR.CUSTOM_IMAGE_NO_DIALOG,
             KDRImagePickerHandler.NotWritten => LocKey.KDR.CUSTOM_IMAGE_NOT_SAVED,
@@ -58,11 +58,14 @@ public abstract partial class KDRUIManager
         }));
     }
 
-    public void OnImagePickerPermissionsFailed() =>
-        ShowPhotoNotice(KDRLocalization.Get(LocKey.KDR.IMAGE_PICKER_PERMISSION_DESCRIPTION, KDRGameManagerBase.instance!.GetAppTitle()));
+    public void OnImagePickerPermissionsFailed()
+    {
+        string appTitle = KDRGameManagerBase.instance!.GetAppTitle();
+        ShowPhotoNotice(appTitle, KDRLocalization.Get(LocKey.KDR.IMAGE_PICKER_PERMISSION_DESCRIPTION, appTitle));
+    }
 
-    private void ShowPhotoNotice(string text) => ShowView(CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO))
+    private void ShowPhotoNotice(string title, string text) => ShowView(CreateMessageBox()
+        .SetTitle(title)
         .SetMainText(text)
         .SetImage(MessageBoxPictures.Warning)
         .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, ButtonColor.Blue));

@@ -31,7 +31,7 @@ public sealed partial class KDRThemeEvents
     {
         if (!themeEventSpecsDict.TryGetValue(period.title, out KDRThemeEventSpecification? season))
         {
-            KDRLogger.LogErrorFormat("Unable to locate Theme Event for event \"{0}\"", period.title);
+            KDRLogger.LogErrorFormat("Unable to locate Theme Event specification for event \"{0}\"", period.title);
             return;
         }
         KDRMessageBoxController box = UI.CreateMessageBox();
