@@ -35,7 +35,8 @@ public abstract partial class KDRGameLogic
         flow.OnEventGameDealt();
         flow.AssignNextDealObjective();
         int seed = flow.GetCurrentDealNumber();
-        DealGame(CreateEventDeal(flow, seed >= 0 ? seed : GetRandomSeedFromAdParams()), isReplay: false);
+        bool isAnyDeal = seed < 0 && type != KDRDealBase.Type.TravelEvent; // a journey's first moves fit only its own cards
+        DealGame(CreateEventDeal(flow, isAnyDeal ? GetRandomSeedFromAdParams() : seed), isReplay: false);
         return true;
     }
 
