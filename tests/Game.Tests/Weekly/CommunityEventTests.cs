@@ -86,6 +86,23 @@ public class CommunityEventTests
         Assert.Equal(11, totals[(5, 1)]);
     }
 
+    [Fact]
+    public void A_server_that_has_not_answered_is_asked_again_after_five_minutes_and_then_hourly()
+    {
+        using var server = new StandInServer { Fault = Fault.Silent };
+        server.Find<CommunityService>().Totals[(5, 1)] = 40;
+        using HolidayGame game = Start(Announced(server), FirstDay);
+        OnlineGame.WaitUntil(game.Program, () => !server.Requests.IsEmpty);
+        game.Wait(6);
+
+        server.Fault = Fault.None;
+        game.Now += TimeSpan.FromMinutes(5);
+        WaitFor(game, total: 40).Now += TimeSpan.FromMinutes(30);
+
+        game.Wait(1);
+        Assert.InRange(Event.serverData.GetSecondsSinceLastRequest(), 1800, 1810);
+    }
+
     [Theory]
     [InlineData("""{"success":false,"payload":"bad"}""", -1, "bad")]
     [InlineData("""{"success":false}""", -1, "unknown error")]
