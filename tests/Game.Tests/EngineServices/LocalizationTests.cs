@@ -120,6 +120,24 @@ public class LocalizationTests
         Assert.Contains("PLAY Spielen", Assert.Single(game.Log.Errors));
     }
 
+    [Theory]
+    [InlineData("../../x", "DE")]
+    [InlineData("", "DE")]
+    [InlineData("fr", "FR")]
+    public void A_stored_language_that_does_not_exist_gives_way_to_that_of_the_device(string stored, string expected)
+    {
+        using HeadlessGame game = GameIn("de", "DE");
+        EnginePreferences.Current.SetString("LANG", stored);
+        Assert.Equal(expected, KDRLocalization.currentLoadedLanguage);
+    }
+
+    [Fact]
+    public void A_value_brings_its_own_format_in_the_culture_of_the_player()
+    {
+        using HeadlessGame game = GameIn("de", "DE");
+        Assert.EndsWith("1.234,5", KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, new KDRLocalizationFormatPair(1234.5, "{0:N1}")));
+    }
+
     private static HeadlessGame GameIn(string language, string region) =>
         new(facts: new SystemFacts { Language = language, Region = region });
 

@@ -10,7 +10,9 @@ internal sealed class GameLanguage
     public GameLanguage()
     {
         englishStrings = LoadLocalizationAsset(KDRLocalization.ENGLISH_LANGUAGE_CODE);
-        Set(EnginePreferences.Current.GetString(LANGUAGE_SAVE_KEY, KDRLocalization.SYSTEM_LANGUAGE_CODE), save: true);
+        string stored = EnginePreferences.Current.GetString(LANGUAGE_SAVE_KEY);
+        bool isKnown = KDRLocalization.GetSupportedLanguageCodes().Contains(stored, StringComparer.OrdinalIgnoreCase);
+        Set(isKnown ? stored : KDRLocalization.SYSTEM_LANGUAGE_CODE, save: true);
     }
 
     public KDREvent LanguageWillChange { get; } = new() { logMultipleSubscribes = false };
