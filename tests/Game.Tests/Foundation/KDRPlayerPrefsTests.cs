@@ -148,6 +148,37 @@ public class KDRPlayerPrefsTests
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
+    [Theory]
+    [InlineData("no Base64!", "FileDecryptionFail")]
+    [InlineData("QUJD", "FileDecryptionException")]
+    public void Every_place_that_holds_a_damaged_save_is_reported_and_its_text_is_not(string stored, string fileFailure)
+    {
+        files.Write(A, Encoding.ASCII.GetBytes(stored));
+        using var game = new HeadlessGame(files: files);
+        EnginePreferences.Current.SetString("PlayerPrefsStorage", stored);
+        var failures = new List<string>();
+        KDRPlayerPrefs.onFailureLogged += (failType, _) => failures.Add(failType);
+
+        var prefs = new KDRPlayerPrefs("");
+        prefs.LoadPrefs();
+        game.RunFrame();
+
+        Assert.True(prefs.hasLoadFailed);
+        Assert.Equal([fileFailure, "PlayerPrefsLoadException", "FailedToLoadAll"], failures);
+        Assert.DoesNotContain(game.Log.Errors, text => text.Contains(stored));
+    }
+
+    [Fact]
+    public void Clearing_leaves_no_save_in_any_place()
+    {
+        SaveTwice();
+        using var game = new HeadlessGame(files: files);
+        EnginePreferences.Current.SetString("PlayerPrefsStorage", "old");
+        Assert.True(KDRPlayerPrefs.DoesPlayerPrefsDataExist(""));
+        KDRPlayerPrefs.ClearAllPlayerPrefsSaveData("");
+        Assert.False(KDRPlayerPrefs.DoesPlayerPrefsDataExist(""));
+    }
+
     /// <summary>File A then holds run 1, file B run 2.</summary>
     private void SaveTwice()
     {

@@ -42,15 +42,26 @@ public sealed partial class KDRPlayerPrefs
 
     public string SerializeAndEncrypt() => Encrypt(Serialize());
 
-    /// <summary>Throws when the text was not written by <see cref="Encrypt"/>, or was damaged since.</summary>
-    public static string Decrypt(string cryptedString) =>
-        cryptedString.Length == 0 ? "" : StrictUtf8.GetString(SaveKey.Cipher.Decrypt(Convert.FromBase64String(cryptedString)));
+    /// <summary>Null when the text is no Base64; throws when it can't be deciphered.</summary>
+    public static string? Decrypt(string cryptedString)
+    {
+        if (cryptedString.Length == 0) return "";
+        try
+        {
+            return StrictUtf8.GetString(SaveKey.Cipher.Decrypt(Convert.FromBase64String(cryptedString)));
+        }
+        catch (FormatException error)
+        {
+            KDRLogger.LogError("There was an error with loading the file. The file is corrupt, defaulting back to secondary file."
+                + $"\nError: {error.GetType()}\nMessage: {error.Message}\nLength: {cryptedString.Length}");
+            return null;
+        }
+    }
 
-    /// <summary>False when there was nothing in it; throws when it is damaged.</summary>
+    /// <summary>False when there was no save in it; throws when it holds a damaged one.</summary>
     public bool DecryptAndDeserialize(string argEncryptedString)
     {
-        string text = Decrypt(argEncryptedString);
-        if (text.Length == 0) return false;
+        if (Decrypt(argEncryptedString) is not { Length: > 0 } text) return false;
         Deserialize(text);
         return true;
     }

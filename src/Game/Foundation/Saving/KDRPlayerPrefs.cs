@@ -5,9 +5,9 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
 {
     private readonly KDRFileSaveLoad files = new(argDefaultDirectory);
     private readonly KDRPlayerPrefsSaveLoad preferences = new();
+    private readonly KDRSaveLoadFailed failed = new();
 
     private volatile bool dictionaryChanged;
-    private bool isFailing; // a full disk is told once, not with every save
 
     /// <summary>With the kind of failure and its description; on the game's own thread, in the frame after it.</summary>
     public static event Action<string, string>? onFailureLogged
@@ -36,10 +36,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         SaveWriter.Current.Finish();
         hasLoadFailed = false;
         if (GetLoadChain().Any(TryLoad)) return;
-        DeleteAll();
-        bool isInPreferences = KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist();
-        if (isInPreferences) LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
-        hasLoadFailed = isInPreferences || files.IsSaveExpected;
+        hasLoadFailed = KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist() || files.IsSaveExpected;
     }
 
     /// <summary>Ends with true when everything is on the disk. False means that no place took the data: it then still
@@ -85,13 +82,11 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
             string text = Serialize(entries);
             if (text.Length == 0) files.DeleteAllFilesOnDisk();
             string storedForm = Encrypt(text);
-            if (TrySave(files, storedForm) || TrySave(preferences, storedForm))
+            if (TrySave(files, storedForm) || TrySave(preferences, storedForm) || TrySave(failed, storedForm))
             {
-                isFailing = false;
+                failed.NoteSuccess();
                 return true;
             }
-            if (!isFailing) KDRLogger.LogError("All attempts to save has failed!");
-            isFailing = true;
         }
         catch (Exception error)
         {
@@ -129,7 +124,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
     }
 
     private KDRSaveLoadChain[] GetLoadChain() =>
-        preferences.WasUsedLast ? [preferences, files] : [files, preferences];
+        preferences.WasUsedLast ? [preferences, files, failed] : [files, preferences, failed];
 
     private sealed class Listeners
     {

@@ -27,16 +27,17 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
     public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
     {
         if (!DoesPlayerPrefsSaveDataExist()) return false;
+        Exception? cause = null;
         try
         {
-            return argPlayerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY));
+            if (argPlayerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY))) return true;
         }
         catch (Exception error)
         {
-            KDRPlayerPrefs.LogFailure(
-                "PlayerPrefsLoadException", "Unknown exception thrown when loading from PlayerPrefs", error);
-            return false;
+            cause = error;
         }
+        KDRPlayerPrefs.LogFailure("PlayerPrefsLoadException", "Unknown exception thrown when loading from PlayerPrefs", cause);
+        return false;
     }
 
     public override bool AttemptSave(string argSaveData)
