@@ -112,6 +112,19 @@ public sealed class AssetTests : IDisposable
         Assert.Null(KDRFileAssetLoader.LoadTexture("back.png").asset);
     }
 
+    [Fact]
+    public void What_is_released_too_often_is_destroyed_once()
+    {
+        var destroyed = new List<string>();
+        var counter = new KDRAssetReferenceCounter<string>(destroyed.Add);
+        counter.AddReferenceForKey("key", "first");
+        counter.AddReferenceForKey("key", "second");
+        counter.DecrementReferenceForKey("key");
+        counter.DecrementReferenceForKey("key");
+        Play(0.5f);
+        Assert.Equal(["first"], destroyed);
+    }
+
     private static byte[] Png(int width, int height) => new Texture(width, height).EncodePng();
 
     private void Play(float seconds)

@@ -21,12 +21,13 @@ public sealed class KDRAssetReferenceCounter<T>(Action<T> doDestroyDelegate) whe
         return reference.Asset;
     }
 
-    /// <summary>Keeps what was just loaded, for its first user.</summary>
-    public void AddReferenceForKey(string key, T asset) => assetReferences.Add(key, new(key, asset));
+    /// <summary>Keeps what was just loaded, for its first user. A key that is taken keeps what it has.</summary>
+    public void AddReferenceForKey(string key, T asset) => assetReferences.TryAdd(key, new(key, asset));
 
     public void DecrementReferenceForKey(string key)
     {
-        if (!assetReferences.TryGetValue(key, out Reference? reference) || --reference.Users > 0) return;
+        if (!assetReferences.TryGetValue(key, out Reference? reference) || reference.Users == 0) return;
+        if (--reference.Users > 0) return;
         reference.DestroyAt = Stage.Current.Time.RealSeconds + timeBeforeReferenceDestruction;
         oldAssetReferences.Add(reference);
         if (destructionCheckTimer is null) CheckLater();
