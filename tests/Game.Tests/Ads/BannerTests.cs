@@ -94,4 +94,20 @@ public class BannerTests
         }
         Assert.True(game.Click("Play").IsShown("Native ad"));
     }
+
+    [Fact]
+    public void A_house_banner_below_the_toolbar_gives_way_to_the_advertisement()
+    {
+        using OnlineGame game = AdGame.Start();
+        (UI.headerBannerAdConfig, UI.toolBarBannerAdConfig) = (PlayfieldBannerAdsLayoutConfig.Never, PlayfieldBannerAdsLayoutConfig.Always);
+        UI.TryToShowPlayfieldBannerAd();
+        game.Wait(1);
+
+        UI.toolBar.ShowBannerAd(new(new Sprite(new Texture(8, 2)), "https://example.org/game"));
+        Rect house = game.Wait(1).Program.FindShown("House banner")!.ScreenBox;
+        Assert.Equal(UI.toolBar.currentlyDisplayedElement.bannerAdSpace.ScreenBox, house);
+
+        KDRAdManager.instance!.onBannerAdReady.Trigger();
+        Assert.False(game.IsShown("House banner"));
+    }
 }

@@ -47,8 +47,9 @@ public abstract partial class KDRUIManager
         if (TableLogic!.IsGameBeingReplayed() || !IsPlayfieldBannerAdObjectActive()) HidePlayfieldBannerAds(collapseSpace: true);
         else if (CurrentGameStateAllowsPlayfieldBannerAds())
         {
-            KDRAdManager.instance!.ShowBannerAd(
-                HeaderPlayfieldBannerAdEnabled() ? KDRAdManager.BannerAdPosition.TopCenter : KDRAdManager.BannerAdPosition.BottomCenter);
+            KDRIBannerAdDisplayer strip = HeaderPlayfieldBannerAdEnabled() ? inGameHeader : toolBar;
+            KDRAdManager.instance!.ShowBannerAd(strip.GetBannerAdPosition());
+            if (!KDRAdManager.instance.hasReceivedBannerAd) strip.ShowBannerAd(null);
         }
     }
 
@@ -56,6 +57,7 @@ public abstract partial class KDRUIManager
     public void HidePlayfieldBannerAds(bool collapseSpace)
     {
         if (TableLogic?.IsPlayfieldBannerAdFeatureSupported() == true) KDRAdManager.instance?.DismissBannerAd();
+        toolBar.HideBannerAd();
         if (collapseSpace) SetBannerStrips(inHeader: false, inToolbar: false);
     }
 

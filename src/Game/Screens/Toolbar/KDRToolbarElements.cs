@@ -14,7 +14,7 @@ public sealed class KDRToolbarElements : HudElements
             Anchor = Anchor.FillBottom,
             Children =
             [
-                bannerAdSpace = new Element { Anchor = Anchor.FillBottom },
+                bannerAdSpace = new Element { Anchor = Anchor.FillBottom, Children = [bannerSlot] },
                 toolbarContainerRect = new Box
                 {
                     Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
@@ -57,6 +57,9 @@ public sealed class KDRToolbarElements : HudElements
 
     /// <summary>Below the buttons, as high as <see cref="TableEdges.ToolbarBannerHeight"/>.</summary>
     public Element bannerAdSpace { get; }
+
+    /// <summary>Fills the banner's space until the advertisement has come.</summary>
+    public Ads.KDRBannerAd bannerSlot { get; } = new() { Anchor = Anchor.Fill, Active = false };
 
     public ToolbarHandle handle { get; }
 
