@@ -58,7 +58,7 @@ public partial class KDRHeaderController
 
     private static void ShowBadge(RoundButton button, bool show)
     {
-        button.Find<KDRBadge>()?.DestroyNow();
+        KDRBadge.Remove(button);
         if (show) KDRBadge.Attach(button);
     }
 }

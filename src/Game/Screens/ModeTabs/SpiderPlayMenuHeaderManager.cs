@@ -8,6 +8,12 @@ public sealed class SpiderPlayMenuHeaderManager : KDRPlayMenuHeaderManager
 
     private static SpiderGameManager Game => SpiderGameManager.AsGM!;
 
+    public override void DoFirstUpdate()
+    {
+        base.DoFirstUpdate();
+        if (!Game.gameLogic.SpideretteAvailable()) featureSupported = false;
+    }
+
     protected override IEnumerable<KDRPlayMenuButtonHeaderData> GetButtons(string attachLocation)
     {
         bool isSpiderette = attachLocation == STATISTICS_MENU_HEADER

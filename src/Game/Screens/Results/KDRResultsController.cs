@@ -90,13 +90,14 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
             layout.StartStarRotation();
         });
         modularContents.ForEach(content => content.ContainerWasShown(this));
-        ShowPromotion();
+        ShowTray();
     }
 
     public override void ViewWillBeDismissed()
     {
         ForEachLayout(layout => layout.nextDealFlasher.SetFlashing(false));
         modularContents.ForEach(content => content.ContainerWillBeDismissed(this));
+        CountPromotionAsSeen();
         Tray?.DetachCrossPromoTray();
     }
 

@@ -43,10 +43,10 @@ public partial class SpiderUIManager
         Bind(KDRToolbarButtons.Settings, OnSettingButtonPressed);
         Bind(KDRToolbarButtons.MoreGames, OnMoreGamesButtonPressed);
         Bind(KDRToolbarButtons.Help, OnHelpButtonPressed);
-        Bind(KDRToolbarButtons.DailyChallenge, () => ShowDailyChallengesUI());
         Bind(KDRToolbarButtons.Play, OnPlayButtonPressed);
         Bind(KDRToolbarButtons.Hint, OnHintButtonPressed);
         Bind(KDRToolbarButtons.AutoComplete, OnAutoCompleteButtonPressed);
+        toolBar.SetToolbarButtonCallback(KDRToolbarButtons.DailyChallenge, BehindToolbarGate(() => ShowDailyChallengesUI()));
         toolBar.SetToolbarButtonDisabledCallback(KDRToolbarButtons.MoreGames, BehindToolbarGate(ToolbarAnalytics.MoreGamesPressedWhileDisabled));
         toolBar.SetPressReleaseToolbarButtonCallbacks(KDRToolbarButtons.Undo, OnUndoButtonPressed, OnUndoButtonRelease);
         toolBar.currentlyDisplayedElement.handle.Clicked = () => SetToolbarShowing(true);

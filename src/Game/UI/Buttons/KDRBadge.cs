@@ -43,7 +43,7 @@ public sealed class KDRBadge : Box
         badge.SetContent(useDefaultText && kind == Kind.Notification ? DEFAULT_BADGE_TEXT : "");
         if (kind == Kind.RewardedVideo) badge.ShowIcon("icons/play");
         if (target.Children.OfType<KDRBadgeOptions>().FirstOrDefault() is { } options) badge.ApplyOptions(options);
-        KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, badge, Motion.Badge).Start();
+        KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, badge, Motion.BadgeFade).Start();
         return badge;
     }
 

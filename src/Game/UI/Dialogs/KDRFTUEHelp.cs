@@ -5,6 +5,7 @@ namespace Game.UI;
 public class KDRFTUEHelpElements : KDRPaginatedPopupElements
 {
     public const float FLASH_COUNTDOWN_DURATION = 4;
+    private const float FlashIntensity = 0.8f;
 
     private readonly KDRImageFlasher nextButtonFlasher = new(ButtonLook.Green.Normal), closeButtonFlasher = new(ButtonLook.Gold.Normal);
     private KDRCountdownTimer? flashCountdownTimer;
@@ -49,7 +50,7 @@ public class KDRFTUEHelpElements : KDRPaginatedPopupElements
         closeButtonFlasher.SetFlashing(false);
     }
 
-    private void Flash() => (reachedFinalPage ? closeButtonFlasher : nextButtonFlasher).SetFlashing(true);
+    private void Flash() => (reachedFinalPage ? closeButtonFlasher : nextButtonFlasher).SetFlashing(true, FlashIntensity);
 }
 
 public class KDRFTUEHelpController(Func<KDRFTUEHelpElements> elements) : KDRPaginatedPopupController(elements)

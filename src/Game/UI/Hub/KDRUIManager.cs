@@ -21,6 +21,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(loadingIndicator.LoadingFrameRateBlocker);
         SetUpGoals();
         SetUpPromotion();
+        if (KDRPlayMenuHeaderManager.FeatureIsSupported()) KDRPlayMenuHeaderManager.instance!.DoFirstUpdate();
         KDRAdManager.RegisterOnAdParamsReadyCB(TryToShowPlayfieldBannerAd);
     }
 

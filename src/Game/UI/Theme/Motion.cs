@@ -8,7 +8,7 @@ public static class Motion
     public const float Toolbar = 0.25f;
     public const float Toast = 0.25f, ToastStays = 3;
     public const float Switch = 0.15f;
-    public const float Badge = 0.3f;
+    public const float Badge = 0.3f, BadgeFade = 0.25f;
     public const float ThemeFade = 0.35f;
     public const float SpinnerTurn = 1.2f;
 }

@@ -39,9 +39,8 @@ public partial class KDRResultsController
         crossPromoButton.Init();
     }
 
-    private void ShowPromotion()
+    private void CountPromotionAsSeen()
     {
-        ShowTray();
         if (crossPromoButton is null) return;
         crossPromoButton.ImpressionAction();
         KDRAnalyticsManager.LogEvent(AnalyticsServices.Flurry, KDRAnalyticsKeys.CONGRATS_CROSSPROMOTION_SHOWN);
