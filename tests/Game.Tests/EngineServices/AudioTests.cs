@@ -112,6 +112,21 @@ public sealed class AudioTests : IDisposable
         Assert.True(death.IsClipLoaded());
     }
 
+    [Fact]
+    public void Stopping_a_hook_ends_all_its_sounds_and_no_other()
+    {
+        KDRAudioHook stopped = Hook();
+        stopped.Play(Count);
+        Step(0.2f);
+        stopped.Play(Count);
+        Hook().Play(Count);
+        Step(0.2f);
+        manager.StopRequestsForAudioHook(stopped);
+        Assert.Equal(2, calls);
+        Step(0.1f, times: 12);
+        Assert.Equal(3, calls);
+    }
+
     private static KDRAudioHook Hook() => new(new("second.wav"));
 
     private void Count() => calls++;

@@ -230,6 +230,19 @@ public sealed class TweenTests : IDisposable
         Vector3 Angles(float spun) => aboutX ? new(spun, 30, 0) : new(0, 30, spun);
     }
 
+    [Fact]
+    public void A_tweener_can_turn_round_on_its_way()
+    {
+        var tween = new KDRPositionTweener(Vector3.Zero, new(10, 0, 0), node, false, 1);
+        tween.Start();
+        Step(0.125f, times: 5);
+        float turningPoint = node.LocalPosition.X;
+        Assert.InRange(turningPoint, 1, 9);
+        tween.TogglePlayDirection();
+        Step(0.125f, times: 12);
+        Assert.Equal(0, node.LocalPosition.X);
+    }
+
     private void Step(float seconds, int times = 1)
     {
         for (int i = 0; i < times; i++) manager.DoUpdate(new(seconds, seconds));

@@ -135,4 +135,40 @@ public sealed class HelperTests : IDisposable
         reporting.RunFrame();
         Assert.Matches(@"FormatException: cause.*\[Warning\] before", Encoding.UTF8.GetString(reporting.Files.Read("analytics/crashes.jsonl")!));
     }
+
+    [Fact]
+    public void A_picture_that_keeps_its_shape_covers_a_part_of_its_element()
+    {
+        var image = game.Add(new Image { Size = new(300, 200), KeepsAspect = true, Sprite = new(new Texture(400, 100)) });
+        Assert.Equal(new Vector2(300, 75), KDRUtil.GetDisplayedSize(image));
+    }
+
+    [Fact]
+    public void Time_on_a_path_is_shared_out_by_length()
+    {
+        var path = new KDRBezierPath([new(Vector3.Zero, new(30, 0, 0)), new(new(30, 0, 0), new(30, 10, 0))]);
+        Assert.True(KDRUtil.Approximately(Vector3.UnitX, Vector3.Normalize(path.GetTangentAlongPath(0.7f)), 0.001f));
+        Assert.True(KDRUtil.Approximately(Vector3.UnitY, Vector3.Normalize(path.GetTangentAlongPath(0.8f)), 0.001f));
+        Assert.Equal(30, path.GetPointsAlongPath(4)[^1].X, 0.01f);
+    }
+
+    [Fact]
+    public void Distances_and_ranges_hold_outside_their_bounds_too()
+    {
+        var square = new Rect(Vector2.Zero, new(10));
+        Assert.Equal((0f, 5f), (KDRUtil.DistPointRect(new(2, 2), square), KDRUtil.DistPointRect(new(13, -4), square)));
+        Assert.Equal((-50f, 100f), (KDRUtil.TranslateRange(15, 0, 10, 100, 0), KDRUtil.TranslateRange(15, 3, 3, 100, 0)));
+        Assert.Equal(40, KDRUtil.CalculateCameraVerticalFieldOfView(KDRUtil.CalculateCameraDistance(40, 7), 7), 0.001f);
+    }
+
+    [Fact]
+    public void Emojis_go_and_letters_of_every_script_stay() => Assert.Equal("Zoë 蜘蛛 ", "Zoë 蜘蛛 🕷☀".RemoveEmojis());
+
+    [Fact]
+    public void A_value_that_a_file_holds_only_in_part_is_not_read()
+    {
+        using var reader = new BinaryReader(new MemoryStream([7, 0, 0, 0, 1]));
+        Assert.Equal((-1.0, 7u, -1f, true, false),
+            (reader.ReadDoubleSafe(-1), reader.ReadUInt32Safe(), reader.ReadSingleSafe(-1), reader.ReadBooleanSafe(), reader.ReadBooleanSafe()));
+    }
 }

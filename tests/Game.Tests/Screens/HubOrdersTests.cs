@@ -130,6 +130,70 @@ public class HubOrdersTests
         Assert.False(label.isShowing);
     }
 
+    [Fact]
+    public void A_new_text_in_the_hint_banner_ends_the_fading_of_the_old_one()
+    {
+        using TableGame game = new TableGame().Deal();
+        var faded = new List<string>();
+        UI.hintBanner.ShowBannerWithText("First", 0.2f, 1, 0.2f, () => faded.Add("first"));
+        game.Program.Play(0.5f);
+        UI.hintBanner.ShowBannerWithText("Second", 0.2f, 2, 0.2f, () => faded.Add("second"));
+        Assert.NotNull(game.Program.Play(1.5f).FindShown("Second"));
+        Assert.Equal(1, UI.hintBanner.Opacity);
+        game.Program.Play(1.5f);
+        Assert.Equal(0, UI.hintBanner.Opacity);
+        Assert.Equal(["second"], faded);
+    }
+
+    [Fact]
+    public void A_badge_listener_hears_the_present_state_and_each_change_once()
+    {
+        using TableGame game = new TableGame().Deal();
+        var heard = new List<bool>();
+        UI.SetSettingsButtonBadgeVisible(true);
+        UI.AddSettingsBadgeListener(heard.Add);
+        UI.AddSettingsBadgeListener(heard.Add);
+        UI.SetSettingsButtonBadgeVisible(false);
+        Assert.Equal([true, true, false], heard);
+    }
+
+    [Fact]
+    public void A_toolbar_button_takes_the_spot_of_another()
+    {
+        using TableGame game = new TableGame().Deal();
+        Vector2 spot = Bar.hintButton.ScreenBox.Centre;
+        UI.toolBar.MoveToolbarButtonToSpot(KDRToolbarButtons.Settings, KDRToolbarButtons.Hint);
+        game.Program.Play(0.5f);
+        Assert.Equal(spot.X, Bar.settingsButton.ScreenBox.Centre.X, 1f);
+    }
+
+    [Fact]
+    public void Prompts_about_the_network_and_the_device_tell_when_they_are_closed()
+    {
+        using TableGame game = new TableGame().Deal();
+        int closed = 0;
+        UI.ShowGenericNetworkErrorMessageBox(() => closed++);
+        game.Program.Play(1.5f).Click("OK").Play(1);
+        UI.ShowDisableDontKeepActivitiesPrompt(() => closed++);
+        game.Program.Play(1.5f).Click("OK").Play(1);
+        Assert.Equal((2, false), (closed, UI.IsViewDisplayed()));
+    }
+
+    [Fact]
+    public void The_tutorial_is_dismissed_only_when_it_is_on_top()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Click("Settings").Play(1);
+        UI.ShowTutorialView();
+        game.Program.Play(1);
+        Assert.True(UI.IsTutorialViewShowing());
+        UI.DismissTutorialView();
+        game.Program.Play(1);
+        UI.DismissTutorialView();
+        game.Program.Play(1);
+        Assert.Equal((false, true), (UI.IsTutorialViewShowing(), UI.IsViewDisplayed()));
+    }
+
     private sealed class Strip : IToolbarCompanion
     {
         public bool CanInteract = true, IsToolbarShowing;

@@ -45,6 +45,20 @@ public sealed class DialogTests : IDisposable
         Assert.True(log.Destroyed);
     }
 
+    [Fact]
+    public void Help_that_must_be_read_lights_up_the_way_on_when_the_player_hesitates()
+    {
+        KDRFTUEHelpController help = Show(() => new KDRFTUEHelpController(() => new(new() { pageText = "One" }, new() { pageText = "Two" })));
+        help.SetKeepOpenUntilEnd(true);
+        KDRImageFlasher light = help.currentlyDisplayedElement.nextButton.Find<KDRImageFlasher>()!;
+        game.Game.Play(3.5f);
+        Assert.False(light.IsFlashing);
+        game.Game.Play(1);
+        Assert.True(light.IsFlashing);
+        game.Game.Click("Next").Play(0.5f);
+        Assert.False(light.IsFlashing);
+    }
+
     private T Show<T>(Func<T> create) where T : Element, KDRIPresentableUIView, KDRIMultiLayoutUI
     {
         T view = game.UI.InstantiateMultiLayoutUI(create);

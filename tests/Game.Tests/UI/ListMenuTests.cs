@@ -97,4 +97,19 @@ public class ListMenuTests
         menu.UpdateEntrySettingName("Row", "Renamed");
         Assert.NotNull(game.Game.FindShown("Renamed"));
     }
+
+    [Fact]
+    public void All_sections_fold_and_unfold_together()
+    {
+        using var game = new UIGame();
+        KDRListViewController menu = Show(game);
+        Element section = game.Game.FindShown("How to play")!.FindAbove<KDRListViewCollabsibleContainer>()!;
+        float full = section.Height;
+        menu.CollapseAllHeaders();
+        game.Game.Play(0.5f);
+        Assert.Equal(0, section.Height);
+        menu.ExpandAllHeaders();
+        game.Game.Play(0.5f);
+        Assert.Equal(full, section.Height);
+    }
 }

@@ -143,6 +143,20 @@ public sealed class WidgetTests : IDisposable
         Assert.True(loaded.Destroyed);
     }
 
+    [Fact]
+    public void A_press_is_released_once_also_when_its_button_goes_away()
+    {
+        var heard = new List<string>();
+        var button = Show(new KDRPressReleaseTMPButton { Size = new(400) });
+        button.onPress.Subscribe(() => heard.Add("press"));
+        button.onRelease.Subscribe(() => heard.Add("release"));
+        game.Game.Press(640, 400).Play(0.1f).Release().Play(0.1f).Press(640, 400).Play(0.1f);
+        button.Active = false;
+        Assert.Equal(["press", "release", "press", "release"], heard);
+        game.Game.Release().Play(0.1f);
+        Assert.Equal(4, heard.Count);
+    }
+
     private T Show<T>(T node) where T : Node
     {
         game.UI.overlayCanvas.Add(node);
