@@ -24,6 +24,19 @@ public sealed class FigureTests : IDisposable
         AssertNear(new(-275, 665, 0), invaders.cardDestinations[0].position);
     }
 
+    [Theory]
+    [InlineData(1600)]
+    [InlineData(4000)]
+    public void The_little_games_have_two_rows_to_shoot_at_however_wide_the_window_is(float width)
+    {
+        Rect wide = Rect.Centred(Vector2.Zero, new(width, 800));
+        Assert.All<ShootingGallery>([new KDRWinningAnimationBreakout(), new KDRWinningAnimationSpaceInvaders()], little =>
+        {
+            little.Initialize(new([], Deck, wide, wide, Card));
+            Assert.Equal(2, little.enemyRowCount);
+        });
+    }
+
     [Fact]
     public void The_castle_is_seven_cards_wide_and_high_over_a_narrower_wall()
     {

@@ -24,7 +24,9 @@ public sealed class KDRWinningAnimationBreakout : ShootingGallery
 
     protected override void AddDestinations()
     {
-        SetUpEnemies(MostRows, MostBricks, playfieldRect.Left + 0.75f * cardRect.Width + BlockSize.X / 2);
+        MeasureBlock(MostRows, MostBricks);
+        float firstOfCentredWall = playfieldRect.Centre.X - (BlockSize.X - SpaceBetweenEnemies.X) / 2; // further right in a wide window
+        SetUpEnemies(Math.Max(playfieldRect.Left + 0.75f * cardRect.Width + BlockSize.X / 2, firstOfCentredWall));
         SetUpGameCard(EnemyCount + 1, scale: 1);
         SetUpGameCard(EnemyCount + 2, BALL_SCALE);
         int side = Alternate(Random.Next(2));

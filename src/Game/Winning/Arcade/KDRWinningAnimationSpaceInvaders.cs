@@ -21,7 +21,8 @@ public sealed class KDRWinningAnimationSpaceInvaders : ShootingGallery
 
     protected override void AddDestinations()
     {
-        SetUpEnemies(MostRows, MostEnemies, enemyContainerLeftBorder);
+        MeasureBlock(MostRows, MostEnemies);
+        SetUpEnemies(enemyContainerLeftBorder);
         enemyXSpeed = playfieldRect.Width / 180;
         numBullets = Math.Min(cards.Count - EnemyCount - CardsInShip, MostBullets);
         performanceDuration = Math.Min(PLAYER_SHOOT_TIME_OFFSET * numBullets, LongestSeconds);

@@ -5,6 +5,7 @@ namespace Game.Winning;
 public abstract class ShootingGallery : KDRWinningAnimationCascade
 {
     private const float ENEMY_SCALE = 0.5f, Spacing = 1.25f;
+    private const int FewestRows = 2;
 
     private readonly FixedSteps steps = new();
 
@@ -14,8 +15,7 @@ public abstract class ShootingGallery : KDRWinningAnimationCascade
 
     public int enemyRowCount { get; private set; }
 
-    /// <summary>They fill half of the table's width.</summary>
-    public int enemyColCount => (int)(playfieldRect.Width / (2 * SpaceBetweenEnemies.X));
+    public int enemyColCount { get; private set; }
 
     protected int EnemyCount => enemyRowCount * enemyColCount;
 
@@ -32,10 +32,16 @@ public abstract class ShootingGallery : KDRWinningAnimationCascade
 
     protected static void TakeOut(Node node) => node.LocalScale = Vector3.Zero;
 
-    /// <summary>They are the first destinations, row by row from the top.</summary>
-    protected void SetUpEnemies(int mostRows, int mostEnemies, float firstX)
+    /// <summary>The block fills half of the table's width, as long as that leaves cards for two rows.</summary>
+    protected void MeasureBlock(int mostRows, int mostEnemies)
     {
+        enemyColCount = Math.Min((int)(playfieldRect.Width / (2 * SpaceBetweenEnemies.X)), mostEnemies / FewestRows);
         enemyRowCount = Math.Min(mostRows, mostEnemies / Math.Max(1, enemyColCount));
+    }
+
+    /// <summary>They are the first destinations, row by row from the top.</summary>
+    protected void SetUpEnemies(float firstX)
+    {
         for (int i = 0; i < EnemyCount; i++)
         {
             (int row, int column) = Math.DivRem(i, enemyColCount);

@@ -25,6 +25,9 @@ public abstract partial class KDRWinningAnimationCascade
     /// <summary>Makes the figure as large as the table allows.</summary>
     protected bool autoAdjustCoordScale { get; init; } = true;
 
+    /// <summary>A flat figure is fitted into the whole table instead of a square in its middle.</summary>
+    protected bool usesLongerSide { get; init; }
+
     /// <summary>Without it each card of a flat figure lies in front of those before it.</summary>
     protected bool useDestinationZFor2DAnimation { get; init; }
 
@@ -113,7 +116,8 @@ public abstract partial class KDRWinningAnimationCascade
         else
         {
             containerObject.LocalPosition = new(-centre.X, -centre.Y, 0);
-            float scale = (isPortrait ? PortraitShare : LandscapeShare) * side / Math.Max(size.X, size.Y);
+            Vector2 room = usesLongerSide ? playfieldRect.Size : new(side);
+            float scale = (isPortrait ? PortraitShare : LandscapeShare) * Math.Min(room.X / size.X, room.Y / size.Y);
             nodeHierarchy.LocalScale = new(scale, scale, 1);
         }
         Vector3 half = size / 2 * nodeHierarchy.LocalScale;

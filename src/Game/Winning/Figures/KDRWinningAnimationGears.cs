@@ -5,12 +5,17 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
 {
     private const float GEAR_ROTATION_SPEED = 143.23946f; // degrees in a second
     private const float GEAR_LEAVE_TIME = 0.91f;
-    private const int CardsInGear = 13, Columns = 2;
+    private const int CardsInGear = 13, GearsAcross = 2;
 
     // the way out of each gear in turn, in sizes of the table
     private static readonly Vector2[] WaysOut = [new(0, -1), new(1, 0), new(-1, 0), new(0, 1)];
 
     private Node[] gears = [];
+
+    public KDRWinningAnimationGears() => usesLongerSide = true;
+
+    /// <summary>The rows run along the window's longer side.</summary>
+    private int Columns => isPortrait ? GearsAcross : cards.Count / CardsInGear / GearsAcross;
 
     private float GearRadius => playfieldRect.SmallerDimension() / 4;
 

@@ -2,11 +2,13 @@ namespace Game.Winning;
 
 /// <summary>A card that goes from place to place. Time that is left when it arrives belongs to its next way: so cards keep
 /// their distances, whatever the frame rate does.</summary>
-internal sealed class CardOnPath(KDRCard card)
+/// <param name="scale">What it shrinks to on its first way.</param>
+internal sealed class CardOnPath(KDRCard card, float scale)
 {
     private Vector2 start, goal = new(card.LocalPosition.X, card.LocalPosition.Y);
     private float passed = 1, duration = 1;
     private bool hasLeft;
+    private int ways; // that it has begun
 
     /// <summary>The one that it goes to, or has reached.</summary>
     public int Corner { get; private set; }
@@ -18,6 +20,7 @@ internal sealed class CardOnPath(KDRCard card)
     public void Go(int corner, Vector2 to, float seconds, float delay)
     {
         float left = passed - duration;
+        ways++;
         (start, goal, Corner) = (Place, to, corner);
         (passed, duration) = (left - delay, seconds);
     }
@@ -33,5 +36,7 @@ internal sealed class CardOnPath(KDRCard card)
         if (!hasLeft) card.FlipToSideRotationOnly(KDRCard.Side.Front);
         hasLeft = true;
         card.LocalPosition = new(Place, card.LocalPosition.Z);
+        float size = ways > 1 ? scale : float.Lerp(1, scale, Math.Min(1, passed / duration));
+        card.LocalScale = card.GetNormalScale() * new Vector3(size, size, 1);
     }
 }

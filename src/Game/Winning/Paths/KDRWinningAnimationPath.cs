@@ -19,6 +19,9 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
     /// <summary>The corners, on the table.</summary>
     protected List<Vector2> path { get; } = [];
 
+    /// <summary>A figure with fine lines is drawn with smaller cards.</summary>
+    protected virtual float CardScale => 1;
+
     public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
 
     public override void Initialize(ShowTable table)
@@ -37,7 +40,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         runningSeconds = animCount = 0;
         SortCardsByRank();
         ReorderZValues(ascending: false);
-        travellers = [.. cards.Select(card => new CardOnPath(card))];
+        travellers = [.. cards.Select(card => new CardOnPath(card, CardScale))];
         for (int i = 0; i < travellers.Length; i++)
             AnimateCard(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
