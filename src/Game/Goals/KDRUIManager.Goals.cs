@@ -40,6 +40,14 @@ public abstract partial class KDRUIManager
 
     protected virtual LocString GetGoalsTutorialGoalDescKey() => new(LocKey.KDR.GOAL_INFO_POPUP_EXAMPLE);
 
+    /// <summary>The list of titles lies above all views.</summary>
+    protected override void GoBack()
+    {
+        if (builtProgressionBar?.currentlyDisplayedElement is { IsTitlePopupVisible: true } bar) bar.HideTitlesView(withAnimation: true);
+        else if (GetTopmostUI() is KDRGoalsController goals) goals.HandleBackKey();
+        else base.GoBack();
+    }
+
     private void SetUpGoals()
     {
         toastManager.templates[ToastType.NewGoals] = () => isNewGoalsToastAnimated ? new KDRNewGoalToastController(isGoalButtonInHeader) : new KDRToastController();

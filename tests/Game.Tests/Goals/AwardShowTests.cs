@@ -1,4 +1,5 @@
 using Game.Goals;
+using Game.Tests.Spider;
 using Game.UI;
 using static Game.Goals.KDRGoal;
 using static Game.Tests.Goals.GoalsGame;
@@ -52,6 +53,33 @@ public class AwardShowTests
                 if (left > secondsBetweenClicks) game.Program.Click(20, 400);
             }
         }
+    }
+
+    [Fact]
+    public void Escape_leaves_the_goals_only_when_their_buttons_work()
+    {
+        using GoalsGame game = new GoalsGame().PlayKnownGame().Wait(30).Click(LevelButton).Wait(1);
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.True(game.IsShown("Goals"));
+
+        game.Wait(30).Click(LevelButton).Wait(1).Click(ReminderButton).Wait(1);
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(game.IsShown("Goals"));
+        Assert.False(game.Logic.IsDoingWinningSequence());
+    }
+
+    [Fact]
+    public void The_toast_that_asks_for_a_win_leaves_with_the_win()
+    {
+        using GoalsGame game = new GoalsGame().PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
+        GoalsGame.Goals.onGoalWasAchieved.Trigger(GoalsGame.Goals.GetActiveGoalAtIndex(0)!);
+        string toast = KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST);
+        Assert.True(game.Wait(0.5f).IsShown(toast));
+
+        SpiderMove last = KnownGame.Moves[^1];
+        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, game.Logic.gameplayTime));
+        game.Logic.CountPendingWin();
+        Assert.False(game.Wait(1).IsShown(toast));
     }
 
     [Fact]

@@ -51,6 +51,20 @@ public class TitleScreenTests
         Assert.Equal((titles[1].titleID, 0), (Player.GetSelectedTitleID(), Player.GetNumNewTitles()));
     }
 
+    [Fact]
+    public void Escape_closes_the_list_first_and_then_the_menu_below_it()
+    {
+        using GoalsGame game = new GoalsGame().PlayKnownGame(moves: 0);
+        game.Click("Play").Click("Experience bar");
+        string nextTitle = $"Level {Player.titles.GetAllTitles()[1].levelEarned}";
+        Assert.True(game.IsShown(nextTitle));
+
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.Equal((false, true), (game.IsShown(nextTitle), game.IsShown("New Deal")));
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(game.IsShown("New Deal"));
+    }
+
     private static void RiseTo(uint level) =>
         Player.AddExpToPlayer((uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(level), argDoQueueDelta: false);
 }

@@ -37,7 +37,7 @@ public abstract partial class KDRGameLogic
     /// <summary>Counts the win, once.</summary>
     public virtual void OnGameWon()
     {
-        UI.DismissToastsOfType(KDRToastManager.ToastType.GoalProgress);
+        UI.toastManager.DismissToastsOfType(KDRToastManager.ToastType.GoalProgress, forceEarlyDismissal: true); // it asks for a win
         if (!ShouldDoWinningSequence() || currDealBase is not { } deal) return;
         if (ShouldPlayVictorySoundImmediately()) PlayVictorySound();
         HandleDataForGameWon();

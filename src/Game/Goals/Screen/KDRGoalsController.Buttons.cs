@@ -10,6 +10,12 @@ public sealed partial class KDRGoalsController
     /// <summary>Asks instead of the usual warning whether the game in play may end; it is given the action that deals.</summary>
     public Action<Action>? delCreateCustomForfeitDialog { get; set; }
 
+    /// <summary>A click beside the panel does nothing, but the key is as good as Done.</summary>
+    public void HandleBackKey()
+    {
+        if (Elements.AreButtonsInteractable) HandleDoneButtonClicked();
+    }
+
     private void HandleDoneButtonClicked()
     {
         Dismiss();

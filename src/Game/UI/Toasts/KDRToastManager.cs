@@ -42,11 +42,11 @@ public partial class KDRToastManager : KDRIUpdatable
     /// <summary>The toast on screen stays.</summary>
     public void DequeueAllPendingToasts() => toastQueue.Clear();
 
-    public void DismissToastsOfType(ToastType toastTypeToDismiss)
+    public void DismissToastsOfType(ToastType toastTypeToDismiss, bool forceEarlyDismissal = false)
     {
         ToastDisplayInfo[] staying = [.. toastQueue.Where(toast => toast.type != toastTypeToDismiss)];
         toastQueue.Clear();
         foreach (ToastDisplayInfo toast in staying) toastQueue.Enqueue(toast);
-        if (currentToastInfo?.type == toastTypeToDismiss) DismissCurrentToast();
+        if (currentToastInfo?.type == toastTypeToDismiss) DismissCurrentToast(forceEarlyDismissal);
     }
 }
