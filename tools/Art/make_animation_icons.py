@@ -164,7 +164,7 @@ RECIPES = {
     'BounceTrails': lambda: bounces(62, 36, -3.3, -1, 39) + bounces(62, 18, -2, -2, 30),
     'Heart': lambda: picture('heart'),
     'PacMan': lambda: [card(x, y, 11) for y in (32, 0, -32) for x in range(-56, 57, 28) if y > 0 or y == 0 and x > -10] + [card(-34, -9, 30, 62), card(-34, 9, 30, 118)],
-    'SevenPointStar': lambda: polygon(7, 3, 9),
+    'SevenPointStar': lambda: polygon(7, 2, 9),
     'SquareZoomIn': lambda: [c for s in (.2, .55, 1) for c in along([(-64 * s, 38 * s), (64 * s, 38 * s), (64 * s, -38 * s), (-64 * s, -38 * s), (-64 * s, 38 * s)], 4 + 7 * s, 4 + 12 * s)],
     'OutsideCylinder': lambda: cylinder(inside=False),
     'Spiral': lambda: curve('spiral', 2),

@@ -6,6 +6,7 @@ internal sealed class SpiderLeg
 {
     private const float SPIDER_LEG_RETRACT_SPEED = 0.05f, SPIDER_LEG_RETRACT_STAGGER = 0.01f; // shares of the walking time
     private const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
+    private const float WidthAtRoot = 0.7f, WidthAtFoot = 0.4f; // in cards: the legs would touch each other at full width
 
     // for the right leg of each pair, in widths and heights of a card: its root, and from there its knee and its foot
     private static readonly (Vector2 Root, Vector2 Knee, Vector2 Foot)[] Pairs =
@@ -63,6 +64,8 @@ internal sealed class SpiderLeg
             float along = reach * (i - 1) / (cards.Length - 1);
             Vector3 way = legCurve.GetTangentAlongCurve(along);
             cards[i].LocalPosition = new Vector3(root + down, -0.3f * (i - 1)) + legCurve[along];
+            float width = float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f));
+            cards[i].LocalScale = cards[i].GetNormalScale() * new Vector3(width, width, 1);
             cards[i].SetRotation(Angles.FromEuler(new(0, 0, side * 90 + float.RadiansToDegrees(MathF.Atan(way.Y / way.X)))));
         }
     }
