@@ -58,6 +58,38 @@ public sealed class SupportTests
     }
 
     [Fact]
+    public void A_client_may_tell_its_events_as_texts()
+    {
+        using HeadlessGame program = Start(new RemoteDesk());
+        KDRHelpDeskProvider provider = SpiderGameManager.AsGM!.helpDeskProvider!;
+        List<string> heard = [];
+        provider.GetUnreadMessagesCount(count => heard.Add($"{count} unread"));
+        provider.customerServiceResponseReceived += count => heard.Add($"{count} new");
+        provider.viewedResponse += () => heard.Add("viewed");
+        provider.didReceiveUnreadMessagesCount("many");
+        provider.didReceiveInAppNotificationCount("2");
+        provider.helpDeskSessionBegan();
+        Assert.Equal(["0 unread", "2 new", "viewed"], heard);
+        Assert.Throws<FormatException>(() => provider.didReceiveInAppNotificationCount("many"));
+    }
+
+    [Fact]
+    public void Each_deal_asks_for_replies_while_the_help_desk_is_switched_on()
+    {
+        var desk = new RemoteDesk();
+        using HeadlessGame program = Start(desk);
+        SpiderGameManager game = SpiderGameManager.AsGM!;
+        foreach (bool isOn in (bool[])[true, false, true])
+        {
+            game.helpDeskProvider!.Active = isOn;
+            int before = desk.TimesAsked;
+            game.gameLogic.DealNewRandomGameWithSeed(8);
+            program.Play(4);
+            Assert.Equal(isOn ? 1 : 0, desk.TimesAsked - before);
+        }
+    }
+
+    [Fact]
     public void A_waiting_reply_brings_the_support_row_into_view()
     {
         var desk = new RemoteDesk();
@@ -100,6 +132,8 @@ public sealed class SupportTests
 
         public List<string> Shown { get; } = [];
 
+        public int TimesAsked { get; private set; }
+
         public void Tell(object count, HeadlessGame program)
         {
             var own = new Thread(() => Listener!(IHelpDeskClient.UnreadCountEvent, new Dictionary<string, object?> { ["count"] = count }));
@@ -109,7 +143,7 @@ public sealed class SupportTests
         }
 
         public void Install(string appId, string domainName, Dictionary<string, object?> configuration) { }
-        public void RequestUnreadMessageCount(bool fetchFromServer) { }
+        public void RequestUnreadMessageCount(bool fetchFromServer) => TimesAsked++;
         public void ShowFaqs(Dictionary<string, object?> metadata) => Shown.Add("questions");
         public void ShowFaqSection(string section, Dictionary<string, object?> metadata) => Shown.Add(section);
         public void ShowFaqPage(string publishId, Dictionary<string, object?> metadata) => Shown.Add(publishId);

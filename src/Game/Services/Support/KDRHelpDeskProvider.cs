@@ -1,15 +1,15 @@
-using System.Globalization;
-
 namespace Game.Services;
 
-/// <summary>Opens the help desk, and follows how many replies wait there.</summary>
-public abstract class KDRHelpDeskProvider(IHelpDeskClient helpDeskClient) : KDRCustomerServiceBase
+/// <summary>Opens the help desk, and follows how many replies wait there. It stands below the game manager.</summary>
+public abstract partial class KDRHelpDeskProvider(IHelpDeskClient helpDeskClient) : KDRCustomerServiceBase
 {
-    public const string HELPDESK_CONTACT_US_ALWAYS = "ALWAYS", HELPDESK_CUSTOM_METADATA_KEY = "customMetadata", HELPDESK_TAGS_KEY = "tags";
+    // when the help desk offers to write to the support
+    public const string HELPDESK_CONTACT_US_ALWAYS = "ALWAYS", HELPDESK_CONTACT_US_AFTER_FAQ = "AFTER_VIEWING_FAQS";
+    public const string HELPDESK_CONTACT_US_AFTER_MARK_ANSWER_UNHELPFUL = "AFTER_MARKING_ANSWER_UNHELPFUL", HELPDESK_CONTACT_US_NEVER = "NEVER";
+
+    public const string HELPDESK_CUSTOM_METADATA_KEY = "customMetadata", HELPDESK_TAGS_KEY = "tags";
 
     private readonly KDRHelpDeskConfig config = new();
-    private Action<int>? onNotificationCountFetched;
-    private int currentMessageCount;
 
     public override bool HasFaqs => true;
 
@@ -39,25 +39,11 @@ public abstract class KDRHelpDeskProvider(IHelpDeskClient helpDeskClient) : KDRC
         helpDeskClient.ShowConversation(GetCustomMetaData());
     }
 
-    /// <param name="listener">Hears the next count, and only that one.</param>
-    public void GetUnreadMessagesCount(Action<int>? listener = null)
-    {
-        onNotificationCountFetched += listener;
-        helpDeskClient.RequestUnreadMessageCount(fetchFromServer: false);
-    }
-
     public virtual Dictionary<string, object?> GetConfigurationValues() =>
         new() { ["enableInAppNotification"] = true, ["enableContactUs"] = HELPDESK_CONTACT_US_ALWAYS };
 
     public virtual Dictionary<string, object?> GetCustomMetaData() =>
         new(GetConfigurationValues()) { [HELPDESK_CUSTOM_METADATA_KEY] = serviceDataCenter.RetrieveHelpDeskData() };
-
-    /// <summary>On any thread.</summary>
-    public virtual void HandleHelpDeskEvent(string eventName, IReadOnlyDictionary<string, object?>? eventData) => KDRThreadManager.ExecuteOnMainThread(() =>
-    {
-        if (eventName == IHelpDeskClient.UnreadCountEvent) TakeUnreadCount(eventData);
-        else if (eventName == IHelpDeskClient.OpenedEvent) InvokeViewedResponse();
-    });
 
     protected override void Created()
     {
@@ -65,24 +51,6 @@ public abstract class KDRHelpDeskProvider(IHelpDeskClient helpDeskClient) : KDRC
         if (IsInstalled) helpDeskClient.Install(config.appID.value, config.domainName.value, GetConfigurationValues());
         else if (config.apiKey.IsSet || config.domainName.IsSet || config.appID.IsSet) KDRLogger.LogError($"{GetType().Name} needs app id");
         helpDeskClient.Listener = HandleHelpDeskEvent;
-        customerServiceResponseReceived += ReceivedCustomerServiceResponseNotification;
-        viewedResponse += ViewedResponse;
-    }
-
-    protected override void Started() => KDRGameManagerBase.instance!.gameLogicBase.onNewDeal.Subscribe(OnGameDealt);
-
-    private void OnGameDealt(KDRDealBase deal, bool isReplay) => GetUnreadMessagesCount();
-
-    private void TakeUnreadCount(IReadOnlyDictionary<string, object?>? data)
-    {
-        int count = 0;
-        bool isReadable = data is null || int.TryParse(Convert.ToString(data.GetValueOrDefault("count"), CultureInfo.InvariantCulture), out count);
-        Action<int>? listeners = onNotificationCountFetched;
-        onNotificationCountFetched = null;
-        listeners?.Invoke(count);
-        if (!isReadable) return;
-        if (count > 0 && count != currentMessageCount) customerServiceResponseReceived?.Invoke(count);
-        currentMessageCount = count;
     }
 
     private static bool MayOpen()

@@ -12,7 +12,7 @@ public abstract partial class KDRServiceDataCenter
     {
         Add("Is Migrated Native User", () => Manager.isMigratedNativeUser);
         Add("Migration Version", () => Manager.isMigratedNativeUser ? Manager.migratedVersion : KDRServiceData.Unknown);
-        Add("Migration Date", () => Manager.isMigratedNativeUser ? Manager.migratedDate : KDRServiceData.Unknown);
+        Add("Migration Date", () => Manager.isMigratedNativeUser ? $"{Manager.migratedDate:G}" : KDRServiceData.Unknown);
     }
 
     private void PopulateHardwareData()
@@ -28,7 +28,7 @@ public abstract partial class KDRServiceDataCenter
     {
         Add("Country Code", KDRUtil.GetCountryCode);
         Add("Brand", () => RuntimeInformation.RuntimeIdentifier);
-        Add("System Time", () => Stage.Current.Platform.Clock.Now.LocalDateTime);
+        Add("System Time", () => $"{Stage.Current.Platform.Clock.Now.LocalDateTime:G}");
         Add("Manufacturer", () => Facts.Manufacturer);
         Add("CPU Architecture", KDRUtil.GetCPUArchitecture);
         Add("IDFA", () => KDRAnalyticsManager.instance is { HasAdvertisingID: true } analytics ? analytics.advertisingID : "No IDFA");
