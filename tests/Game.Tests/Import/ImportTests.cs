@@ -29,6 +29,8 @@ public sealed class ImportTests
         files.Write(OlderEdition.Challenges, Crowns);
         files.Write("older-edition/files/custom.jpeg", Photo);
         files.Write("older-edition/files/customCB.png", Photo);
+        files.Write("CustomBack.png", [1]);
+        files.Write("CustomBackground_ls.jpg", [2]);
         IReadOnlyList<string> older = files.List("older-edition");
         using var player = new NewPlayer(files);
         player.Start().GetToTable().WaitUntil(SpiderNativeDataMigrator.IsMigrationCompleted);
@@ -50,6 +52,7 @@ public sealed class ImportTests
         Assert.Equal((35, 1), (daily.archives.totalChallengesCompleted, daily.archives.totalChallengesCompletedLate));
         Assert.Equal(new TimeSpan(23, 59, 0), daily.GetNotificationTimeForDate(default).TimeOfDay);
         Assert.Equal(older, files.List("older-edition"));
+        Assert.Equal([[1], [2]], files.List("before-import").Select(files.Read));
 
         Manager.DeleteGameData(argAllowSaving: false);
         Assert.Empty(files.List(""));

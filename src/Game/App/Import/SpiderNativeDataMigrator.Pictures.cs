@@ -22,13 +22,19 @@ public static partial class SpiderNativeDataMigrator
         try
         {
             if (data.GetInt(SpiderAndroidDataLoader.BackgroundKey, 0) == CUSTOM_BACKGROUND_ID) CopyBackgrounds();
-            if (data.GetInt(SpiderAndroidDataLoader.CardBackKey, 0) == KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID && Files.Exists(OlderCardBack))
-                Files.Copy(OlderCardBack, KDRCustomCardBackDefinition.GetCustomCardBackFilePath());
+            if (data.GetInt(SpiderAndroidDataLoader.CardBackKey, 0) == KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID) CopyCardBack();
         }
         catch (Exception error)
         {
             OnMigrationError("An exception occurred while migrating custom backgrounds and card backs", error);
         }
+    }
+
+    private static void CopyCardBack()
+    {
+        if (!Files.Exists(OlderCardBack)) return;
+        KeepReplaced(KDRCustomCardBackDefinition.GetCustomCardBackFilePath());
+        Files.Copy(OlderCardBack, KDRCustomCardBackDefinition.GetCustomCardBackFilePath());
     }
 
     private static void CopyBackgrounds()
@@ -42,6 +48,7 @@ public static partial class SpiderNativeDataMigrator
     {
         if (Files.Read(source) is not { } file) return;
         if (!PictureFile.TryRead(file, out Picture? photo)) throw new InvalidDataException($"{source} is no picture");
+        KeepReplaced(target, thumbnailName);
         Files.Write(target, file);
         Picture thumbnail = KDRImagePickerHandler.CreatePreviewThumbnail(photo);
         Files.Write(thumbnailName, PictureFile.ToJpeg(thumbnail.Width, thumbnail.Height, thumbnail.Pixels, ThumbnailQuality));

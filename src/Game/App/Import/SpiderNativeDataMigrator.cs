@@ -8,7 +8,7 @@ public static partial class SpiderNativeDataMigrator
 {
     public const int MAX_NUM_MIGRATION_ATTEMPTS = 3;
 
-    /// <summary>Keeps the saves that an import has taken the place of.</summary>
+    /// <summary>Keeps the saves and photos that an import has taken the place of.</summary>
     public const string ReplacedSavesFolder = "before-import";
 
     private const string CompletedKey = "MigrationCompleted", StartedCountKey = "MigrationStartedCount";
@@ -67,17 +67,18 @@ public static partial class SpiderNativeDataMigrator
     }
 
     /// <summary>The player may have played this edition before the older data came, or between two attempts.</summary>
-    public static void KeepReplacedSave()
-    {
-        foreach (string file in KDRFileSaveLoad.FileNames.Where(Files.Exists))
-            Files.Copy(file, $"{ReplacedSavesFolder}/{GetMigrationStartedCount()}/{file}");
-    }
+    public static void KeepReplacedSave() => KeepReplaced([.. KDRFileSaveLoad.FileNames]);
 
     public static void OnMigrationError(string text, Exception? error) => KDRPlayerPrefs.LogFailure("NativeMigrationError", text, error);
 
     public static void DeleteMigrationData()
     {
         SpiderAndroidDataLoader.DeleteNativeData();
-        PersonalFiles.Delete(OlderLandscape, OlderPortrait, OlderBackground, OlderCardBack, ReplacedSavesFolder);
+        PersonalFiles.Delete(OlderLandscape, OlderPortrait, OlderBackground, OlderCardBack);
+    }
+
+    private static void KeepReplaced(params string[] files)
+    {
+        foreach (string file in files.Where(Files.Exists)) Files.Copy(file, $"{ReplacedSavesFolder}/{GetMigrationStartedCount()}/{file}");
     }
 }
