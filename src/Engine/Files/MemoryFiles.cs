@@ -13,6 +13,9 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
     /// <summary>Makes every write fail, as a full disk does.</summary>
     public bool Full { get; set; }
 
+    /// <summary>Deleting these fails, as when another program holds them.</summary>
+    public HashSet<string> Undeletable { get; } = [];
+
     public bool DropsWrites { get; set; }
 
     public void AddContent(string path, byte[] bytes) => added[path] = bytes;
@@ -48,6 +51,7 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
 
     public void Delete(string path)
     {
+        if (Undeletable.Contains(path)) throw new IOException($"'{path}' is in use");
         foreach (string name in List(path)) files.TryRemove(name, out _);
         files.TryRemove(path, out _);
     }

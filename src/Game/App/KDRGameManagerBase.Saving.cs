@@ -89,6 +89,7 @@ public abstract partial class KDRGameManagerBase
     {
         savingIsAllowed = argAllowSaving;
         Stage.Platform.Files.DropsWrites = !argAllowSaving; // nor may a cache, a log or the preferences bring anything back
+        KDRNetworkingManager.instance?.IsSilent = !argAllowSaving; // nor may a server hear of him again
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KDRImagePickerHandler.DeleteCustomImages();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();

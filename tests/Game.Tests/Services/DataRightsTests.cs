@@ -1,6 +1,7 @@
 using Engine.Files;
 using Game.Services;
 using Game.Tests.Online;
+using Game.Tests.Spider;
 using Game.UI;
 using Server;
 
@@ -9,6 +10,13 @@ namespace Game.Tests.Services;
 public sealed class DataRightsTests
 {
     private const string Deleted = "Your data has been deleted", Failed = "That didn't work";
+
+    /// <summary>Of earlier runs, some of which were killed.</summary>
+    private static readonly string[] Leftovers =
+    [
+        "CustomBack.png", "CustomBackground_ls.jpg", "CustomBackground_por_temp.jpg", "CustomBackground_ls_temp_thumb.jpg.new", "picked/temp_raw_image.png",
+        "KDRPlayerPrefsB.txt.damaged", "deals.json.new", "installation-id", "before-import/1/KDRPlayerPrefsA.txt", "dlc/images/a.image", "xpromo/images/a.image",
+    ];
 
     private static KDRUserDataRightsManager Rights => KDRUserDataRightsManager.instance!;
 
@@ -21,8 +29,7 @@ public sealed class DataRightsTests
         var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), folder.FullName);
         var log = new LogFile(Path.Combine(folder.FullName, "log.txt"), new MemoryLog()) { Folder = files };
         log.Write(LogLevel.Info, "before");
-        foreach (string name in (string[])["letter.txt", "CustomBack.png", "CustomBackground_ls.jpg", "KDRPlayerPrefsB.txt.damaged", "deals.json.new", "installation-id"])
-            files.Write(name, [1]);
+        foreach (string name in (string[])["letter.txt", .. Leftovers]) files.Write(name, [1]);
         using var player = new NewPlayer(files) { Settings = OnlineGame.AnalyticsKeys };
         player.Start(isTablet: isTablet).GetToTable();
         SpiderGameManager.AsGM!.gameLogic.DealNewRandomGameWithSeed(8);
@@ -110,6 +117,37 @@ public sealed class DataRightsTests
         Assert.Equal((isDeleted, isDeleted), (player.ShowsPartOf(Deleted), player.Files.List("").Count == 0));
         Assert.Equal(!isDeleted, KDRUserDataRightsFlags.HasUserConsented());
         Assert.False(KDRUIManager.instance!.loadingIndicator.BlocksTheScreen);
+    }
+
+    [Fact]
+    public void After_a_deletion_no_server_hears_of_the_player_again()
+    {
+        using var server = new StandInServer();
+        using NewPlayer player = Connected(server);
+        Rights.StartDeleteMyDataFlow();
+        player.WaitFor("Continue").Click("Continue").Type("DELETE").Click("Confirm").WaitUntil(() => player.ShowsPartOf(Deleted));
+        int heard = server.Requests.Count();
+
+        player.Program.Window.Send(new(InputKind.Minimised));
+        player.Program.RunFrame(1).Clock.Now += TimeSpan.FromDays(2);
+        player.Program.Window.Send(new(InputKind.Restored));
+        player.Wait(5);
+        using var client = new HttpClient();
+        client.Send(new(HttpMethod.Get, server.Address + "/last")).Dispose(); // what the game has sent is there before it
+        Assert.Equal(["/last"], server.Requests.Skip(heard).Select(request => request.Path));
+    }
+
+    [Fact]
+    public void A_file_that_stays_is_not_reported_as_deleted()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        files.Write("CustomBack.png", [1]);
+        files.Undeletable.Add("CustomBack.png");
+        using NewPlayer player = new NewPlayer(files).Start().GetToTable();
+        Rights.StartDeleteMyDataFlow();
+        player.WaitFor("Continue").Click("Continue").Type("DELETE").Click("Confirm");
+        Assert.Equal((true, false), (player.ShowsPartOf("couldn't be deleted"), player.ShowsPartOf(Deleted)));
+        Assert.Equal(["CustomBack.png"], files.List(""));
     }
 
     [Fact]

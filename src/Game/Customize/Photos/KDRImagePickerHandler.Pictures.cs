@@ -1,5 +1,5 @@
+using Game.Services;
 using static Game.CardGame.KDRBackgroundDefinition;
-using static Game.CardGame.KDRCustomBackgroundDefinition;
 
 namespace Game.Customize;
 
@@ -23,28 +23,8 @@ public static partial class KDRImagePickerHandler
         GetBestFitCropTransformation(new(PREVIEW_THUMBNAIL_WIDTH, PREVIEW_THUMBNAIL_HEIGHT), new(image.Width, image.Height)),
         PREVIEW_THUMBNAIL_WIDTH, PREVIEW_THUMBNAIL_HEIGHT);
 
-    public static void DeleteCustomImages()
-    {
-        string[] all =
-        [
-            GetLandscapeName(), GetPortraitName(), GetLandscapeThumbnailName(), GetPortraitThumbnailName(),
-            KDRCustomCardBackDefinition.GetCustomCardBackFilePath(), KDRImagePicker.Folder,
-        ];
-        Array.ForEach(all, Delete);
-    }
+    public static void DeleteCustomImages() => PersonalFiles.Delete([.. PhotoFiles.Names]);
 
     /// <summary>Our copy of the picked photo, which is all that lies in its folder.</summary>
-    public static void DeletePreviewFile() => Delete(KDRImagePicker.Folder);
-
-    private static void Delete(string path)
-    {
-        try
-        {
-            Stage.Current.Platform.Files.Delete(path);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            KDRLogger.LogException(error);
-        }
-    }
+    public static void DeletePreviewFile() => PersonalFiles.Delete(KDRImagePicker.Folder);
 }

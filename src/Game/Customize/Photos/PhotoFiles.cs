@@ -13,6 +13,12 @@ internal static class PhotoFiles
     // the window may grow later, and pictures must not get blurred with it
     private const int CardBackEnlargement = 4, LeastShortSide = 1080, MostLongSide = 8192;
 
+    /// <summary>All that may hold a photo of the player, also after a run that was cut short.</summary>
+    public static IEnumerable<string> Names =>
+        [.. TableNames, .. TableNames.Select(Temporary), KDRCustomCardBackDefinition.GetCustomCardBackFilePath(), KDRImagePicker.Folder];
+
+    private static string[] TableNames => [GetLandscapeName(), GetLandscapeThumbnailName(), GetPortraitName(), GetPortraitThumbnailName()];
+
     public static void WriteCardBack(IFiles files, Picture photo, KDRImagePickerCropTransformation crop)
     {
         (int width, int height) = (CUSTOM_CARD_BACK_WIDTH * CardBackEnlargement, CUSTOM_CARD_BACK_HEIGHT * CardBackEnlargement);

@@ -15,6 +15,9 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
 
     public static IEnumerable<string> FileNames => [FILENAME_A, FILENAME_B];
 
+    /// <summary>Of saves that couldn't be read.</summary>
+    public static IEnumerable<string> SetAsideNames => FileNames.Select(name => name + DamagedEnding);
+
     /// <summary>The last load looked for a save that was written once.</summary>
     public bool IsSaveExpected { get; private set; }
 

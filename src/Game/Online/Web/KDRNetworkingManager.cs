@@ -14,6 +14,9 @@ public sealed partial class KDRNetworkingManager : KDRSingletonManagerBehaviour<
 
     public KDRNetworkAppToken? quorvaneNetworkAppToken { get; init; } = new();
 
+    /// <summary>Requests are neither sent nor answered any more: the player has had his data deleted.</summary>
+    public bool IsSilent { get; set; }
+
     /// <summary>Null when no request was made; the handler has been called then.</summary>
     public static KDRRESTRequest? ExecuteAsyncRESTRequest(KDRRESTMethod method, string baseURL, string request, RESTResponseHandler? onResponse,
         KDRRESTParameter[]? parameters = null, int timeOutSeconds = DEFAULT_TIME_OUT_SECONDS)

@@ -26,6 +26,7 @@ public sealed class KDRRESTRequest
     internal static KDRRESTRequest Start<T>(Func<CancellationToken, Task<T>> work, int timeOutSeconds, Action<T?> onEnded) where T : class?
     {
         var request = new KDRRESTRequest();
+        if (KDRNetworkingManager.instance is { IsSilent: true }) return request;
         Stage.Current.Root.Run(request.Await(work(request.abort.Token), timeOutSeconds, onEnded));
         return request;
     }

@@ -43,6 +43,7 @@ public partial class KDRUserDataRightsManager
         screen.SetMainText(KDRLocalization.Get(words.Farewell));
         UI.ShowView(screen);
         KDRUserDataRightsFlags.UserConsentRevoked();
+        if (PersonalFiles.AreSomeLeft) screen.SetMainText(KDRLocalization.Get(GDPR_RTBF_FINAL_BODY_FILES_LEFT));
     }
 
     private sealed record DeletionWords(LocKey.KDR Title, LocKey.KDR Code, LocKey.KDR Farewell);

@@ -1,22 +1,29 @@
+using Game.Customize;
 using Game.Daily;
 
 namespace Game.Services;
 
-/// <summary>What the game keeps in the data folder besides the save. The folder may be one of the player's choice, so nothing
-/// is deleted that isn't named here.</summary>
+/// <summary>All that the game keeps in the data folder. The folder may be one of the player's choice, so nothing is deleted that
+/// isn't named here.</summary>
 public static class PersonalFiles
 {
     private const string HalfWritten = ".new";
 
-    private static readonly string[] Names =
+    /// <summary>In this run the system has refused to delete one.</summary>
+    public static bool AreSomeLeft => Refused.Paths.Any(Files.Exists);
+
+    private static string[] Names =>
     [
         "preferences.json", "installation-id", "window", "log.txt", "log.txt.old",
-        .. KDRFileSaveLoad.FileNames,
-        LocalDealService.FileName, EventFile.Folder,
+        .. KDRFileSaveLoad.FileNames, .. KDRFileSaveLoad.SetAsideNames, SpiderNativeDataMigrator.ReplacedSavesFolder,
+        .. PhotoFiles.Names,
         "CardAtlasLandscape.png", "CardAtlasLandscape.dat", "CardAtlasPortrait.png", "CardAtlasPortrait.dat", // may show his own card back
-        "CustomBack.png", "CustomBackground_ls.jpg", "CustomBackground_ls_thumb.jpg", "CustomBackground_por.jpg", "CustomBackground_por_thumb.jpg",
-        "dlc", "xpromo",
+        LocalDealService.FileName, EventFile.Folder, KDRDynamicContentManager.Folder, KDRCrossPromoManager.Folder,
     ];
+
+    private static IFiles Files => Stage.Current.Platform.Files;
+
+    private static Refusals Refused => Stage.Current.Shared<Refusals>();
 
     public static void DeleteAll() => Delete([.. Names, .. Names.Select(name => name + HalfWritten)]);
 
@@ -27,12 +34,18 @@ public static class PersonalFiles
         {
             try
             {
-                Stage.Current.Platform.Files.Delete(path);
+                Files.Delete(path);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
+                Refused.Paths.Add(path);
                 KDRLogger.LogException(error);
             }
         }
+    }
+
+    private sealed class Refusals
+    {
+        public HashSet<string> Paths { get; } = [];
     }
 }
