@@ -109,6 +109,21 @@ public sealed class DataFolderTests
         Assert.Equal(4, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
+    [Theory]
+    [InlineData(99)]
+    [InlineData(-7)]
+    public void Preferences_without_a_meaning_do_not_keep_the_game_from_starting(int number)
+    {
+        using var program = new StartedProgram();
+        program.Files.Write("preferences.json", System.Text.Encoding.UTF8.GetBytes($$"""
+            {"LANG": "../../x", "Hints": "a", "Hint_Index": {{number}}, "SupportedUserOrientations": {{number}},
+             "AndroidFullscreen": {{number}}, "DarkModeAtStart": {{number}}, "MigrationStartedCount": {{number}}}
+            """));
+        HeadlessGame game = program.Start();
+        Assert.True(program.Manager.isInitialized);
+        Assert.Empty(game.Log.Errors);
+    }
+
     private sealed class RefusingFiles(IFiles files) : IFiles
     {
         public bool DropsWrites { get => files.DropsWrites; set => files.DropsWrites = value; }

@@ -194,6 +194,46 @@ public class HubOrdersTests
         Assert.Equal((false, true), (UI.IsTutorialViewShowing(), UI.IsViewDisplayed()));
     }
 
+    [Fact]
+    public void Hint_glows_only_when_it_can_be_pressed()
+    {
+        using TableGame game = new TableGame().Deal();
+        UI.SetUIButtonInteraction(false);
+        UI.toolBar.StartHintButtonGlow();
+        Assert.False(Bar.hintButton.Flasher.IsFlashing);
+
+        UI.SetUIButtonInteraction(true);
+        game.Program.Play(0.5f);
+        UI.toolBar.StartHintButtonGlow();
+        game.Program.Play(1);
+        Assert.True(Bar.hintButton.Flasher.IsFlashing);
+        UI.toolBar.StopHintButtonGlow();
+        Assert.False(Bar.hintButton.Flasher.IsFlashing);
+    }
+
+    [Theory]
+    [InlineData(700, 1200, true)]
+    [InlineData(1280, 800, false)]
+    public void Header_buttons_that_are_swapped_for_portrait_change_sides_only_there(int width, int height, bool changesSides)
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Resize(width, height).Play(1);
+        UI.inGameHeader.SetSettingsButtonVisible(true);
+        bool wasLeft = IsLeft();
+        UI.inGameHeader.SwapPortraitButtonPositions();
+        Assert.Equal(changesSides, IsLeft() != wasLeft);
+
+        bool IsLeft() => UI.inGameHeader.GetSettingsButton().ScreenBox.Centre.X < width / 2f;
+    }
+
+    [Fact]
+    public void Without_a_number_the_toast_names_the_deal_in_play()
+    {
+        using TableGame game = new TableGame().Deal();
+        UI.ShowDealNumberToast(-1);
+        Assert.NotNull(game.Program.Play(1).FindShown(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, game.Logic.currDealBase!.randomSeed)));
+    }
+
     private sealed class Strip : IToolbarCompanion
     {
         public bool CanInteract = true, IsToolbarShowing;

@@ -201,4 +201,26 @@ public class MessageBoxTests
             return box;
         }
     }
+
+    [Fact]
+    public void The_caller_may_check_each_letter_and_keep_the_box_open()
+    {
+        using var game = new UIGame();
+        int clicks = 0;
+        KDRMessageBoxController box = game.UI.CreateMessageBox()
+            .SetButton1("OK", () => clicks++, KDRMessageBoxController.ButtonColor.Blue)
+            .SetDismissOnButton1Click(false);
+        box.SetInputFieldActive(true);
+        box.SetInputFieldCustomValidation((_, _, letter) => char.ToUpperInvariant(letter));
+        box.SetButton1Interactable(false);
+        game.UI.ShowMessageBox(box);
+        game.Game.Play(1).Click("OK").Play(0.5f);
+        Assert.Equal(0, clicks);
+
+        Vector2 middle = box.currentlyDisplayedElement.inputField.field.ScreenBox.Centre;
+        game.Game.Click(middle.X, 800 - middle.Y).Type("ab");
+        box.SetButton1Interactable(true);
+        game.Game.Click("OK").Play(1);
+        Assert.Equal((1, "AB", true), (clicks, box.GetInputFieldText(), game.UI.IsViewDisplayed()));
+    }
 }

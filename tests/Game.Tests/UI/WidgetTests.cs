@@ -157,6 +157,19 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(4, heard.Count);
     }
 
+    [Fact]
+    public void A_picture_that_flashed_is_left_in_its_own_colours()
+    {
+        var picture = Show(new Image { Size = new(100) });
+        var flasher = picture.Add(new KDRImageFlasher(picture));
+        flasher.SetVisualParameters(Color.White, new(1, 0, 0, 1), KDRImageFlasher.ColorModificationType.Multiply);
+        flasher.SetFlashing(true, flashRuntimeLimit: 1);
+        game.Game.Play(0.3f);
+        Assert.True(picture.Material!.GetColor("_ColorTint").G < 0.5f);
+        game.Game.Play(1.5f);
+        Assert.Equal((false, Color.White), (flasher.IsFlashing, picture.Material.GetColor("_ColorTint")));
+    }
+
     private T Show<T>(T node) where T : Node
     {
         game.UI.overlayCanvas.Add(node);

@@ -42,7 +42,7 @@ public sealed class KDRImageFlasher : GlowBox
 
     /// <param name="flashCycleLength">Seconds from one flash to the next.</param>
     /// <param name="flashFullIntensityTime">The share of the cycle after which it is brightest; after twice as much it is dark.</param>
-    /// <param name="flashRuntimeLimit">Seconds after which it ends by itself.</param>
+    /// <param name="flashRuntimeLimit">Seconds after which it ends by itself, with the cycle that is running.</param>
     public void SetFlashing(bool isFlashing, float flashFullIntensityValue = 0.9f, float flashCycleLength = 1.5f,
         float flashFullIntensityTime = 0.2f, bool blockFrameRateLimiter = true, float flashRuntimeLimit = float.MaxValue)
     {
