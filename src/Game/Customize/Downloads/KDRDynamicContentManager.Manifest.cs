@@ -28,7 +28,7 @@ public sealed partial class KDRDynamicContentManager
             if (lastManifestMd5.Length == 0 || KDRUtil.CalcMD5FromFile(localManifestFilepath) != lastManifestMd5) return;
             if (KDRDynamicContentJsonManifest.Parse(Files.Read(localManifestFilepath)) is { } manifest) Use(localManifest = manifest);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) // what a server has sent must not stop the start
         {
             KDRLogger.LogErrorFormat("KDRDynamicContentManager - Unable to load local config. Reason: {0}", error.Message);
         }

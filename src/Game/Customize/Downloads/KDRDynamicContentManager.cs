@@ -33,8 +33,16 @@ public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehavi
     /// <summary>Null unless its large picture is here.</summary>
     public KDRDynamicContentBackgroundDefinition? GetBackgroundForId(int id)
     {
-        if (dynamicBackgrounds.Count == 0) LoadLocalManifest();
-        return dynamicBackgrounds.Find(background => background.UniqueId == id && !background.needsMainAssetDownload);
+        try
+        {
+            if (dynamicBackgrounds.Count == 0) LoadLocalManifest();
+            return dynamicBackgrounds.Find(background => background.UniqueId == id && !background.needsMainAssetDownload);
+        }
+        catch (Exception error) // the saved game is being loaded, and must not be lost for its table
+        {
+            KDRLogger.LogErrorFormat("KDRDynamicContentManager - Unable to load immediate background for id: {0} Reason: {1}", id, error.Message);
+            return null;
+        }
     }
 
     public void StartDownload(KDRIDownloadableDefinition definition)
