@@ -110,6 +110,16 @@ public sealed class SupportTests
         Assert.Contains("\nGames Played : 0\n", mail);
     }
 
+    [Fact]
+    public void A_developer_is_told_of_a_title_that_comes_twice()
+    {
+        using HeadlessGame program = Start(new RemoteDesk());
+        DoubledProvider provider = SpiderGameManager.AsGM!.Add(new DoubledProvider());
+        provider.Run(provider.ValidateServiceKeys());
+        Assert.Equal(["KDRServiceDataCenter - Duplicate key detected: Store"],
+            program.Play(0.2f).Log.Lines.Select(line => line.Text).Where(text => text.Contains("Duplicate key")));
+    }
+
     private static HeadlessGame Start(IHelpDeskClient desk)
     {
         var program = new HeadlessGame(files: PlayedGame.NewFiles());
@@ -123,6 +133,22 @@ public sealed class SupportTests
         {
             base.PopulateServiceData();
             Add("Broken", () => throw new IOException("The system doesn't answer"));
+        }
+    }
+
+    private sealed class DoubledProvider() : KDRHelpDeskProvider(new RemoteDesk())
+    {
+        public override void ReceivedCustomerServiceResponseNotification(int messageCount) { }
+        public override void ViewedResponse() { }
+        protected override KDRServiceDataCenter CreateServiceDataCenter() => new Table();
+
+        private sealed class Table : SpiderServiceDataCenter
+        {
+            protected override void PopulateServiceData()
+            {
+                base.PopulateServiceData();
+                Add("Store", () => "");
+            }
         }
     }
 

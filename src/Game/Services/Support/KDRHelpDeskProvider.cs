@@ -45,6 +45,13 @@ public abstract partial class KDRHelpDeskProvider(IHelpDeskClient helpDeskClient
     public virtual Dictionary<string, object?> GetCustomMetaData() =>
         new(GetConfigurationValues()) { [HELPDESK_CUSTOM_METADATA_KEY] = serviceDataCenter.RetrieveHelpDeskData() };
 
+    /// <summary>For developers: a routine that looks for titles that come twice, once all features have begun.</summary>
+    public IEnumerator<Wait?> ValidateServiceKeys()
+    {
+        for (int frame = 0; frame < 3; frame++) yield return null;
+        serviceDataCenter.ValidateUniqueKeys();
+    }
+
     protected override void Created()
     {
         IsInstalled = config.apiKey.IsSet && config.domainName.IsSet && config.appID.IsSet;
