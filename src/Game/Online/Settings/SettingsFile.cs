@@ -29,7 +29,9 @@ public sealed class SettingsFile
     public IEnumerable<string> RemoteNames => remoteNames.Where(values.ContainsKey);
 
     /// <summary>Some address or key is set, so it can't be promised that nothing leaves the computer.</summary>
-    public bool HasServices => serviceNames.Any(name => Find(name) is { Length: > 0 });
+    /// <remarks>A few addresses, that of the promotions for one, are parameters.</remarks>
+    public bool HasServices =>
+        serviceNames.Any(name => Find(name) is { Length: > 0 }) || values.Values.Any(value => value.StartsWith("http", StringComparison.OrdinalIgnoreCase));
 
     public string? Find(string name) => values.GetValueOrDefault(name);
 

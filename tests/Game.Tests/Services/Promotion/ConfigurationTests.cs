@@ -121,4 +121,12 @@ public class ConfigurationTests : PromotionTest
         }
         Assert.Equal(1, prompts);
     }
+
+    [Fact]
+    public void With_a_promotion_server_the_privacy_page_no_longer_promises_that_nothing_is_sent()
+    {
+        using var program = new HeadlessGame(facts: new() { Settings = new Dictionary<string, string> { ["CpxEndpointUrl"] = server.Address + "/promotion" } });
+
+        Assert.True(SettingsFile.Current.HasServices);
+    }
 }
