@@ -46,6 +46,8 @@ public partial class KDRAdManager : KDRSingletonManagerBehaviour<KDRAdManager>
     private Advira StartMediation()
     {
         DismissBannerAd();
+        pendingNoInternetRewardedTiers.AddRange(activatedRewardedTiers); // a new mediator knows none of them
+        activatedRewardedTiers.Clear();
         string name = adParamsName.IsSet ? adParamsName.value : Stage.Platform.Facts.ProductName;
         adFacade = new(new(name, AdviraPlatforms.Android, hasConsent: true, isUnderGDPR: !AnalyticsPlayer.Current.IsUnderCCPA()));
         adFacade.adDismissed += OnAdDismissed;

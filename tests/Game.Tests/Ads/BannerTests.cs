@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Daily;
 using Game.Tests.Online;
 using Game.UI;
 
@@ -46,6 +47,33 @@ public class BannerTests
         Assert.True(game.Click("Done").IsShown(Strip));
 
         Assert.Equal(["Playfield", "Playfield", "Settings", "Playfield"], game.Column("Banner", "banner_placement"));
+    }
+
+    [Theory]
+    [InlineData("calendar", 700, 1300, "DailyChallengesCalendar")]
+    [InlineData("calendar", 1280, 800, null)]
+    [InlineData("trophies", 700, 1300, "DailyChallengesCalendar")]
+    [InlineData("leaderboard", 700, 1300, "Leaderboard")]
+    [InlineData("leaderboard", 1280, 800, "Leaderboard")]
+    public void A_screen_makes_room_for_the_banner_where_it_has_one(string screen, int width, int height, string? placement)
+    {
+        using OnlineGame game = AdGame.Start();
+        game.Program.Resize(width, height);
+        game.Wait(1);
+        Node view = screen switch
+        {
+            "calendar" => UI.ShowDailyChallengesUI()!,
+            "trophies" => UI.ShowTrophyRoom(KDRDailyChallengesManager.instance!.archives),
+            _ => UI.ShowLocalLeaderboard(0, ["Week", "Month", "Ever"]),
+        };
+        game.Wait(2);
+        if (UI.GetShowingUI<KDRDailyChallengeFTUEController>() is { } introduction) UI.DismissViewImmediately(introduction);
+
+        Assert.Equal(placement is not null, game.Wait(2).IsShown(Strip));
+        if (placement is null) return;
+        Element top = view.Find<ScreenHeader>(withInactive: false) as Element ?? view.Find<Panel>()!;
+        Assert.False(game.Program.FindShown(Strip)!.ScreenBox.Grow(-1).Overlaps(top.ScreenBox));
+        Assert.Equal(placement, game.Column("Banner", "banner_placement")[^1]);
     }
 
     [Fact]

@@ -78,16 +78,20 @@ public class InterstitialTests
         Assert.Equal((today, 1, 0), (AdGame.Manager.adsShownToday, AdGame.Manager.adsShownLifetime, AdGame.Manager.adsShownInSession));
     }
 
-    [Fact]
-    public void A_start_without_a_network_is_made_up_for_when_it_is_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_start_without_a_network_is_made_up_for_when_it_is_back(bool wasBackForAMoment)
     {
         bool hasNetwork = false;
         using OnlineGame game = AdGame.Start(hasNetwork: () => hasNetwork);
+        hasNetwork = wasBackForAMoment;
         AdGame.Manager.ActivateRewardedAds();
+        hasNetwork = false;
         game.Program.Window.Send(new(InputKind.FocusLost));
         game.Wait(0.2f).Program.Window.Send(new(InputKind.FocusGained));
         game.Wait(3);
-        Assert.False(AdGame.Manager.IsIncentivizedAdAvailable());
+        Assert.Equal(wasBackForAMoment, AdGame.Manager.IsIncentivizedAdAvailable());
 
         hasNetwork = true;
 
