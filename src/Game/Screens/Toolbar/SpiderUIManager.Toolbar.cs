@@ -18,6 +18,8 @@ public partial class SpiderUIManager
     /// <summary>Help stands in the place of More Games where there are none to show.</summary>
     public override void RefreshToolbarButtons()
     {
+        base.RefreshToolbarButtons();
+        if (!toolBar.IsCrossPromoTrayReady()) toolBar.ForceAllCrossPromoTraysClosed();
         bool showsHelp = !KDRGameManagerBase.HasMoreGamesPage && !toolBar.IsCrossPromoTrayReady();
         toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);
         toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, !showsHelp);

@@ -15,6 +15,9 @@ public partial class KDRCrossPromoManager
     /// <summary>With the tag, each time that it gets a promotion.</summary>
     public KDREvent<string> CrossPromoAdReady { get; } = new();
 
+    /// <summary>With a tag whose promotion is gone, and whose picture with it.</summary>
+    public KDREvent<string> CrossPromoAdWithdrawn { get; } = new();
+
     public static IEnumerable<string> TrayTags => Enumerable.Range(1, PlacesInTray).Select(place => $"tray{place}");
 
     /// <summary>In the order in which they are filled.</summary>
@@ -48,9 +51,11 @@ public partial class KDRCrossPromoManager
 
     private void ReassignAllZqxAdTags()
     {
+        string[] filledBefore = [.. zqxAssignedPromos.Keys];
         foreach (KDRCrossPromoSpotData promo in zqxAssignedPromos.Values) promo.UnloadResources();
         zqxAssignedPromos.Clear();
         foreach (string tag in crossPromoAdTags) AssignZqxAdForTag(tag);
+        foreach (string tag in filledBefore.Except(zqxAssignedPromos.Keys)) CrossPromoAdWithdrawn.Trigger(tag);
         KDRUIManager.instance?.RefreshToolbarButtons();
     }
 

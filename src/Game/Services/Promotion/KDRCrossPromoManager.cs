@@ -30,6 +30,9 @@ public partial class KDRCrossPromoManager : KDRSingletonManagerBehaviour<KDRCros
 
     public string cachedEndpointUrl { get; private set; } = "";
 
+    /// <summary>The player gets neither the badge on More Games nor the results' single button.</summary>
+    public static bool IsMuted => KDRAdManager.GetAdParamBool("PromotionIsMuted");
+
     public virtual bool ShouldUseZQXTray() => cachedUseCPXForTray;
 
     /// <summary>A server on this computer needs no network.</summary>

@@ -45,7 +45,7 @@ public abstract partial class KDRUIManager
         SetToolBarButtonInteraction(KDRToolbarButtons.AutoComplete, isOffered);
     }
 
-    public virtual void RefreshToolbarButtons() { }
+    public virtual void RefreshToolbarButtons() => toolBar.UpdateCrossPromoTrayOpenedPosition();
 
     public virtual void StartPlayButtonGlow() => toolBar.StartPlayButtonGlow();
 

@@ -79,6 +79,37 @@ public class TrayTests : PromotionTest
     }
 
     [Fact]
+    public void A_player_for_whom_promotion_is_muted_gets_no_badge_and_no_button()
+    {
+        Start();
+        Settings["PromotionIsMuted"] = "true";
+        Start(daysLater: 4, prepare: promotions => promotions.resultsScreenTrayEnabled = false);
+        Assert.True(Promotions.ShouldBadgeCrossPromoTray());
+        Assert.Null(UI.toolBar.GetToolbarButton(KDRToolbarButtons.MoreGames)!.Find<KDRBadge>());
+
+        WinAndShowResults();
+
+        Assert.Null(UI.GetShowingUI<KDRResultsController>()!.Find<KDRCrossPromoButton>());
+    }
+
+    [Fact]
+    public void A_promotion_that_is_withdrawn_leaves_the_open_tray()
+    {
+        Start();
+        WinAndShowResults();
+        Assert.True(game.IsShown("results-tray2"));
+        Configuration["validationId"] = "shorter";
+        Configuration["resultscreen"]!["promotions"] = new JsonArray(App(1, "resultscreen").DeepClone());
+
+        game.Program.Window.Send(new(InputKind.Minimised));
+        game.Wait(0.2f).Program.Clock.Now += TimeSpan.FromHours(13);
+        game.Program.Window.Send(new(InputKind.Restored));
+        game.WaitUntil(() => !Promotions.IsCrossPromoAdReady("results-tray2"));
+
+        Assert.Equal((true, false), (game.IsShown("results-tray1"), game.IsShown("results-tray2")));
+    }
+
+    [Fact]
     public void Foreign_hosts_get_no_token_and_only_web_addresses_are_opened()
     {
         using var foreign = new StandInServer();

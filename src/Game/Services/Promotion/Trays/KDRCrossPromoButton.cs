@@ -33,7 +33,8 @@ public sealed class KDRCrossPromoButton : KDRButton
 
     public void Init()
     {
-        Manager?.CrossPromoAdReady.Subscribe(CrossPromoAdReady);
+        Manager?.CrossPromoAdReady.Subscribe(OnPlaceChanged);
+        Manager?.CrossPromoAdWithdrawn.Subscribe(OnPlaceChanged);
         SetupCrossPromoButton();
     }
 
@@ -66,9 +67,13 @@ public sealed class KDRCrossPromoButton : KDRButton
         sequence.onSequenceCleanup += (_, _) => image.AnchoredPosition = rest;
     }
 
-    protected override void Destroying() => Manager?.CrossPromoAdReady.Unsubscribe(CrossPromoAdReady);
+    protected override void Destroying()
+    {
+        Manager?.CrossPromoAdReady.Unsubscribe(OnPlaceChanged);
+        Manager?.CrossPromoAdWithdrawn.Unsubscribe(OnPlaceChanged);
+    }
 
-    private void CrossPromoAdReady(string tag)
+    private void OnPlaceChanged(string tag)
     {
         if (tag == crossPromoTag) SetupCrossPromoButton();
     }

@@ -32,7 +32,7 @@ public partial class KDRResultsController
     {
         if (Tray?.IsResultScreenTrayReady() == true) Tray.AttachCrossPromoTray();
         MakeRoomForTray();
-        if (KDRCrossPromoManager.instance?.IsCrossPromoAdReady(KDRCrossPromoManager.SingleResultTag) != true) return;
+        if (KDRCrossPromoManager.IsMuted || KDRCrossPromoManager.instance?.IsCrossPromoAdReady(KDRCrossPromoManager.SingleResultTag) != true) return;
         crossPromoButton = new(KDRCrossPromoManager.SingleResultTag);
         currentlyDisplayedElement.AttachCustomContent(
             KDRResultsElements.ModularContentSection.Bottom, KDRResultsElements.ModularContentPlacement.After, crossPromoButton);

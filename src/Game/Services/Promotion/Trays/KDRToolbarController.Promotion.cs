@@ -44,6 +44,7 @@ public partial class KDRToolbarController
 
     public void BadgeMoreGamesButtonIfNeeded()
     {
+        if (KDRCrossPromoManager.IsMuted) return;
         if (KDRCrossPromoManager.instance?.ShouldBadgeCrossPromoTray() == true && IsCrossPromoTrayReady()) AttachBadgeToMoreGames();
     }
 
