@@ -10,16 +10,10 @@ namespace Game.Tests.Competition;
 public sealed class RecordedMatchTests : IDisposable
 {
     private readonly StandInServer server = new();
-    private readonly HeadlessGame program;
-    private readonly MatchGame game;
+    private HeadlessGame program;
+    private MatchGame game;
 
-    public RecordedMatchTests()
-    {
-        program = new(files: PlayedGame.NewFiles(), facts: new() { Settings = server.Settings });
-        SpiderGameManager manager = MatchGame.Build(program.Stage, game = new() { MatchSeconds = 20 }).WithoutGoals();
-        program.Play(1);
-        manager.gameSettings.isAudioEnabled = false;
-    }
+    public RecordedMatchTests() => (program, game) = Start();
 
     private static KDRUIManager UI => KDRUIManager.instance!;
 
@@ -112,6 +106,8 @@ public sealed class RecordedMatchTests : IDisposable
     [InlineData("no moves")]
     [InlineData("a missing move")]
     [InlineData("a wrong card")]
+    [InlineData("a wrong stack")]
+    [InlineData("fewer cards than none")]
     [InlineData("no pace")]
     [InlineData("a failure")]
     public void A_bad_reply_ends_in_the_network_message(string fault)
@@ -121,6 +117,8 @@ public sealed class RecordedMatchTests : IDisposable
             if (fault == "no moves") match.opponentMiniMoves = null;
             if (fault == "a missing move") match.opponentMiniMoves![3] = null!;
             if (fault == "a wrong card") match.deckString = "??" + match.deckString[2..];
+            if (fault == "a wrong stack") match.opponentMiniMoves![3] = match.opponentMiniMoves[3] with { o = 99 };
+            if (fault == "fewer cards than none") match.opponentMiniMoves![3] = match.opponentMiniMoves[3] with { c = -1 };
             if (fault == "no pace") match.timeScale = -1;
             if (fault == "a failure") throw new InvalidOperationException();
         };
@@ -154,6 +152,35 @@ public sealed class RecordedMatchTests : IDisposable
         Source.SaveMyData(save);
         Source.LoadMyData(save);
         Assert.Equal(Source.multiplayerMatches!.PeekMatch()!.opponentMiniMoves, Source.unfinishedMPMatch!.PeekMatch()!.opponentMiniMoves);
+    }
+
+    [Fact]
+    public void An_advert_comes_before_a_match_but_not_straight_after_the_question_for_a_name()
+    {
+        program.Dispose();
+        (server.Settings["AdvertisingEnabled"], server.Settings["AdStandInSecondsBetweenAds"]) = ("true", "0");
+        (program, game) = Start();
+        Request();
+        Assert.True(UI.IsShowingUI<KDRCountdownView>());
+
+        Wait(30);
+        program.Click("Play Again").Play(1);
+        Assert.False(UI.IsShowingUI<KDRCountdownView>());
+        program.Click("Close Ad");
+        Wait(7);
+
+        Assert.True(game.CanCardsBeTouchedRightNow());
+        Assert.Equal(1, KDRAdManager.instance!.adsShownInSession);
+    }
+
+    private (HeadlessGame, MatchGame) Start()
+    {
+        var started = new HeadlessGame(files: PlayedGame.NewFiles(), facts: new() { Settings = server.Settings });
+        var logic = new MatchGame { MatchSeconds = 20 };
+        SpiderGameManager manager = MatchGame.Build(started.Stage, logic).WithoutGoals();
+        started.Play(1);
+        manager.gameSettings.isAudioEnabled = false;
+        return (started, logic);
     }
 
     private void Request()

@@ -93,9 +93,10 @@ public abstract partial class KDRMultiplayerManager : KDRSingletonManagerBehavio
     protected void RequestMultiplayerMatch(IReadOnlyDictionary<string, object?> parameters) => KDRNetworkingManager.ExecuteAsyncRESTRequest(
         KDRRESTMethod.POST, baseURL.platformValue, multiplayerRequestURL.platformValue, OnMultiplayerMatchRequestCompleted, parameters);
 
-    /// <summary>A game adds whether it can deal those cards.</summary>
+    /// <summary>A game adds whether it can deal those cards, and has the stacks of those moves.</summary>
     protected virtual bool IsPlayable(KDRMultiplayerGhostMatch? match) =>
-        match is { deckString.Length: > 0, timeScale: > 0 and < float.PositiveInfinity, opponentMiniMoves: [_, ..] moves } && moves.TrueForAll(move => move is not null);
+        match is { deckString.Length: > 0, timeScale: > 0 and < float.PositiveInfinity, opponentMiniMoves: [_, ..] moves }
+        && moves.TrueForAll(move => move is { f: >= 0, o: >= 0, c: >= 0 });
 
     protected virtual Dictionary<string, object?> GetParamsDictForMatchToSubmit(KDRMultiplayerGhostMatch match) => new()
     {

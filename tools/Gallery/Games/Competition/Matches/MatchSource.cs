@@ -23,7 +23,8 @@ internal sealed class MatchSource(bool isLocal) : KDRMultiplayerManager
 
     protected override bool IsPlayable(KDRMultiplayerGhostMatch? match) =>
         base.IsPlayable(match) && match!.deckString.Length == DeckLength && match.deckString.Chunk(2).Select(card => new string(card)).Order()
-            .SequenceEqual(EncodedDeal.OrderOf(0).Chunk(2).Select(card => new string(card)).Order());
+            .SequenceEqual(EncodedDeal.OrderOf(0).Chunk(2).Select(card => new string(card)).Order())
+        && match.opponentMoves!.TrueForAll(move => move is { fromStack: not null, toStack: not null, numCards: <= DeckLength / 2 });
 
     private static string StartLocalService()
     {
