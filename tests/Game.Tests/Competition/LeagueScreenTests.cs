@@ -130,4 +130,59 @@ public sealed class LeagueScreenTests : IDisposable
             return chosen;
         }
     }
+
+    [Fact]
+    public void Done_takes_the_avatar_that_is_still_on_its_way_to_the_middle()
+    {
+        ZRKIAvatarManager avatars = ZRKGameManager.zrkInstance!.GetSubManager<ZRKIAvatarManager>()!;
+        KDRAvatarSelectorElementsV2 selector = avatars.ShowAvatarSelectorView().currentlyDisplayedElement;
+        Program.Play(1);
+
+        selector.OnMoveArrowTapped(1);
+        selector.OnMoveArrowTapped(1);
+        Program.RunFrame();
+        selector.doneButton.Clicked!();
+
+        Assert.Equal(2, avatars.GetUsersCurrAvatarId());
+    }
+
+    [Fact]
+    public void The_first_help_follows_a_show_that_a_resize_has_cut_short()
+    {
+        season.PlayMoves(LeagueGame.MovesInGame);
+        season.Click("Standings").Program.Resize(700, 900);
+        Program.Play(1);
+
+        Assert.False(Hub.IsShowRunning);
+        Assert.IsType<KDRFTUEHelpController>(Interface.GetTopmostUI());
+    }
+
+    [Fact]
+    public void The_footer_for_two_sides_puts_the_player_before_his_opponents()
+    {
+        ZRKLeaguesHub1v1NextGameView footer = Interface.uiRoot.Add(new ZRKLeaguesHub1v1NextGameView());
+        List<ZRKLeaguesHubAvatarView> pictures = [];
+
+        footer.Populate();
+
+        footer.FindAll(pictures);
+        Assert.Equal(
+            [SampleAvatars.Create()[0].Art, .. Leagues.activeLeaguesPlayers.Skip(1).Select(bot => bot.participantDefinition.avatar)],
+            pictures.Select(picture => picture.Art));
+    }
+
+    [Fact]
+    public void Results_of_two_pages_show_the_tier_and_the_arrow_to_the_other_page()
+    {
+        Program.Play(3);
+        ZRKResultsHeaderView header = Interface.overlayCanvas.Add(new ZRKResultsHeaderView(hasArrowButtons: true) { Size = new(1200, 500) });
+        header.Populate(header.SetArrowButtonInteraction);
+        Assert.NotNull(Program.FindShown("Bronze League"));
+
+        foreach ((string arrow, string other) in new[] { ("previous", "next"), ("next", "previous") })
+        {
+            Assert.Null(Program.Play(0.5f).FindShown(other));
+            Program.Click(arrow);
+        }
+    }
 }

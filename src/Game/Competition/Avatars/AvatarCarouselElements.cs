@@ -31,12 +31,17 @@ public abstract class AvatarCarouselElements : PanelElements, KDRICarouselScroll
 
     public KDRCarouselScrollerCellView GetCellView(KDRCarouselScrollerCellView? unused, int dataIndex)
     {
-        KDRAvatarSelectorCell cell = unused as KDRAvatarSelectorCell ?? new();
+        KDRAvatarSelectorCell cell = unused as KDRAvatarSelectorCell ?? CreateCell();
         cell.SetImage(avatars[dataIndex]);
         return cell;
     }
 
     public abstract void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex);
+
+    protected virtual KDRAvatarSelectorCell CreateCell() => new();
+
+    /// <summary>The avatar that Done takes, once the carousel has snapped.</summary>
+    protected virtual int GetChosenIndex() => carousel.CenteredDataIndex;
 
     protected static Label CentredText(TextStyle style, Tone tone, string text = "") =>
         new() { Text = text, Style = style, Tone = tone, Align = Anchor.Centre, Wraps = true };
@@ -45,6 +50,6 @@ public abstract class AvatarCarouselElements : PanelElements, KDRICarouselScroll
     {
         if (avatars.Count == 0) return;
         carousel.Snap(seconds: 0);
-        onDoneButtonPressed?.Invoke(avatars[carousel.CenteredDataIndex].UniqueId);
+        onDoneButtonPressed?.Invoke(avatars[GetChosenIndex()].UniqueId);
     }
 }

@@ -45,7 +45,7 @@ public sealed class KDRAvatarSelectorElements : AvatarCarouselElements
     }
 
     public override void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex) =>
-        cellView.Opacity = cellView.Scale = Math.Max(SmallestCell, 1 - distance);
+        (cellView as KDRAvatarSelectorCell)?.SetAlphaAndScale(Math.Max(SmallestCell, 1 - distance));
 
     private sealed class Choice
     {

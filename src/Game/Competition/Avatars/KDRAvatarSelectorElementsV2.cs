@@ -70,8 +70,20 @@ public sealed class KDRAvatarSelectorElementsV2 : AvatarCarouselElements
         UISounds.Play(hooks => hooks.carouselArrowTap);
     }
 
-    public override void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex) =>
-        (cellView.Opacity, cellView.Scale) = (Math.Clamp(cellAlphaCurve.Evaluate(distance), 0, 1), cellScaleCurve.Evaluate(distance));
+    public override void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex)
+    {
+        if (cellView is not KDRAvatarSelectorCellV2 cell)
+        {
+            KDRLogger.LogError("Invalid cell sent to DecorateCellView");
+            return;
+        }
+        cell.SetAlpha(cellAlphaCurve.Evaluate(distance));
+        cell.SetScale(cellScaleCurve.Evaluate(distance));
+    }
+
+    protected override KDRAvatarSelectorCell CreateCell() => new KDRAvatarSelectorCellV2();
+
+    protected override int GetChosenIndex() => Math.Max(0, lastKnownDataIndex);
 
     protected override void Update(float seconds)
     {

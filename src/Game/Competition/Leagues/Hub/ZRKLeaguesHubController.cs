@@ -53,7 +53,7 @@ public class ZRKLeaguesHubController() : PopupController<ZRKLeaguesHubElements>(
 
     public override void ViewWasDismissed() { }
 
-    /// <summary>A show is cut short, but its promotion still follows.</summary>
+    /// <summary>A show is cut short, but its promotion or the first help still follows.</summary>
     public override void HandleScreenSizeChanged(KDRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
@@ -61,7 +61,9 @@ public class ZRKLeaguesHubController() : PopupController<ZRKLeaguesHubElements>(
         bool wasShowRunning = currentlyDisplayedElement.IsShowRunning;
         currentlyDisplayedElement.CancelAllLeaderboardHubAnimations();
         RefreshHub(scrollToPlayer: false, playRankAnimation: false);
-        if (wasShowRunning) Leagues.CheckForMissedPromotionFlow();
+        if (!wasShowRunning) return;
+        Leagues.CheckForMissedPromotionFlow();
+        if (ReferenceEquals(KDRUIManager.instance!.GetTopmostUI(), this)) Leagues.ShowLeaguesInfoPopupIfNeeded();
     }
 
     private void HandleCloseButtonClicked()
