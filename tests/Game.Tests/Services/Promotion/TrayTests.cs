@@ -13,6 +13,8 @@ public class TrayTests : PromotionTest
 
     private static KDRUIManager UI => KDRUIManager.instance!;
 
+    private static KDRBadge? Badge => UI.toolBar.GetToolbarButton(KDRToolbarButtons.MoreGames)!.Find<KDRBadge>();
+
     [Fact]
     public void The_toolbar_tray_counts_what_is_seen_and_leads_to_the_store_once()
     {
@@ -85,7 +87,7 @@ public class TrayTests : PromotionTest
         Settings["PromotionIsMuted"] = "true";
         Start(daysLater: 4, prepare: promotions => promotions.resultsScreenTrayEnabled = false);
         Assert.True(Promotions.ShouldBadgeCrossPromoTray());
-        Assert.Null(UI.toolBar.GetToolbarButton(KDRToolbarButtons.MoreGames)!.Find<KDRBadge>());
+        Assert.Null(Badge);
 
         WinAndShowResults();
 
@@ -134,7 +136,7 @@ public class TrayTests : PromotionTest
         Start(daysLater: 2.9);
         Assert.False(Promotions.ShouldBadgeCrossPromoTray());
         Start(daysLater: 3.1);
-        Assert.True(Promotions.ShouldBadgeCrossPromoTray());
+        Assert.NotNull(Badge);
 
         game.Click(MoreGames);
         Start(daysLater: 4);
