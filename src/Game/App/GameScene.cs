@@ -42,7 +42,7 @@ public static class GameScene
                 new SpiderProgressionManager(),
                 logic,
                 new SpiderPlayableWinningDealsManager(),
-                new SpiderDailyChallengesManager(),
+                variant.CreateDailyChallengesManager(),
                 variant.CreateUIManager(),
                 new SpiderNumberedDealsManager(),
                 new KDRLocalLeaderboardsManager(),

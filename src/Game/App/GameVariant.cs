@@ -1,3 +1,4 @@
+using Game.Daily;
 using Game.Events;
 using Game.Services;
 using Game.Weekly;
@@ -17,6 +18,8 @@ public class GameVariant
     /// <summary>Beside the hub the weekly event only hands its past over; without the hub it runs.</summary>
     public virtual Node[] CreateEventManagers() =>
         [new SpiderWeeklyEventsManager(), new SpiderEventsHubManager(), new SpiderHolidayEventsManager(), new SpiderTravelEventsManager()];
+
+    public virtual SpiderDailyChallengesManager CreateDailyChallengesManager() => new();
 
     public virtual SpiderAnalytics CreateAnalytics() => new();
 

@@ -10,13 +10,14 @@ internal static class AdGame
 {
     public static KDRAdManager Manager => KDRAdManager.instance!;
 
-    public static OnlineGame Start(string behaviour = "Normal", bool isOn = true, MemoryFiles? files = null, double daysLater = 0, Func<bool>? hasNetwork = null)
+    public static OnlineGame Start(
+        string behaviour = "Normal", bool isOn = true, MemoryFiles? files = null, double daysLater = 0, Func<bool>? hasNetwork = null, GameVariant? variant = null)
     {
         var settings = new Dictionary<string, string>(OnlineGame.AnalyticsKeys)
         {
             ["AdvertisingEnabled"] = $"{isOn}", ["AdStandInBehaviour"] = behaviour, ["AdStandInSecondsBetweenAds"] = "0",
         };
-        return new OnlineGame(settings, files, daysLater, hasNetwork: hasNetwork ?? (() => true)).Settle();
+        return new OnlineGame(settings, files, daysLater, variant: variant, hasNetwork: hasNetwork ?? (() => true)).Settle();
     }
 
     /// <summary>Past the first deal, without sounds, goals and explanations.</summary>

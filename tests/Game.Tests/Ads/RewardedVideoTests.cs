@@ -1,5 +1,7 @@
 using Game.Ads;
+using Game.Daily;
 using Game.Tests.Online;
+using Game.UI;
 
 namespace Game.Tests.Ads;
 
@@ -58,5 +60,41 @@ public class RewardedVideoTests
         Assert.Equal([isDealt], answers);
         Assert.Equal(isDealt, game.Manager.gameLogic.currDeal?.type == KDRDealBase.Type.Daily);
         Assert.False(AdGame.Manager.isShowingAd);
+    }
+
+    [Fact]
+    public void Where_days_cost_a_video_the_results_ask_until_one_was_watched()
+    {
+        using OnlineGame game = AdGame.Start(variant: new PaidDays());
+        (SpiderGameLogic logic, KDRUIManager ui) = (game.Manager.gameLogic, KDRUIManager.instance!);
+        logic.DealDailyChallenge(KDRDateTime.Today);
+        game.WaitUntil(() => AdGame.Manager.isShowingAd);
+        game.Click("Close Ad").Wait(5);
+        Gallery.AlmostWonGame.Lay(logic);
+        Gallery.AlmostWonGame.Win(logic);
+        for (int i = 0; i < 100 && !ui.IsResultsUIShowing(); i++) game.Wait(0.5f).Manager.gameLogic.AttemptToSkipEndGameAnimations();
+        game.Wait(2);
+        while (ui.GetTopmostUI() is { } prompt and not Game.Screens.KDRResultsController) ui.DismissViewImmediately(prompt);
+
+        game.Click("Next Deal").Click("Watch Video").WaitUntil(() => AdGame.Manager.isShowingAd);
+        game.Click("Skip Video").Click("Close").Click("Watch Video").WaitUntil(() => AdGame.Manager.isShowingAd);
+        game.Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward").Wait(5);
+
+        Assert.Equal((KDRDealBase.Type.Daily, true), (logic.currDeal!.type, logic.IsGameInProgress()));
+        Assert.False(ui.IsResultsUIShowing() || game.IsShown("Watch Video") || game.IsShown("Interstitial"));
+        Assert.Equal(["ResultsPlayFutureDC"], game.Column("RVRewarded", "Entry_Point"));
+        Assert.Empty(game.Errors);
+    }
+
+    private sealed class PaidDays : GameVariant
+    {
+        public override SpiderDailyChallengesManager CreateDailyChallengesManager() => new Challenges();
+
+        private sealed class Challenges : SpiderDailyChallengesManager
+        {
+            public override bool ShouldShowRVForDate(DateTime date) => true;
+
+            public override bool ShouldShowFutureDCEndGamePopup(KDRDealBase deal) => true;
+        }
     }
 }
