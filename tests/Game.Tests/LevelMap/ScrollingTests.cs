@@ -34,6 +34,21 @@ public class ScrollingTests
         Assert.InRange(game.PlaceOf(1).Y, 550, 700);
     }
 
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(50, 0)]
+    [InlineData(20, 2)]
+    public void The_view_is_where_it_was_after_the_window_has_been_upright(int level, int wheelTurns)
+    {
+        using MapGame game = new MapGame(level).Open();
+        game.Program.Move(100, 400).Wheel(wheelTurns).Play(2);
+        (Vector2 size, float before) = (game.Program.Window.Size, game.Scroller.ViewHeight);
+
+        game.Program.Resize(500, 900).Play(0.5f).Resize((int)size.X, (int)size.Y).Play(0.5f);
+
+        Assert.Equal(before, game.Scroller.ViewHeight, tolerance: 1);
+    }
+
     [Fact]
     public void A_click_names_the_level_and_a_drag_from_a_node_moves_the_map_instead()
     {

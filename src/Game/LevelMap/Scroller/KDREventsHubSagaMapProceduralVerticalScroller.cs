@@ -12,6 +12,7 @@ public partial class KDREventsHubSagaMapProceduralVerticalScroller : Element
     private readonly Element strip, scrollElementsContainer;
     private KDREventsHubSagaMapConfigData sagaMapConfigData;
     private Rect scrollRect;
+    private float wantedViewHeight; // near an end a tall window can't have it in the middle, but a lower one will again
 
     public KDREventsHubSagaMapProceduralVerticalScroller(KDREventsHubSagaMapConfigData config, Action<int>? onNodeClicked)
     {
@@ -74,7 +75,7 @@ public partial class KDREventsHubSagaMapProceduralVerticalScroller : Element
     public void UpdateScrollRectSize(Rect area)
     {
         scrollRect = area;
-        MoveView(ViewHeight, isManualScroll: false);
+        MoveView(wantedViewHeight, isManualScroll: false);
     }
 
     /// <summary>Shows the levels as they are now, where the view is.</summary>
@@ -100,11 +101,14 @@ public partial class KDREventsHubSagaMapProceduralVerticalScroller : Element
         RefreshLayout();
     }
 
-    protected override void Enabled() => MoveView(ViewHeight, isManualScroll: false);
+    protected override void Enabled() => MoveView(wantedViewHeight, isManualScroll: false);
 
     private void MoveView(float height, bool isManualScroll)
     {
-        ViewHeight = Math.Clamp(height, LowestView, HighestView);
+        float reachable = Math.Clamp(height, LowestView, HighestView);
+        if (!isManualScroll) wantedViewHeight = height;
+        else if (reachable != ViewHeight) wantedViewHeight = reachable;
+        ViewHeight = reachable;
 
         // in whole pixels, or numbers would tremble against their nodes
         float pixels = FindAbove<Canvas>()?.PixelsPerUnit ?? 1;
