@@ -5,15 +5,16 @@ namespace Game.LevelMap;
 /// <summary>The player's title, level and experience in one line, as they were when the map opened.</summary>
 public sealed class KDRSagaMapProgressionElement : Row
 {
-    private const float BarWidth = 300, BarHeight = 18;
+    private const float BarWidth = 300, BarHeight = 18, LevelDisc = 72;
 
-    private readonly Label textCurrentTitle, barLvlLabel, barXPLabel;
+    private readonly NumberDisc barLvlLabel; // not "Level 4", which would read as a level of the map
+    private readonly Label textCurrentTitle, barXPLabel;
     private KDRIProgressionElementsDataSource? dataSource;
 
     public KDRSagaMapProgressionElement()
     {
         (Align, Spacing) = (Anchor.Left, Metrics.IconGap);
-        barLvlLabel = Add(new Label { Style = Typography.SectionTitle, Tone = Tones.Glow });
+        barLvlLabel = Add(new NumberDisc { Size = new(LevelDisc), Tone = ButtonLook.Gold.Normal, TextTone = ButtonLook.Gold.Text });
         textCurrentTitle = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFelt });
         Add(new Column
         {
@@ -39,7 +40,7 @@ public sealed class KDRSagaMapProgressionElement : Row
         if (dataSource is null) return;
         (uint since, uint toNext) = (dataSource.GetXpSinceLevel(), dataSource.GetXpToNextLevel());
         textCurrentTitle.Text = dataSource.GetCurrentTitle();
-        barLvlLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_LEVEL, dataSource.GetCurrentLevel());
+        barLvlLabel.Text = $"{dataSource.GetCurrentLevel()}";
         barXPLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_XP, since, toNext);
         sliderXP.FillAmount = (float)since / Math.Max(1, toNext);
     }

@@ -7,6 +7,8 @@ namespace Game.Goals;
 public sealed partial class KDRObjectiveHeaderElements : Element
 {
     private const float Medallion = 92, SprigWidth = 300, SprigHeight = 75, GleamWidth = 260, MessageHeight = 150;
+    private const int GleamLayers = 16; // so many that their edges blend
+    private const float GleamLight = 0.35f;
     private const float SideRoom = 2 * Metrics.HeaderButtonInset + Metrics.RoundButton; // for the header's buttons
 
     private readonly Box band;
@@ -122,12 +124,12 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     private static Element Gleam() => new()
     {
         Anchor = Anchor.Fill,
-        Children = [Light(GleamWidth), Light(GleamWidth * 0.65f), Light(GleamWidth * 0.3f)],
+        Children = [.. Enumerable.Range(1, GleamLayers).Select(layer => Light(GleamWidth * layer / GleamLayers))],
     };
 
     private static Box Light(float width) => new()
     {
-        Anchor = new(new(0.5f, 0), new(0.5f, 1)), SizeDelta = new(width, 0), Color = Color.White.Fade(0.1f),
+        Anchor = new(new(0.5f, 0), new(0.5f, 1)), SizeDelta = new(width, 0), Color = Color.White.Fade(GleamLight / GleamLayers),
     };
 
     private static Emitter Sparks() => new()
