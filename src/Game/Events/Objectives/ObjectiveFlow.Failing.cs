@@ -101,7 +101,7 @@ public abstract partial class ObjectiveFlow
         WillNextDealEase() ? DealEntryPoint.ObjectiveIncompletePromptNewDealButton : DealEntryPoint.ObjectiveIncompletePromptRetryButton;
 
     private string Explain(string reason, LocKey.KDR firstAdvice) =>
-        $"{GetDealObjectiveText()}\n{reason} {KDRLocalization.Get(WillNextDealEase() ? LocKey.KDR.DEAL_OBJECTIVE_DIFFERENT_DEAL : firstAdvice)}";
+        $"{GetDealObjectiveText()}\n{reason}\n{KDRLocalization.Get(WillNextDealEase() ? LocKey.KDR.DEAL_OBJECTIVE_DIFFERENT_DEAL : firstAdvice)}";
 
     private void PlayAgainFrom(string entryPoint)
     {

@@ -30,7 +30,7 @@ public sealed partial class KDRPlayMenuElements : PanelElements
                             Text = Text(LocKey.KDR.NEW_DEAL), Art = "icons/new-deal", Look = ButtonLook.Green, IsMain = true,
                         },
                         winningDealButton = Row(LocKey.KDR.WINNING_DEAL, "winning-deal", ButtonLook.Green, Text(LocKey.KDR.WINNING_DEAL_ROW_DESC)),
-                        replayDealButton = Row(LocKey.KDR.REPLAY_DEAL, "replay", ButtonLook.Blue, Text(LocKey.KDR.REPLAY_DEAL_DESC)),
+                        replayDealButton = Row(LocKey.KDR.REPLAY_DEAL, "replay", ButtonLook.Blue),
                         numberedDealButton = Row(LocKey.KDR.NUMBERED_DEAL, "numbered-deal", ButtonLook.Blue),
                         dailyChallengeButton = Row(LocKey.KDR.DAILY_CHALLENGE, "calendar", ButtonLook.Gold),
                         eventsButton = Row(LocKey.KDR.EVENTS_HUB_HEADER_TITLE, "event", ButtonLook.Red),

@@ -6,10 +6,18 @@ namespace Game.Screens;
 // what the play menu starts
 public partial class SpiderUIManager
 {
+    private static bool IsLevelOver => GameLogic.currDeal is { IsEventLevel: true } && !GameLogic.IsGameInProgress();
+
+    /// <summary>A level of an event doesn't always come back with the same cards.</summary>
+    private static LocKey.KDR ReplayCaption => IsLevelOver ? LocKey.KDR.REPLAY_DEAL_LEVEL_OVER_DESC
+        : GameLogic.eventLevel?.WillNextDealEase() == true ? LocKey.KDR.REPLAY_DEAL_OTHER_CARDS_DESC
+        : LocKey.KDR.REPLAY_DEAL_DESC;
+
     public override void ShowPlayMenu(Action? onShown = null)
     {
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayCaption));
         NameNextDeal();
         base.ShowPlayMenu(onShown);
     }
@@ -65,8 +73,7 @@ public partial class SpiderUIManager
     private static void OnPlayMenuReplayPressed()
     {
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        bool isLevel = GameLogic.currDeal?.type is KDRDealBase.Type.WeeklyEvent or KDRDealBase.Type.HolidayEvent or KDRDealBase.Type.TravelEvent;
-        if (isLevel && !GameLogic.IsGameInProgress()) GameLogic.DealNewRandomGame();
+        if (IsLevelOver) GameLogic.DealNewRandomGame();
         else GameLogic.DealReplay();
     }
 

@@ -163,6 +163,25 @@ public class HolidayLevelTests
     }
 
     [Fact]
+    public void The_play_menu_promises_the_same_cards_only_when_they_come()
+    {
+        using HolidayGame game = new HolidayGame(WinInTime).DealLevel();
+        Assert.Equal(4, Replay("Start again with the same cards"));
+        Assert.Equal(9, Replay("Try this level with other cards"));
+
+        game.Logic.LoseGame(isReplay: false);
+        game.Restart().Wait(1).UI.DismissAllViewsImmediately();
+        Replay("The level is over, so the cards will be new");
+        Assert.False(game.Holidays.IsPlayingEventDeal());
+
+        int Replay(string caption)
+        {
+            game.UI.ShowPlayMenu();
+            return game.Click(caption).Until(game.Logic.CanCardsBeTouchedRightNow).Logic.currDeal!.gameId;
+        }
+    }
+
+    [Fact]
     public void A_click_hurries_the_intro_and_a_new_size_ends_it()
     {
         using var game = new HolidayGame(WinInTime);
