@@ -149,6 +149,16 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void A_journey_that_ends_without_a_word_leaves_the_play_menu_on_an_empty_table()
+    {
+        using Traveller player = new Traveller().Wait(1);
+        player.Logic.ClearCurrDeal();
+        player.Hub.ShowEventsHub(showInstantly: true);
+
+        Assert.True(player.SetClock(Friday.AddSeconds(1)).Wait(1).IsShown("New Deal"));
+    }
+
+    [Fact]
     public void The_end_of_the_journey_takes_its_level_from_the_table_and_leads_to_the_hub()
     {
         using var player = new Traveller().DealLevel(levelsWon: 12);

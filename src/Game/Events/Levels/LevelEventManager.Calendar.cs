@@ -97,7 +97,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
             // after a long sleep two events end at once: what the first has to say must still be read
             bool isAnotherSpeaking = UI.GetTopDisplayedView() is KDREventsPromptController { eventInstance: { } about } && about != eventInstance;
             if (!isAnotherSpeaking) UI.DismissAllViewsImmediately();
-            if (KDRGameManagerBase.instance!.isInitialized) AttemptToShowEventExpiredPrompt();
+            if (KDRGameManagerBase.instance!.isInitialized && !AttemptToShowEventExpiredPrompt() && !isAnotherSpeaking && !GameLogic.IsGameInProgress())
+                UI.ShowPlayMenu(); // or nothing but an empty table would be left
         }
         base.HandleEventExpired(eventInstance);
     }
