@@ -50,7 +50,6 @@ public sealed partial class KDRObjectiveHeaderElements
     {
         EndTweeners(toEnd: true, callOnComplete: true, isCancelled: true, isUndo: false);
         ResetObjectiveContainerState();
-        FitSprigs();
         if (KDRGameManagerBase.instance?.gameLogicBase is { gameState: KDRGameLogic.State.Dealing } game) game.PrepareObjectiveIntro();
     }
 

@@ -15,6 +15,7 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     private readonly Row line;
     private readonly EventImage objectiveLeftDecoration, objectiveRightDecoration, leftSprig, rightSprig;
     private readonly KDRIObjectiveHeaderDisplay[] objectiveHeaders;
+    private float fittedWidth;
 
     public KDRObjectiveHeaderElements()
     {
@@ -91,6 +92,12 @@ public sealed partial class KDRObjectiveHeaderElements : Element
 
     public float GetHeight() => objectiveHeaderBarContainer.Height;
 
+    /// <summary>The window may have changed while a screen covered the table.</summary>
+    protected override void LateUpdate(float seconds)
+    {
+        if (line.Width != fittedWidth) FitSprigs();
+    }
+
     private void SetObjectiveHeaderType(KDRObjectiveGoal goal)
     {
         if (goal.objectiveHeaderDisplaySO is not { } wanted)
@@ -107,6 +114,7 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     /// <summary>The words come first.</summary>
     private void FitSprigs()
     {
+        fittedWidth = line.Width;
         leftSprig.Active = rightSprig.Active = true;
         leftSprig.Active = rightSprig.Active = line.WishOn(0).Preferred <= line.Width;
     }
