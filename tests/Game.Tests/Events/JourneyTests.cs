@@ -149,6 +149,15 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void A_journey_is_not_announced_while_the_clock_stands_before_its_start()
+    {
+        using Traveller player = new Traveller().Wait(1);
+
+        Assert.False(player.SetClock(Traveller.Wednesday.AddDays(-3)).Journeys.AttemptToShowNewEventPrompt());
+        Assert.True(player.SetClock(Traveller.Wednesday).Journeys.AttemptToShowNewEventPrompt());
+    }
+
+    [Fact]
     public void A_journey_that_ends_without_a_word_leaves_the_play_menu_on_an_empty_table()
     {
         using Traveller player = new Traveller().Wait(1);

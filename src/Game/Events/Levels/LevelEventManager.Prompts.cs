@@ -12,6 +12,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     public bool AttemptToShowNewEventPrompt()
     {
         if (activeEvent is not { hasSeenEventStartedPopup: false } running || running.HasEventBeenAttempted()) return false;
+        if (!running.IsEventInProgress()) return false; // the clock was set back to before its start: there is nothing to play yet
         return running.hasSeenEventStartedPopup = AttemptToShow(running, EVENTS_FIRST_PROMPT_SUFFIX, Words.BeginHeader, Words.BeginBody,
             prompt => prompt with { CloseText = KDRLocalization.Get(LocKey.KDR.TRY_LATER), CloseOption = EVENTS_PROMPT_OPTION_TRY_LATER });
     }
