@@ -100,8 +100,12 @@ public sealed class LeaderboardTests : IDisposable
         game.Program.Play(1);
         UI.dailyChallengesMenu!.currentlyDisplayedElement.details.leaderboardButton.Clicked!();
         KDRLeaderboardController popup = UI.GetShowingUI<KDRLeaderboardController>()!;
+        game.Program.Play(1);
+        var arrowBox = Popup.nextLeaderboardButton.ScreenBox;
 
         for (int day = 1; day <= 7; day++) Step(popup.ShowNextLeaderboard, day);
+        game.Program.Play(1);
+        Assert.Equal(arrowBox, Popup.nextLeaderboardButton.ScreenBox);
         Assert.Equal((false, true), (Popup.smhtwButton.Active, Popup.nextLeaderboardButton.showDisabled));
         popup.ShowNextLeaderboard();
         Assert.NotNull(game.Program.Play(1).FindShown("This challenge hasn't started yet."));

@@ -6,6 +6,8 @@ namespace Game.Competition;
 public sealed partial class KDRLeaderboardElements : PanelElements
 {
     private const int RowsInView = 10, FewestRowsInView = 3;
+    private const float BoardHeight =
+        RowsInView * KDRLeaderboardEntryElements.RowHeight + Metrics.MainButtonHeight + Metrics.ButtonHeight + 2 * Metrics.RowGap;
 
     private readonly List<KDRLeaderboardEntryElements> entries = [];
     private readonly ScrollView entryScrollView;
@@ -14,6 +16,23 @@ public sealed partial class KDRLeaderboardElements : PanelElements
     public KDRLeaderboardElements()
     {
         bannerAd = Add(new KDRBannerAd { Anchor = Anchor.FillTop, FitsHeight = true, onHeightChanged = height => RoomAbove = height });
+        personalBestParent = new Box
+        {
+            Radius = Metrics.GroupCorner, Tone = Tones.Sunk, MinHeight = Metrics.MainButtonHeight,
+            Children =
+            [
+                new Column
+                {
+                    Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.TextGap),
+                    Children =
+                    [
+                        Ends(personalBestHeader = Text(Typography.RowTitle, Tones.Text), personalBestValueLabel = Text(Typography.Value, Tones.Text)),
+                        footerTextContainer = Ends(
+                            yourTimeLabel = Text(Typography.Caption, Tones.TextSoft), bestTimeLabel = Text(Typography.Caption, Tones.TextSoft)),
+                    ],
+                },
+            ],
+        };
         Panel = new()
         {
             Children =
@@ -37,39 +56,31 @@ public sealed partial class KDRLeaderboardElements : PanelElements
                     ],
                 },
                 leaderboardToggle = new KDRToggleGroup(asTabs: true),
-                entryScrollView = new ScrollView
+                // the list takes up what the pieces below it leave, so that arrows and tabs stay under the pointer
+                new Column
                 {
-                    PreferredHeight = RowsInView * KDRLeaderboardEntryElements.RowHeight, MinHeight = FewestRowsInView * KDRLeaderboardEntryElements.RowHeight,
-                    Content = entryContainer = new Column(),
+                    PreferredHeight = BoardHeight, FlexibleHeight = 0, Spacing = Metrics.RowGap,
                     Children =
                     [
-                        emptyMessageLabel = new Label
+                        entryScrollView = new ScrollView
                         {
-                            Anchor = Anchor.Fill, Margins = new(Metrics.PanelPadding, 0), Style = Typography.Body, Tone = Tones.TextSoft,
-                            Align = Anchor.Centre, Wraps = true, Active = false,
-                        },
-                        new ScrollFade { Tone = Tones.Surface },
-                        new ThemedScrollBar(),
-                    ],
-                },
-                personalBestParent = new Box
-                {
-                    Radius = Metrics.GroupCorner, Tone = Tones.Sunk, MinHeight = Metrics.MainButtonHeight,
-                    Children =
-                    [
-                        new Column
-                        {
-                            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.TextGap),
+                            PreferredHeight = 0, FlexibleHeight = 1, MinHeight = FewestRowsInView * KDRLeaderboardEntryElements.RowHeight,
+                            Content = entryContainer = new Column(),
                             Children =
                             [
-                                Ends(personalBestHeader = Text(Typography.RowTitle, Tones.Text), personalBestValueLabel = Text(Typography.Value, Tones.Text)),
-                                footerTextContainer = Ends(
-                                    yourTimeLabel = Text(Typography.Caption, Tones.TextSoft), bestTimeLabel = Text(Typography.Caption, Tones.TextSoft)),
+                                emptyMessageLabel = new Label
+                                {
+                                    Anchor = Anchor.Fill, Margins = new(Metrics.PanelPadding, 0), Style = Typography.Body, Tone = Tones.TextSoft,
+                                    Align = Anchor.Centre, Wraps = true, Active = false,
+                                },
+                                new ScrollFade { Tone = Tones.Surface },
+                                new ThemedScrollBar(),
                             ],
                         },
+                        personalBestParent,
+                        smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet },
                     ],
                 },
-                smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet },
                 new ButtonRow
                 {
                     Children =

@@ -52,12 +52,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
     {
         KDRTMPButton button = layout.leaderboardButton;
         button.Active = true;
-        button.Art = image switch
-        {
-            LeaderboardImages.Daily => "icons/calendar",
-            LeaderboardImages.Local => "icons/statistics",
-            _ => "icons/leaderboard",
-        };
+        button.Art = image == LeaderboardImages.Local ? "icons/statistics" : "icons/leaderboard";
         button.Clicked += () =>
         {
             KDRBadge.Remove(button);
