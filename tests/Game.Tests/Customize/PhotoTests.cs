@@ -75,6 +75,25 @@ public sealed class PhotoTests : IDisposable
         Assert.DoesNotContain(Files.List(""), name => name.Contains("temp"));
     }
 
+    [Fact]
+    public void A_table_keeps_the_proportions_of_its_preview_when_the_window_is_resized_meanwhile()
+    {
+        Choose(Png(400, 400), CustomizationType.Backgrounds);
+        game.Program.Resize(900, 1000).Play(1);
+        Answer("Set");
+        Picture wide = Read("CustomBackground_ls.jpg");
+        Assert.Equal((1728, 1080), (wide.Width, wide.Height));
+    }
+
+    [Fact]
+    public void Escape_gives_up_the_photo_and_its_copy()
+    {
+        Choose(Png(40, 30), CustomizationType.Backgrounds);
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.IsType<KDRCustomizePickerController>(UI.GetTopmostUI());
+        Assert.Null(Files.Read("picked/temp_raw_image.png"));
+    }
+
     [Theory]
     [InlineData("tiny", 1, 1)]
     [InlineData("panorama", 4096, 41)]

@@ -84,6 +84,8 @@ public class PickerTests
         Assert.False(UI.IsViewDisplayed());
         game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.GetBackgroundForId(1000)!);
         Assert.Equal(1, UI.CreateAndShowThemeSelector().currSelectedThemeIndex);
+        game.Program.Play(1).Press(Key.Escape).Play(1);
+        Assert.False(UI.IsViewDisplayed());
     }
 
     [Fact]

@@ -23,12 +23,8 @@ public sealed class KDRAndroidImagePickerLogic : KDRIImagePickerLogic
     public void CreateCustomCardBack(KDRImagePickerCropParams cropParams, Action<bool> onCreated) =>
         Create(cropParams, onCreated, (files, photo) => PhotoFiles.WriteCardBack(files, photo, cropParams.portraitTransformation));
 
-    public void CreateCustomBackground(KDRImagePickerCropParams cropParams, Action<bool> onCreated)
-    {
-        Vector2 window = Stage.Current.WindowSize;
-        Create(cropParams, onCreated,
-            (files, photo) => PhotoFiles.WriteBackground(files, photo, window, cropParams.portraitTransformation, cropParams.landscapeTransformation));
-    }
+    public void CreateCustomBackground(KDRImagePickerCropParams cropParams, Action<bool> onCreated) => Create(cropParams, onCreated,
+        (files, photo) => PhotoFiles.WriteBackground(files, photo, cropParams.windowSize, cropParams.portraitTransformation, cropParams.landscapeTransformation));
 
     private static void Create(KDRImagePickerCropParams cropParams, Action<bool> onCreated, Action<IFiles, Picture> write)
     {

@@ -8,6 +8,8 @@ public sealed class KDRCustomImagePreviewController() : PopupController<KDRCusto
     private Action? onCancelButtonPressed;
     private Texture? customImage;
 
+    public override bool backKeyDismissesView => true;
+
     /// <param name="onAccept">Gets the upright framing and the wide one.</param>
     public void Configure(Texture photo, Action<KDRImagePickerCropTransformation, KDRImagePickerCropTransformation>? onAccept, Action? onCancel)
     {
@@ -21,7 +23,7 @@ public sealed class KDRCustomImagePreviewController() : PopupController<KDRCusto
         {
             elements.SetProportions(landscape.Size.X / landscape.Size.Y);
             elements.onRepositionPressed = OnRepositionPressed;
-            elements.cancelButton.Clicked = () => Answer(onCancelButtonPressed);
+            elements.cancelButton.Clicked = ViewDismissedByClickingDimmer;
             elements.acceptButton.Clicked = () =>
             {
                 if (onAcceptButtonPressed is { } accept) Answer(() => accept(portrait.Working, landscape.Working));
@@ -45,6 +47,8 @@ public sealed class KDRCustomImagePreviewController() : PopupController<KDRCusto
             KDRUIManager.instance!.DismissViewImmediately(repositioner);
         }
     }
+
+    public override void ViewDismissedByClickingDimmer() => Answer(onCancelButtonPressed);
 
     private void Answer(Action? answer)
     {

@@ -20,6 +20,9 @@ public sealed record KDRImagePickerCropParams(Texture previewImage, string sourc
 {
     public KDRImagePickerCropParams(Texture previewImage, string sourceImagePath, KDRImagePickerCropTransformation transformation)
         : this(previewImage, sourceImagePath, transformation, transformation) { }
+
+    /// <summary>In pixels: the window that a table was framed for. In one of other proportions it would come out squeezed.</summary>
+    public Vector2 windowSize { get; init; }
 }
 
 /// <summary>Both are "file://" addresses: of the player's own file, and of our copy in the data folder.</summary>

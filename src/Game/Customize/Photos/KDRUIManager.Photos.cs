@@ -10,16 +10,20 @@ public abstract partial class KDRUIManager
     public KDRCustomImagePreviewController ShowCustomBackgroundImagePreview(KDRImagePickerResults results, Action? onDone)
     {
         KDRCustomImagePreviewController preview = InstantiateMultiLayoutUI(() => new KDRCustomImagePreviewController());
+        Vector2 framedFor = Stage.WindowSize;
         preview.Configure(results.previewTexture, Accept, () => DismissPhotoScreen(preview));
         ShowView(preview);
         return preview;
 
-        void Accept(KDRImagePickerCropTransformation portrait, KDRImagePickerCropTransformation landscape) =>
-            KDRImagePickerHandler.CropAndSaveCustomBackground(new(results.previewTexture, results.pickedFiles.originalFileName, portrait, landscape), isSaved =>
+        void Accept(KDRImagePickerCropTransformation portrait, KDRImagePickerCropTransformation landscape)
+        {
+            var crop = new KDRImagePickerCropParams(results.previewTexture, results.pickedFiles.originalFileName, portrait, landscape) { windowSize = framedFor };
+            KDRImagePickerHandler.CropAndSaveCustomBackground(crop, isSaved =>
             {
                 if (isSaved) CustomizedGame.ChangeBackground(CustomizationOptions.GetCustomBackground());
                 FinishPhoto(preview, isSaved, onDone);
             });
+        }
     }
 
     public KDRCustomImageRepositionerController ShowCustomCardBackImagePreview(KDRImagePickerResults results, Action? onDone)

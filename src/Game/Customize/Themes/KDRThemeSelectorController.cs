@@ -7,6 +7,8 @@ public sealed class KDRThemeSelectorController() : PopupController<KDRThemeSelec
 
     public int currSelectedThemeIndex { get; private set; } = -1;
 
+    public override bool backKeyDismissesView => true;
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -46,4 +48,6 @@ public sealed class KDRThemeSelectorController() : PopupController<KDRThemeSelec
         Dismiss();
         KDRUIManager.instance!.HandleStartupPopupDismissed();
     }
+
+    public override void ViewDismissedByClickingDimmer() => DismissSelector();
 }

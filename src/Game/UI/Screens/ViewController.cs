@@ -15,6 +15,8 @@ public abstract partial class ViewController<T> : KDRMultiLayoutUI<T>, KDRIPrese
     /// <summary>Whether a tap beside the view and the back key close it.</summary>
     public virtual bool clickingDimmerDismissesView => false;
 
+    public virtual bool backKeyDismissesView => clickingDimmerDismissesView;
+
     public virtual void ViewDismissedByClickingDimmer() => Dismiss();
 
     public virtual void ViewWillBeShown() { }

@@ -10,6 +10,9 @@ public interface KDRIDimmableView
 
     bool clickingDimmerDismissesView { get; }
 
+    /// <summary>Escape may close a view that a stray click beside it must not.</summary>
+    bool backKeyDismissesView => clickingDimmerDismissesView;
+
     void ViewDismissedByClickingDimmer();
 }
 

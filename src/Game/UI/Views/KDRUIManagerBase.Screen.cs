@@ -92,7 +92,7 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>The back key does what a tap beside the topmost view would do.</summary>
     protected virtual void GoBack()
     {
-        if (GetTopmostUI() is KDRIDimmableView { clickingDimmerDismissesView: true } view && !IsLeaving((KDRIPresentableUIView)view))
+        if (GetTopmostUI() is KDRIDimmableView { backKeyDismissesView: true } view && !IsLeaving((KDRIPresentableUIView)view))
             view.ViewDismissedByClickingDimmer();
     }
 

@@ -12,6 +12,8 @@ public sealed class KDRPuzzleDetailController() : PopupController<KDRPuzzleDetai
     public Action? onPreviewSetCB { get; set; }
     public Action<KDRResourceDefinition, bool>? onChangePageCB { get; set; }
 
+    public override bool backKeyDismissesView => true;
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
