@@ -27,6 +27,7 @@ public abstract class KDRDealObjectiveStatAverageTime : KDRGoalStatTime
 
     public override void ImportStatValueFromDealObjective(int value, int secondaryValue, string textValue, int objectiveType)
     {
+        saveGoalStatData = true; // the average moves on, the limit must not
         if (RunningGame?.statisticsBase is not { } statistics) return;
         AverageTimeValues config = timeConfigs[objectiveType];
         KDRStatistics.AverageRecord? record = statistics.GetRecord<KDRStatistics.AverageRecord>(GetRecordKey(objectiveType));
