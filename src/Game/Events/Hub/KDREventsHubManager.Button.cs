@@ -54,7 +54,6 @@ public partial class KDREventsHubManager : IEventButtonRules
         if (!IsFeatureAvailable() || eventsPlayfieldButton is not null) return;
         eventsPlayfieldButton = UI.InstantiateMultiLayoutUI(() => new KDREventsPlayfieldButtonController(this), UI.UIBackgroundCanvas);
         eventsPlayfieldButton.SetEventButtonPressedCallback(HandlePlayfieldButtonPressed);
-        UI.toolBar.onCrossPromoTrayToggled.Subscribe(_ => eventsPlayfieldButton.SetButtonVisible(true));
     }
 
     private void OnGameDealt(KDRDealBase deal, bool isReplay) => UpdatePlayfieldButton();

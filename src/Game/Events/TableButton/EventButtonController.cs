@@ -36,6 +36,7 @@ public abstract class EventButtonController(IEventButtonRules rules, Func<KDREve
         Active = true;
         KDRGameManagerBase.instance!.baseSettings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
         UI.OnViewDismissed.Subscribe(RefreshVisibility);
+        UI.toolBar.onCrossPromoTrayToggled.Subscribe(_ => RefreshVisibility());
         UI.persistentViews.Add(this);
         UI.AddToolbarCompanion(this);
         RefreshVisibility();

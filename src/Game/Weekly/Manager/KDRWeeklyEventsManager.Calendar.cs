@@ -68,7 +68,12 @@ public partial class KDRWeeklyEventsManager
 
     public bool ShouldWeeklyEventsBeDelayed() => !delayedStartHasPassed && KDRDateTime.Now < delayedStartDate;
 
-    public void ForceDelayedStartHasPassed() => delayedStartHasPassed = true;
+    public void ForceDelayedStartHasPassed()
+    {
+        bool wasDelayed = ShouldWeeklyEventsBeDelayed();
+        delayedStartHasPassed = true;
+        if (wasDelayed) UI.weeklyEventsPlayfieldButton?.UpdateEventBadge(); // it may have shown the coming week
+    }
 
     /// <param name="eventButtonTimer">Only the two largest units.</param>
     public virtual string GetTimeLeftString(bool addLabel, bool eventButtonTimer)

@@ -10,6 +10,7 @@ public partial class KDRWeeklyEventsManager : KDRILinkHandler
     public virtual bool AttemptHandleLink(string link, string linkParams, KDRLinkManager.HandlingContext context)
     {
         if (!IsFeatureEnabled()) return false;
+        ForceDelayedStartHasPassed();
         delayedStartDate = DateTime.MinValue;
         return EventLinks.Follow(UI.IsSagaMapEnabled(), () => UI.ShowWeeklyEventSagaMap(unlockNextLevel: false));
     }

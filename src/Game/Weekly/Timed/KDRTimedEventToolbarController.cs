@@ -26,7 +26,7 @@ public class KDRTimedEventToolbarController(string art) : KDRMultiLayoutUI<KDRTi
     {
         bool wasWanted = isWanted;
         isWanted = Library?.ShouldShowToolbar() == true;
-        Active = isWanted && UI.IsHUDSetToShow;
+        UI.UpdateTimedEventToolbarVisibility(isWanted && UI.IsHUDSetToShow);
         if (isWanted == wasWanted) return;
         UI.OnBottomBarHeightChanged();
         KDRGameManagerBase.instance!.gameLogicBase.UpdateLayout();

@@ -15,4 +15,13 @@ public abstract partial class KDRUIManager
         toolBar.Parent!.Insert(toolBar.SiblingIndex + 1, timedEventToolbar);
         AddToolbarCompanion(timedEventToolbar);
     }
+
+    /// <summary>While it is shown, it rests with the table behind a screen that covers it.</summary>
+    public void UpdateTimedEventToolbarVisibility(bool show)
+    {
+        if (timedEventToolbar is not { } strip) return;
+        strip.Active = show && !isTableCovered;
+        if (show) persistentViews.Add(strip);
+        else persistentViews.Remove(strip);
+    }
 }

@@ -35,12 +35,12 @@ public abstract class PromotionTest : IDisposable
     protected JsonNode App(int id, string list = "tray") => Configuration[list]!["promotions"]![id - 1]!;
 
     /// <summary>Again over the same files, and until the pictures are in their places.</summary>
-    protected void Start(double daysLater = 0, Action<KDRCrossPromoManager>? prepare = null, bool getsPromotions = true)
+    protected void Start(double daysLater = 0, Action<KDRCrossPromoManager>? prepare = null, bool getsPromotions = true, GameVariant? variant = null)
     {
         running?.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         running?.Dispose();
         server.Requests.Clear();
-        running = new OnlineGame(Settings, files, daysLater, _ => prepare?.Invoke(Promotions));
+        running = new OnlineGame(Settings, files, daysLater, _ => prepare?.Invoke(Promotions), variant: variant);
         files = running.Files;
         if (getsPromotions) running.WaitUntil(() => Promotions.IsCrossPromoAdReady("tray1"));
         running.Settle();

@@ -40,6 +40,21 @@ public class TrayTests : PromotionTest
     }
 
     [Fact]
+    public void In_an_upright_window_the_weekly_events_button_makes_way_for_the_tray()
+    {
+        Start(variant: new Weekly.WeeklyGames.WithoutHub());
+        game.Program.Resize(600, 1000);
+        Node button = UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton;
+        Assert.True(button.Active);
+
+        game.Wait(1).Click(MoreGames).Wait(1);
+        Assert.False(button.Active);
+
+        UI.toolBar.ForceAllCrossPromoTraysClosed();
+        Assert.True(button.Active);
+    }
+
+    [Fact]
     public void Orders_take_turns_and_installed_apps_go_last()
     {
         Configuration["tray"]!["promotionOrderings"] = JsonNode.Parse("""[{"orderedPromotionIds":[3,1,99,2]},{"orderedPromotionIds":[2,4,1]}]""");
