@@ -28,6 +28,9 @@ public abstract class BadgeLooks
     /// <summary>It must hold the first badge, which stands in for any that is missing.</summary>
     public List<BadgeLook> sagaMapBadgeConfigs { get; init; } = [];
 
+    /// <summary>The times and measures with which a badge is earned; what it shows is filled in.</summary>
+    public BadgeEarnedAnimation earnedAnimation { get; init; } = new(BadgeSprite: null, BorderSprite: null, Year: "", EventCompleted: false);
+
     public BadgeLook? GetBadgeConfigForBadgeStatus(int status)
     {
         BadgeLook? look = sagaMapBadgeConfigs.Find(one => one.badgeStatus == status);
@@ -56,6 +59,14 @@ public abstract class BadgeLooks
         badgeLockedColor = GetBadgeColorForStatus(status, locked: true),
         badgeUnlockedColor = GetBadgeColorForStatus(status, locked: false),
         borderColor = GetBorderColorForStatus(status),
+    };
+
+    public BadgeEarnedAnimation CreateEarnedAnimation(
+        KDRIEventBadgeRewardDefinition badge, KDRIEventDefinition definition, KDRIEventRewardsStatus status, int year, bool eventCompleted) => earnedAnimation with
+    {
+        BadgeSprite = badge.GetBadgeSprite(definition, status), BorderSprite = badge.GetBadgeBorderSprite(definition, status),
+        BadgeColor = badge.GetBadgeColor(definition, status), BorderColor = badge.GetBadgeBorderColor(definition, status),
+        Year = $"{year}", EventCompleted = eventCompleted,
     };
 
     protected abstract Enum NameOf(int status);

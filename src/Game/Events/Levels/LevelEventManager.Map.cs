@@ -137,12 +137,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
             return;
         }
         status.SetNewlyEarned(true);
-        var animation = new BadgeEarnedAnimation(badge.GetBadgeSprite(definition, status), badge.GetBadgeBorderSprite(definition, status),
-            $"{running.GetEventStartTime().Year}", running.IsEventCompleted())
-        {
-            BadgeColor = badge.GetBadgeColor(definition, status), BorderColor = badge.GetBadgeBorderColor(definition, status),
-        };
-        animation.Play(screen, onLanded: () => Hub?.OnNewRewardEarned(), onCompleted);
+        sagaMapBadgeNodeConfig.CreateEarnedAnimation(badge, definition, status, running.GetEventStartTime().Year, running.IsEventCompleted())
+            .Play(screen, onLanded: () => Hub?.OnNewRewardEarned(), onCompleted);
     }
 
     private void ShowCompletedEventInBook()

@@ -12,11 +12,15 @@ public enum ObjectiveEventStatus { NONE, STARTED, MIDWAY, COMPLETE }
 public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
     : LevelEventDefinition(weekTheme, () => KDRWeeklyEventsManager.instance?.dealsInCurrentEvent ?? 0)
 {
-    public KDRWeeklyEventResources eventResources => field ??= new(theme);
+    public KDRWeeklyEventResources eventResources
+    {
+        get => field ??= new(theme);
+        init;
+    }
 
     public override KDRIEventAssets assets => eventResources;
 
-    public override KDREventRewards rewards { get; } = new WeeklyRewards();
+    public override WeeklyRewards rewards { get; } = new();
 
     /// <summary>One for each week of the year, by week index.</summary>
     public static KDRWeeklyEventDefinition[] ForAllWeeks(EventKind kind) =>
@@ -31,7 +35,13 @@ public sealed class KDRWeeklyEventResources(EventTheme weekTheme) : KDRHolidayEv
 {
     public EventPicture badgeTexture => field ??= theme.BadgeFace();
 
+    /// <summary>For the first two badges. The shipped weeks have none: their frames tell the badges apart.</summary>
+    public EventPicture? grayscaleBadgeTexture { get; init; }
+
     public EventPicture markerSprite => field ??= theme.Marker();
+
+    public EventPicture GetBadgeTextureForStatus(KDRWeeklyEventBadgeStatus status) =>
+        status < KDRWeeklyEventBadgeStatus.ThirdBadge ? grayscaleBadgeTexture ?? badgeTexture : badgeTexture;
 }
 
 /// <summary>The themes of the weeks that were played before the weekly event turned to holidays.</summary>

@@ -19,7 +19,7 @@ public sealed class WeeklyEventsSagaMapBadgeNodeConfig : BadgeLooks
 
 internal sealed class WeeklyBadgeStatus : BadgeRewardsStatus;
 
-internal sealed class WeeklyRewards : KDREventRewards
+public sealed class WeeklyRewards : KDREventRewards
 {
     public override bool hasBadgeReward => true;
 
@@ -28,5 +28,8 @@ internal sealed class WeeklyRewards : KDREventRewards
     private sealed class Badge : ThemedBadgeReward<KDRWeeklyEventDefinition, WeeklyBadgeStatus>
     {
         protected override BadgeLooks Looks => KDRWeeklyEventsManager.instance!.weeklyEventsData.GetSagaMapBadgeNodeConfig();
+
+        protected override EventPicture FaceOf(KDRWeeklyEventDefinition week, int rank) =>
+            week.eventResources.GetBadgeTextureForStatus((KDRWeeklyEventBadgeStatus)rank);
     }
 }

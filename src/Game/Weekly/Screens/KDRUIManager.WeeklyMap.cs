@@ -1,5 +1,3 @@
-using Game.EventArt;
-using Game.Events;
 using Game.LevelMap;
 using Game.Weekly;
 
@@ -53,7 +51,7 @@ public abstract partial class KDRUIManager
         DismissPlayMenu();
         UISounds.Play(hooks => hooks.sagaMapOpen);
         ShowView(screen, argPlayDefaultSound: false);
-        if (unlockNextLevel) UnlockNextWeeklyLevel(screen, week.theme);
+        if (unlockNextLevel) UnlockNextWeeklyLevel(screen, week);
         else
         {
             PlaceWeeklyMap(screen, WeeklyEvent.highestUnlockedLevel, markerLevel: WeeklyEvent.highestUnlockedLevel);
@@ -95,19 +93,16 @@ public abstract partial class KDRUIManager
         WeeklyEvent.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
     }
 
-    private void UnlockNextWeeklyLevel(KDRSagaMapScreenController screen, EventTheme theme)
+    private void UnlockNextWeeklyLevel(KDRSagaMapScreenController screen, KDRWeeklyEventDefinition week)
     {
         (int won, int next) = (WeeklyEvent.dealsCompleted, WeeklyEvent.highestUnlockedLevel);
         HoldSagaMapInput();
         PlaceWeeklyMap(screen, WeeklyEvent.IsDecorationLevel(next) ? next : won, markerLevel: won); // a card is seen whole while it turns over
         WeeklyEvent.sagaMapWorldSpaceController.ShowPathToHighestLevelLocked();
         WeeklyAnalytics.LevelUnlocked(WeeklyEvent.eventCompleted);
-        (BadgeLooks looks, int status) = (WeeklyEvent.weeklyEventsData.GetSagaMapBadgeNodeConfig(), (int)WeeklyEvent.GetBadgeStatusForLevel(won));
-        var badge = new BadgeEarnedAnimation(
-            theme.BadgeFace(), looks.GetBadgeBorderSpriteForStatus(status), $"{WeeklyEvent.currentEventStartDate.Year}", WeeklyEvent.eventCompleted)
-        {
-            BadgeColor = looks.GetBadgeColorForStatus(status, locked: false), BorderColor = looks.GetBorderColorForStatus(status),
-        };
+        var status = new WeeklyBadgeStatus { Rank = (int)WeeklyEvent.GetBadgeStatusForLevel(won) };
+        BadgeEarnedAnimation badge = WeeklyEvent.weeklyEventsData.GetSagaMapBadgeNodeConfig()
+            .CreateEarnedAnimation(week.rewards.badgeReward, week, status, WeeklyEvent.currentEventStartDate.Year, WeeklyEvent.eventCompleted);
         screen.AttemptShowBadgeEarnedAnimation(won, badge, _ =>
         {
             if (sagaMapController == screen) OnWeeklyEventSagaMapEarnBadgeAnimationCompleted(); // else the week has ended meanwhile
