@@ -186,6 +186,71 @@ public class CommunityEventTests
         Assert.Equal((0.001f, "10,000"), (Event.GetProgressTowardsNextTierPercentageValue(false), Event.GetHelperRankingTopPlayersNumberText(false)));
     }
 
+    [Fact]
+    public void Tiers_that_the_makers_add_to_a_running_event_are_told_like_the_others()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay);
+        Community.OnVariantChosen("gems");
+        KDRCommunityEventDefinition longer = Event.eventDefinition.Copy();
+        longer.tierRequirements = [.. longer.tierRequirements, new(400), new(500)];
+
+        Event.SetTimedEventDefinition(longer);
+        Event.serverData.cachedCommunityProgress = 400;
+        for (int tier = 0; tier < 3; tier++) Event.MarkUnlockPopupShown(tier);
+
+        Assert.Equal(3, Event.GetTierForNextUnlockPopup());
+        Assert.Contains("Gems: one reward to go", new[] { Event.TakeToolbarMessage(), Event.TakeToolbarMessage() });
+    }
+
+    [Fact]
+    public void A_reward_is_the_players_as_soon_as_he_is_told_of_it()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay);
+        Community.OnVariantChosen("gems");
+        Event.serverData.cachedCommunityProgress = 100;
+        Assert.Empty(EarnedBacks(game));
+
+        Assert.True(Community.ShowNextUnlockedPopupIfNeeded());
+
+        Assert.Equal([20], EarnedBacks(game));
+    }
+
+    [Fact]
+    public void The_strip_rests_behind_a_screen_and_stays_away_with_the_toolbar()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay);
+        Node strip = game.UI.timedEventToolbar!;
+
+        game.UI.ShowDailyChallengesUI();
+        game.Wait(1);
+        Assert.False(strip.Active);
+        game.UI.DismissAllViewsImmediately();
+        game.Wait(1);
+        Assert.True(strip.Active);
+
+        game.UI.ShowHUD(false);
+        game.UI.ShowPlayMenu();
+        game.Wait(1);
+        Assert.False(strip.Active);
+    }
+
+    [Fact]
+    public void The_analytics_hear_of_the_popups_their_buttons_and_the_choice()
+    {
+        using HolidayGame game = Start(new(Announced().Concat(OnlineGame.AnalyticsKeys)));
+        Library.HandleToolbarButtonClicked();
+        game.Click("Gems").Click("Choose").Click("Done").Now = FirstDay;
+        Library.HandleToolbarButtonClicked();
+        game.Click("See Progress").Click("Done");
+        Event.hasShownEventStartPopup = false;
+        Library.ShowAfterGamePrompts();
+        game.Click("Close");
+
+        Assert.Equal(["ButtonPress", "FirstPrompt", "ConfirmPress", "ButtonPress", "TimeToPlayPrompt ", "TTPHubPress", "HubShown", "TimeToPlayPrompt ", "TTPClosePress"],
+            OnlineGame.Sent(game.Program.Files, "events").Select(line => $"{line.GetProperty("name")}".Split("CommunityEvent")).Where(parts => parts.Length > 1).Select(parts => parts[1]));
+        Assert.Equal("gems", OnlineGame.Sent(game.Program.Files, "warehouse")[^1].GetProperty("CommunityEventChoice").GetString());
+    }
+
     private static Dictionary<string, string> Announced(StandInServer? server = null) =>
         new(server?.Settings.Where(setting => setting.Key.StartsWith("Community")) ?? [])
         {

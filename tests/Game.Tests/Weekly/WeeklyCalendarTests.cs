@@ -1,5 +1,7 @@
 using System.Text;
 using Engine.Files;
+using Game.Events;
+using Game.Goals;
 using Game.Tests.Events;
 using Game.Weekly;
 using static Game.Tests.Weekly.WeeklyGames;
@@ -153,6 +155,39 @@ public class WeeklyCalendarTests
         stat.ImportStatValueFromDealObjective(designed, -1, "", objectiveType: 0);
 
         Assert.Equal(limit, stat.progressMaxVal);
+    }
+
+    [Fact]
+    public void A_limit_from_the_average_is_saved_and_stays_when_the_average_changes()
+    {
+        using HolidayGame game = Start();
+        var save = new KDRDictionaryStorage();
+        GoalForAverage(400).SaveMyData(save);
+        KDRObjectiveGoal later = GoalForAverage(200);
+
+        later.LoadMyData(save);
+
+        Assert.Equal(400, later.stats[0].progressMaxVal);
+
+        static KDRObjectiveGoal GoalForAverage(int seconds)
+        {
+            var goal = KDRGoalLibrary.CreateRuntimeGoalFromTemplate(new KDRObjectiveGoal { stats = [new AverageTime { timeConfigs = [new(seconds, 300, 30)] }] });
+            goal.stats[0].ImportStatValueFromDealObjective(300, -1, "", objectiveType: 0);
+            return goal;
+        }
+    }
+
+    [Fact]
+    public void A_link_that_ends_a_new_players_wait_turns_the_button_from_the_coming_week_to_this_one()
+    {
+        using var game = new HolidayGame(now: NextSunday.AddHours(-5), variant: new WithoutHub());
+        KDREventIconWidget medallion = game.UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton.Children.OfType<KDREventIconWidget>().Single();
+        Assert.Same(Week.GetNextEventDefinition()!.assets.playfieldButtonIcon, medallion.icon.Picture);
+
+        game.Program.Stage.Launches.Enqueue(new("spider://launch?weekly", ""));
+
+        Assert.True(game.Wait(1).IsShown("Play Level 1"));
+        Assert.Same(Week.GetCurrentEventDefinition()!.assets.playfieldButtonIcon, medallion.icon.Picture);
     }
 
     private sealed class AverageTime : KDRDealObjectiveStatAverageTime

@@ -1,5 +1,7 @@
 using Game.Ads;
+using Game.EventArt;
 using Game.Events;
+using Game.Goals;
 using Game.Screens;
 using Game.Tests.Events;
 using Game.Weekly;
@@ -122,6 +124,49 @@ public class WeeklyPlayTests
         game.Click("OK").Restart(HolidayGame.Wednesday.AddDays(2.1)).UI.ShowPlayMenu();
 
         Assert.True(game.Click("Events").IsShown("Play Level 1"));
+    }
+
+    [Fact]
+    public void A_daily_goal_deals_a_level_from_over_the_map_and_is_offered_only_while_levels_are_left()
+    {
+        using HolidayGame game = Start();
+        KDRGoal goal = KDRGoalLibrary.ReadShipped().CreateGoalInstanceForName("WinWeeklyLevel")!;
+        goal.currentGoalState = KDRGoal.GoalState.InProgress;
+        game.Logic.DealNewRandomGame();
+        goal.ProcessGameWon(game.Logic);
+        Assert.Equal(KDRGoal.GoalState.InProgress, goal.currentGoalState);
+
+        game.UI.ShowWeeklyEventsPopup();
+        game.Logic.DealGameForDealDescriptions(goal.GetRequiredDealDescriptions());
+        goal.ProcessGameWon(game.Logic);
+        Assert.Equal((KDRGoal.GoalState.Achieved, false), (goal.currentGoalState, game.UI.IsSagaMapEnabled()));
+
+        Assert.True(goal.stats[0].RequirementsForAllowingGoalMet());
+        Skip(50);
+        Assert.False(goal.stats[0].RequirementsForAllowingGoalMet());
+        game.Variant = null;
+        game.Restart(NextSunday);
+        Assert.False(goal.stats[0].RequirementsForAllowingGoalMet());
+    }
+
+    [Theory]
+    [InlineData(25, true)]
+    [InlineData(50, false)]
+    public void A_week_with_a_grey_badge_shows_it_until_the_third_is_earned(int levelsWon, bool isGrey)
+    {
+        EventPicture? grey = null;
+        using HolidayGame game = Start(create: () =>
+        {
+            EventTheme theme = EventThemes.Holiday(1);
+            var week = new KDRWeeklyEventDefinition(theme) { eventResources = new(theme) { grayscaleBadgeTexture = grey = theme.LockedBadgeFace() } };
+            return new SpiderWeeklyEventsManager(new SpiderWeeklyEventsData { eventDefinitions = [.. Enumerable.Repeat(week, EventThemes.Weeks)] });
+        });
+        Skip(levelsWon);
+
+        game.UI.ShowWeeklyEventsBadgeScreen();
+
+        Assert.Same(isGrey ? grey : Week.GetCurrentEventDefinition()!.eventResources.badgeTexture,
+            game.Wait(1).Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.icon.Picture);
     }
 
     [Fact]
