@@ -24,6 +24,17 @@ public class InterstitialTests
     }
 
     [Fact]
+    public void A_window_that_was_reshaped_during_the_advert_stays_so()
+    {
+        using OnlineGame game = AdGame.Start().Deal();
+        game.Program.Resize(700, 1200);
+
+        game.Click("Close Ad");
+
+        Assert.Equal(new(700, 1200), game.Program.Window.Size);
+    }
+
+    [Fact]
     public void An_advert_that_never_comes_holds_the_deal_only_until_the_time_limit()
     {
         using OnlineGame game = AdGame.Start("NeverAnswers").Deal().Wait(6);

@@ -23,10 +23,12 @@ public abstract partial class KDRGameManagerBase
     public void RestoreScreenToSupportedOrientation(bool argUseRestoreOrientation = false) =>
         LockScreenOrientation(baseSettings.supportedOrientation, argUseRestoreOrientation);
 
-    /// <param name="argUseRestoreOrientation">A window that is set free first turns back to how it was remembered.</param>
+    /// <param name="argUseRestoreOrientation">A window that is set free first turns back to how it was remembered.
+    /// One that was free all along keeps the shape that the player has given it.</param>
     public void LockScreenOrientation(KDRScreenOrientation argOrientation, bool argUseRestoreOrientation = false)
     {
-        if (argUseRestoreOrientation && ShapeOf(argOrientation) == WindowShape.Any) Stage.Platform.Window.Shape = ShapeOf(restoreOrientation);
+        bool isSetFree = Stage.Platform.Window.Shape != WindowShape.Any && ShapeOf(argOrientation) == WindowShape.Any;
+        if (argUseRestoreOrientation && isSetFree) Stage.Platform.Window.Shape = ShapeOf(restoreOrientation);
         Stage.Platform.Window.Shape = ShapeOf(argOrientation);
     }
 
