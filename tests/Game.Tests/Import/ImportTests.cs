@@ -50,6 +50,12 @@ public sealed class ImportTests
         KDRDailyChallengesManager daily = KDRDailyChallengesManager.instance!;
         Assert.Equal([1, 2, 3, 4, 9], Enumerable.Range(1, 31).Where(day => daily.archives.HasChallengeBeenCompleted(new(2026, 1, day))));
         Assert.Equal((35, 1), (daily.archives.totalChallengesCompleted, daily.archives.totalChallengesCompletedLate));
+        foreach (int day in (int[])[1, 12]) // a crown of which no day was known, and a day that was only tried
+        {
+            KDRDailyChallengesDayArchive archive = daily.archives.GetArchiveForDay(new(2026, 1, day))!;
+            archive.Improve(KDRDailyChallengeStatus.CompletedLate, newScore: 900, newTime: 400, newMoves: 150);
+            Assert.Equal((400, 150), (archive.time, archive.moves));
+        }
         Assert.Equal(new TimeSpan(23, 59, 0), daily.GetNotificationTimeForDate(default).TimeOfDay);
         Assert.Equal(older, files.List("older-edition"));
         Assert.Equal([[1], [2]], files.List("before-import").Select(files.Read));

@@ -48,11 +48,14 @@ public static partial class SpiderNativeDataMigrator
         data.ExecuteWithPrefix($"{KDRDailyChallengesArchives.GetMonthCode(archive.year, archive.month)}{archive.day - 1}", () =>
         {
             data.SetInt("SCORE", archive.score);
-            data.SetInt("MOVES", archive.moves);
-            data.SetInt("TIME", archive.time);
+            data.SetInt("MOVES", OrNoResult(archive.moves));
+            data.SetInt("TIME", OrNoResult(archive.time));
             data.SetInt("STATUS", (int)archive.status);
             for (int i = 0; i < archive.dealTypesPlayed.Length; i++) data.SetInt($"GAME_TYPE{i}", archive.dealTypesPlayed[i]);
         });
+
+    // the older edition has 0 where it knows no result, and no win could better that
+    private static int OrNoResult(int timeOrMoves) => timeOrMoves > 0 ? timeOrMoves : KDRDailyChallengesDayArchive.NoResult;
 
     private static void SaveMonth(int year, int month, KDRDictionaryStorage data)
     {
