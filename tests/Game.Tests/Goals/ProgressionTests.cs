@@ -149,6 +149,18 @@ public class ProgressionTests
     }
 
     [Fact]
+    public void A_title_follows_a_level_that_was_never_shown_because_the_program_ended()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var game = new GoalsGame(files: files))
+        {
+            Player.AddExpToPlayer(450);
+            game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        }
+        using (new GoalsGame(files: files)) Assert.Equal(2, Player.GetSelectedTitleID());
+    }
+
+    [Fact]
     public void The_login_bonus_grows_with_each_day_in_a_row()
     {
         MemoryFiles files = PlayedGame.NewFiles();

@@ -46,7 +46,7 @@ public sealed class KDRPlayerProfile : KDRIProgressionProfile, KDRISaveable
     {
         writer.SetUInt(PROGRESSION_LEVEL_KEY, level);
         writer.SetUInt(PROGRESSION_EXP_KEY, progressionExp);
-        writer.SetInt(PROGRESSION_TITLE_ID_KEY, progressionTitleID);
+        writer.SetInt(PROGRESSION_TITLE_ID_KEY, KDRProgressionManager.instance?.GetTitleIDToSave(this) ?? progressionTitleID);
         writer.SetInt(PROGRESSION_TITLE_GENDER_KEY, (int)progressionTitleGender);
     }
 

@@ -71,12 +71,18 @@ public partial class KDRProgressionManager
 
     public void MarkAllTitlesAsSeen() => newTitleIDs.Clear();
 
+    public void AutoLevelTitleIfNeeded(uint oldLevel, uint newLevel) => Profile.progressionTitleID = GetTitleIDAfter(oldLevel, newLevel);
+
+    /// <summary>What the title will be once all waiting changes have been shown. The queue doesn't outlive the program.</summary>
+    public int GetTitleIDToSave(KDRIProgressionProfile profile) => profile == progressionProfile
+        ? GetTitleIDAfter(GetDeltaCurrentLevel(), GetPlayerLevel())
+        : profile.progressionTitleID;
+
     /// <summary>Who wears the newest title goes on doing so; who chose an older one keeps it.</summary>
-    public void AutoLevelTitleIfNeeded(uint oldLevel, uint newLevel)
-    {
-        if (titles.GetNewestTitleForLevel(oldLevel)?.titleID == GetSelectedTitleID() && titles.GetNewestTitleForLevel(newLevel) is { } newest)
-            Profile.progressionTitleID = newest.titleID;
-    }
+    private int GetTitleIDAfter(uint oldLevel, uint newLevel) =>
+        oldLevel != newLevel && titles.GetNewestTitleForLevel(oldLevel)?.titleID == GetSelectedTitleID()
+            ? titles.GetNewestTitleForLevel(newLevel)?.titleID ?? GetSelectedTitleID()
+            : GetSelectedTitleID();
 
     private void NoteNewTitle(uint level)
     {
