@@ -65,13 +65,7 @@ public sealed class RecordedMatchTests : IDisposable
     {
         Request();
         Wait(7);
-        foreach (KDRMoveData move in Match.ghostMatch.opponentMoves!.Where(move => move.toStack is SpiderTableauCardStack && move.fromStackIdx != move.toStackIdx))
-        {
-            if (move.fromStack != game.stock) game.HandleMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, game.gameplayTime));
-            else if (move.toStackIdx == 0) game.PerformMiniDeal();
-            game.playfield.PositionAllCards();
-        }
-        Wait(3);
+        ClearTheTable();
         Assert.Equal((KDRMultiplayerPlayerState.PlayerWinning, 1480), (Match.ghostMatch.matchResult, Match.GetPlayersScore()));
         Assert.True(Match.IsShowPlaying);
         program.Click(640, 400).Play(2);
@@ -157,9 +151,7 @@ public sealed class RecordedMatchTests : IDisposable
     [Fact]
     public void An_advert_comes_before_a_match_but_not_straight_after_the_question_for_a_name()
     {
-        program.Dispose();
-        (server.Settings["AdvertisingEnabled"], server.Settings["AdStandInSecondsBetweenAds"]) = ("true", "0");
-        (program, game) = Start();
+        RestartWithAdverts();
         Request();
         Assert.True(UI.IsShowingUI<KDRCountdownView>());
 
@@ -171,6 +163,38 @@ public sealed class RecordedMatchTests : IDisposable
 
         Assert.True(game.CanCardsBeTouchedRightNow());
         Assert.Equal(1, KDRAdManager.instance!.adsShownInSession);
+    }
+
+    [Fact]
+    public void The_banner_leaves_before_the_cards_dance()
+    {
+        RestartWithAdverts();
+        Request();
+        Wait(7);
+        Assert.NotNull(program.FindShown("Banner strip"));
+
+        ClearTheTable();
+
+        Assert.True(Match.IsShowPlaying);
+        Assert.Null(program.FindShown("Banner strip"));
+    }
+
+    private void RestartWithAdverts()
+    {
+        program.Dispose();
+        (server.Settings["AdvertisingEnabled"], server.Settings["AdStandInSecondsBetweenAds"]) = ("true", "0");
+        (program, game) = Start();
+    }
+
+    private void ClearTheTable()
+    {
+        foreach (KDRMoveData move in Match.ghostMatch.opponentMoves!.Where(move => move.toStack is SpiderTableauCardStack && move.fromStackIdx != move.toStackIdx))
+        {
+            if (move.fromStack != game.stock) game.HandleMoveMade(new(move.fromStackIdx, move.toStackIdx, move.numCards, game.gameplayTime));
+            else if (move.toStackIdx == 0) game.PerformMiniDeal();
+            game.playfield.PositionAllCards();
+        }
+        Wait(3);
     }
 
     private (HeadlessGame, MatchGame) Start()

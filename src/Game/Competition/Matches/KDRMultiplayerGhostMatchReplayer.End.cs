@@ -100,6 +100,7 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
 
     private void EnqueueCelebration(KDRGameWonExpResult? experience)
     {
+        UI.HidePlayfieldBannerAds(collapseSpace: true);
         bool isQuick = UI.ShouldUseQuickVictoryAnimation();
         victorySequenceInstance = !isQuick || experience is null ? null : UI.CreateQuickVictorySequence(
             experience.HasExtraBonus() ? KDRVictoryExperienceAnimation.GetBonusXPString(experience) : "",
