@@ -16,6 +16,7 @@ public abstract partial class KDRGameManagerBase
     private double timeOfLastSave = double.NegativeInfinity;
     private double timeWhenAllWasSaved;
     private int movesAtLastSave;
+    private bool hasClickedSinceLastSave;
     private Task<bool>? lastWrite;
     private KDRIStorageReader? defaultStorageReader;
 
@@ -58,6 +59,7 @@ public abstract partial class KDRGameManagerBase
 
         timeOfLastSave = timeWhenAllWasSaved = now;
         movesAtLastSave = gameLogicBase.playerLogicState.movesMade;
+        hasClickedSinceLastSave = false;
         SaveMyData(Storage.GetAndResetStorageWriter(KDRUtil.GetPersistentDataPath()));
         lastWrite = Storage.WriteStorageValues(KDRUtil.GetPersistentDataPath());
     }
@@ -117,11 +119,12 @@ public abstract partial class KDRGameManagerBase
         if (Storage.hasLoadFailed) storageNotices.ReportLostProgress();
     }
 
-    /// <summary>A crash must not cost more than the last move or two.</summary>
-    private void SaveSoonAfterMoves()
+    /// <summary>A crash must not cost more than the last move or two, nor a setting or an answer given before them.</summary>
+    private void SaveSoonAfterInput()
     {
         double now = Stage.Time.RealSeconds;
-        if (gameLogicBase.playerLogicState.movesMade == movesAtLastSave) timeWhenAllWasSaved = now;
+        hasClickedSinceLastSave |= Stage.Pointer.Phase == PointerPhase.Ended;
+        if (!hasClickedSinceLastSave && gameLogicBase.playerLogicState.movesMade == movesAtLastSave) timeWhenAllWasSaved = now;
         bool isDue = now - timeWhenAllWasSaved >= MostSecondsUnsaved;
         if (isDue && !gameLogicBase.IsWaitingOnAnimationForGameWon()) SavePreferences(); // would end the last run's flight
     }

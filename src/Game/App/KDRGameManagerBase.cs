@@ -57,7 +57,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         }
         float scale = DEBUG ? debugTimeScale : 1;
         DoUpdate(new(Math.Min(seconds, LongestGameFrame) * scale, seconds * scale));
-        SaveSoonAfterMoves();
+        SaveSoonAfterInput();
         FollowLastSave();
         CountDownToMemoryCleanup();
     }

@@ -30,6 +30,21 @@ public class SavingTests
     }
 
     [Fact]
+    public void A_crash_in_the_open_settings_keeps_what_was_chosen_there()
+    {
+        var files = PlayedGame.NewFiles();
+        var disk = PlayedGame.NewFiles();
+        using (var game = new PlayedGame(files))
+        {
+            game.Deal(KnownGame.Seed).Wait(3).Click("Settings").Wait(3).Click("3").Wait(1);
+            SaveWriter.Current.Finish();
+            foreach (string file in files.List("")) disk.Write(file, files.Read(file));
+        }
+        using var next = new PlayedGame(disk);
+        Assert.Equal(3, next.Settings.numSuitsOptionDesired);
+    }
+
+    [Fact]
     public void What_changed_a_moment_after_a_save_survives_the_end_of_the_program()
     {
         var files = PlayedGame.NewFiles();
