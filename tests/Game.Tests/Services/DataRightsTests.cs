@@ -75,6 +75,19 @@ public sealed class DataRightsTests
     }
 
     [Fact]
+    public void Escape_cancels_a_deletion_and_a_click_beside_its_panel_does_not()
+    {
+        using var player = new NewPlayer();
+        player.Start().GetToTable().OpenFromSettings("Legal", "Your data", "Delete my data", "Continue").Type("delete");
+        player.Program.Click(5, 300);
+        Assert.True(player.Wait(1).Shows("DELETE"));
+        player.Program.Press(Key.Escape);
+        Assert.False(player.Wait(1).Shows("DELETE"));
+        Assert.True(player.Shows("Withdraw consent"));
+        Assert.True(KDRUserDataRightsFlags.HasUserConsented());
+    }
+
+    [Fact]
     public void An_export_is_asked_for_once_a_year_and_followed_by_its_escaped_claim_code()
     {
         using var server = new StandInServer { FixedTime = new ManualClock().Now };

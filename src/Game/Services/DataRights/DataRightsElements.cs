@@ -26,9 +26,11 @@ public abstract class DataRightsElements : PanelElements
     protected static KDRTMPButton Button(LocKey.KDR text, ButtonLook look) => new() { Text = KDRLocalization.Get(text), Look = look };
 }
 
-/// <summary>A click beside these panels doesn't close them.</summary>
+/// <summary>A click beside these panels doesn't close them; the back key does.</summary>
 public abstract class DataRightsController<T>(Func<T> elements) : PopupController<T>(elements) where T : DataRightsElements
 {
+    public override bool backKeyDismissesView => true;
+
     public void SetTitleText(string text) => ForEachLayout(layout => layout.titleText.Text = text);
 
     public void SetMainText(string text) => ForEachLayout(layout => layout.mainText.Text = text);
@@ -39,6 +41,8 @@ public sealed class KDRUserDataRightsRevokedElements : DataRightsElements;
 /// <summary>The last word after a deletion. It stays, since nothing of this run can be saved any more.</summary>
 public sealed class KDRUserDataRightsRevokedController() : DataRightsController<KDRUserDataRightsRevokedElements>(() => new())
 {
+    public override bool backKeyDismissesView => false;
+
     /// <summary>The end of an event clears all screens away.</summary>
     public override void ViewWasDismissed() => Stage.Post(() => KDRUIManager.instance?.ShowView(this, argAddTweenIfMissing: false));
 }

@@ -61,6 +61,8 @@ public sealed class KDRUserDataRightsConfirmationController() : DataRightsContro
         ForEachLayout(layout => layout.SetConfirmationCode(code, isNumeric: true));
     }
 
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.cancelButton.Clicked?.Invoke();
+
     public override void ViewWasShown() => currentlyDisplayedElement.confirmationInputField.Focus();
 
     private void SetConfirmButton(string label, ButtonLook look, Action action) =>
