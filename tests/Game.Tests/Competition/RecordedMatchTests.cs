@@ -68,6 +68,7 @@ public sealed class RecordedMatchTests : IDisposable
         ClearTheTable();
         Assert.Equal((KDRMultiplayerPlayerState.PlayerWinning, 1480), (Match.ghostMatch.matchResult, Match.GetPlayersScore()));
         Assert.True(Match.IsShowPlaying);
+        Assert.True(program.FindShown("Click to skip")!.ScreenBox.Y >= Match.multiplayerBar!.currentlyDisplayedElement.leftPlayerBar.ScreenBox.Top);
         program.Click(640, 400).Play(2);
         Assert.NotNull(program.FindShown("You won"));
         WaitUntil(() => !Service.Reports.IsEmpty);

@@ -114,9 +114,13 @@ public sealed partial class KDRResultsElements : PanelElements
 
     public void StopStarRotation() => resultRows.ForEach(row => row.StopStarRotation());
 
-    // in a low window the kings sink behind the panel, so that the header stays readable
-    protected override void LateUpdate(float seconds) => kings.AnchoredPosition =
-        new(0, Math.Min(0, (Height - RoomBelow - panel.Height) / 2 - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+    // in a low window the kings sink behind the panel, so that the header stays readable, and the icon onto it, so that it stays whole
+    protected override void LateUpdate(float seconds)
+    {
+        float roomAbove = (Height - RoomBelow - panel.Height) / 2;
+        kings.AnchoredPosition = new(0, Math.Min(0, roomAbove - Metrics.HeaderHeightPortrait - KingsFan.Rise));
+        resultIcon.AnchoredPosition = new(0, Math.Min(0, Math.Max(roomAbove, Metrics.PanelMargin) - resultIcon.Height / 2));
+    }
 
     private static Label Line(TextStyle style, Tone tone) => new() { Style = style, Tone = tone, Align = Anchor.Centre, Active = false };
 

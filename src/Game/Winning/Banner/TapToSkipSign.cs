@@ -25,10 +25,11 @@ internal sealed class TapToSkipSign : Element
         new KDRCanvasGroupAlphaTweener(0, 1, this, FadeSeconds, easing: TweenEasing.IOSEaseInOut).Start();
     }
 
-    /// <summary>The toolbar comes back for the steps after the dance of the cards.</summary>
+    /// <summary>The toolbar comes back for the steps after the dance of the cards; the bar of a match stays all the time.</summary>
     protected override void LateUpdate(float seconds)
     {
-        float below = KDRUIManager.instance is { IsHUDSetToShow: true } ui ? ui.GetBottomBarHeight() : 0;
+        if (KDRUIManager.instance is not { } ui) return;
+        float below = ui.GetBottomBarHeight() - (ui.IsHUDSetToShow ? 0 : ui.toolBar.GetHeight());
         AnchoredPosition = new(0, Math.Max(below, KDRUIManager.safeAreaBottomOffset) + Metrics.ToolbarMargin);
     }
 }
