@@ -33,7 +33,7 @@ internal sealed class CommunityGame : SpiderGameLogic
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
-        Stage.Post(() => Library.ShowStartupPrompts()); // the library has its first update after this one
+        Stage.Post(Announce); // the library has its first update after this one
     }
 
     /// <summary>Spider's own questions after a game don't ask the library.</summary>
@@ -46,6 +46,12 @@ internal sealed class CommunityGame : SpiderGameLogic
     }
 
     protected override void AnimateCardsIntoDealPosition() => FinishDealAnimationImmediately();
+
+    private void Announce()
+    {
+        if (!IsGameInProgress()) DealNewRandomGame();
+        Library.ShowStartupPrompts();
+    }
 
     private sealed class WithEvent(DateTime start) : GameVariant
     {

@@ -18,10 +18,11 @@ internal sealed class WeeklyGame : SpiderGameLogic
         Stage.Post(Announce); // the event has its first update after this one
     }
 
-    private static void Announce()
+    private void Announce()
     {
         KDRWeeklyEventsManager weekly = KDRWeeklyEventsManager.instance!;
         weekly.ForceDelayedStartHasPassed();
+        if (!IsGameInProgress() || IsTutorialDeal()) DealNewRandomGameWithNumSuits(1); // beside a tutorial the event's button is hidden
         _ = weekly.AttemptToShowEndEventPrompt() || weekly.AttemptToShowStartupPrompt() || weekly.AttemptToShowWeeklyEventsEndingSoonPopup();
     }
 
