@@ -36,7 +36,9 @@ public class CommunityEventTests
         using HolidayGame game = Start(settings);
         Assert.True(game.Wait(1).IsShown("See what all players win together"));
         Assert.True(Library.ShowStartupPrompts());
-        game.Click("Gold").Click("Gems").Click("Choose").Click("Done");
+        game.Click("Gold").Program.Press(Key.Escape).Play(1); // doesn't choose
+        game.Click("Gems").Click("Choose").Program.Press(Key.Escape).Play(1);
+        Assert.False(game.UI.IsViewDisplayed());
         Assert.Empty(server.Requests);
 
         settings.Remove("CommunityEvent_DynamicKeys");

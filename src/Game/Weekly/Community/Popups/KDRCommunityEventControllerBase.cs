@@ -42,10 +42,12 @@ public abstract class KDRCommunityEventElementsBase : PanelElements
     }
 }
 
-/// <summary>Each is made for one showing, and only its buttons close it.</summary>
+/// <summary>Each is made for one showing, and a click beside it doesn't close it. The back key stands for its Done button.</summary>
 public abstract class KDRCommunityEventControllerBase<T>(KDRCommunityEventPopupType popupType, Func<T> build) : PopupController<T>(build), KDRICommunityEventController
     where T : KDRCommunityEventElementsBase
 {
+    public override bool backKeyDismissesView => true;
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -59,6 +61,8 @@ public abstract class KDRCommunityEventControllerBase<T>(KDRCommunityEventPopupT
     public virtual KDRCommunityEventAudioType GetAlternativeWindowInAudioHook() => KDRCommunityEventAudioType.None;
 
     public override void DoUpdate(KDRTimeVals timeVals) => currentlyDisplayedElement.DoUpdate(timeVals);
+
+    public override void ViewDismissedByClickingDimmer() => HandleDoneButtonClicked();
 
     protected virtual void SetUp(T elements) { }
 
