@@ -109,6 +109,30 @@ public sealed class LeagueScreenTests : IDisposable
     }
 
     [Fact]
+    public void Escape_leaves_the_selector_without_a_choice()
+    {
+        ZRKIAvatarManager avatars = ZRKGameManager.zrkInstance!.GetSubManager<ZRKIAvatarManager>()!;
+        KDRAvatarSelectorElementsV2 selector = avatars.ShowAvatarSelectorView().currentlyDisplayedElement;
+        Program.Play(1);
+        selector.OnMoveArrowTapped(1);
+
+        Program.Press(Key.Escape).Play(1);
+
+        Assert.Equal((false, 0), (Interface.IsViewDisplayed(), avatars.GetUsersCurrAvatarId()));
+    }
+
+    [Fact]
+    public void The_cards_of_a_finished_game_follow_a_resize()
+    {
+        season.PlayMoves(LeagueGame.MovesInGame);
+
+        Program.Resize(700, 900);
+        Program.Play(1);
+
+        Assert.All(Logic.tableaus, column => Assert.All(column.cards, card => Assert.Equal(column.LocalPosition.X, card.LocalPosition.X, tolerance: 1f)));
+    }
+
+    [Fact]
     public void The_plain_selector_opens_on_the_last_choice_until_the_player_goes_back()
     {
         Assert.Equal(2, Choose("Done", turnTo: 2));

@@ -5,6 +5,8 @@ public abstract class AvatarSelector<T>(Func<T> elements) : PopupController<T>(e
 {
     private Action? onBackButtonPressed;
 
+    public override bool backKeyDismissesView => true;
+
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -18,6 +20,8 @@ public abstract class AvatarSelector<T>(Func<T> elements) : PopupController<T>(e
     public void SetOnBackButtonPressed(Action? action) => onBackButtonPressed = action;
 
     public virtual void OnBackButtonPressed() => onBackButtonPressed?.Invoke();
+
+    public override void ViewDismissedByClickingDimmer() => OnBackButtonPressed();
 
     public bool ShouldBlockFrameRateLimiter() => currentlyDisplayedElement.carousel is { IsDragging: true } or { IsTweening: true };
 

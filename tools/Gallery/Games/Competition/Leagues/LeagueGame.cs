@@ -6,7 +6,7 @@ using Game.Spider;
 namespace Gallery;
 
 /// <summary>A Spider with leagues. All four play the same deal for a few moves, without undo; who has freed the most cards wins.</summary>
-internal sealed class LeagueGame : SpiderGameLogic, ZRKIGameLogic, ZRKILeaguesGameLogic, ZRKILeaguesSuspendGameLogic
+internal sealed class LeagueGame : GameAgainstOthers, ZRKIGameLogic, ZRKILeaguesGameLogic, ZRKILeaguesSuspendGameLogic
 {
     public const int MovesInGame = 12;
 
@@ -17,9 +17,6 @@ internal sealed class LeagueGame : SpiderGameLogic, ZRKIGameLogic, ZRKILeaguesGa
     private static ZRKLeaguesManager Leagues => ZRKLeaguesManager.instance!;
 
     private bool IsOver => IsLeaguesDeal() && logicState.movesMade >= MovesInGame;
-
-    /// <summary>Nobody needs the rules explained here.</summary>
-    public override bool IsFirstDeal() => false;
 
     protected override bool ShouldShowAdForDeal(KDRDealBase deal, bool isReplay) =>
         Leagues.ShouldShowAdForDeal() & base.ShouldShowAdForDeal(deal, isReplay); // both forget their exemption

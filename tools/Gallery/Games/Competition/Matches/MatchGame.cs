@@ -8,7 +8,7 @@ using Game.Spider;
 namespace Gallery;
 
 /// <summary>A Spider in whose play menu one can ask for a recorded opponent.</summary>
-internal sealed class MatchGame : SpiderGameLogic
+internal sealed class MatchGame : GameAgainstOthers
 {
     public float MatchSeconds { get; init; } = 90;
 
@@ -17,9 +17,6 @@ internal sealed class MatchGame : SpiderGameLogic
     public static void Build(Stage stage) => Build(stage, new());
 
     public static SpiderGameManager Build(Stage stage, MatchGame logic) => GameScene.Build(stage, logic, new Variant());
-
-    /// <summary>Nobody needs the rules explained here.</summary>
-    public override bool IsFirstDeal() => false;
 
     /// <summary>Any other game ends the matches.</summary>
     public override void DealGame(KDRDealBase? deal, bool isReplay)
