@@ -44,6 +44,8 @@ internal sealed class TextBlock
     /// <summary>A word was longer than a line.</summary>
     public bool HasBrokenWord { get; private set; }
 
+    public bool IsShortened => lines.Exists(line => line.Shortened);
+
     /// <summary>A line's upper-left corner, from that of the place in which the text lies; y up.</summary>
     public Vector2 CornerOf(in TextLine line, Vector2 place, Anchor align) => new(
         (place.X - line.Width * Scale) * align.Middle.X,

@@ -27,6 +27,12 @@ public partial class Label
         }
     }
 
+    /// <summary>Its place is too small: the text ends with an ellipsis, or a word is torn between two lines.</summary>
+    public bool IsCut => Block.IsShortened || Block.HasBrokenWord;
+
+    /// <summary>No font knows one of its characters.</summary>
+    public bool LacksGlyph => Block.Text.Glyphs.Exists(glyph => glyph is { Face: not null, Id: 0 });
+
     /// <summary>The link under a point of the screen, where the text is seen.</summary>
     public string? LinkAt(Vector2 screenPoint)
     {

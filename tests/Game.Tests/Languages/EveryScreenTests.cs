@@ -1,0 +1,209 @@
+using Engine.Widgets;
+using Game.Competition;
+using Game.Customize;
+using Game.Daily;
+using Game.Events;
+using Game.Goals;
+using Game.Screens;
+using Game.Services;
+using Game.Tests.Spider;
+using static Game.Customize.KDRCustomizePickerController;
+using static Game.Customize.KDRCustomizePreviewController;
+
+namespace Game.Tests.Languages;
+
+/// <summary>A new screen gets a line in one of the tours.</summary>
+public class EveryScreenTests
+{
+    private static readonly (int Width, int Height)[] Windows = [(640, 480), (450, 800)];
+
+    public static TheoryData<string> Languages =>
+        [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/texts")).Select(file => Path.GetFileNameWithoutExtension(file))];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void No_text_is_cut_overlaps_another_or_lacks_a_glyph(string language)
+    {
+        List<string> faults = [];
+        foreach ((int width, int height) in Windows)
+        {
+            using var reader = new Proofreader(language, width, height);
+            TourTable(reader);
+            TourSettings(reader);
+            TourThemes(reader);
+            TourGoals(reader);
+            TourChallenges(reader);
+            TourEvents(reader);
+            TourQuestions(reader);
+            TourWin(reader);
+            faults.AddRange(reader.Faults.Concat(reader.Program.Log.Errors).Distinct().Select(fault => $"{language} {width}x{height} {fault}"));
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Select(fault => fault.ReplaceLineEndings(" "))));
+    }
+
+    [Fact]
+    public void Faults_are_found()
+    {
+        using var game = new HeadlessGame();
+        Canvas canvas = game.Add(new Canvas
+        {
+            Children =
+            [
+                new Label { Text = "Fine", Anchor = Anchor.TopLeft },
+                new Label { Text = "Donaudampfschiff", Anchor = Anchor.BottomLeft, Size = new(80, 60) },
+                new Label { Text = "\u0378", Anchor = Anchor.Top },
+                new Label { Text = "Outside", Anchor = Anchor.Left, AnchoredPosition = new(-60, 0) },
+                new Label { Text = "Above", Anchor = Anchor.Centre },
+                new Label { Text = "Below", Anchor = Anchor.Centre },
+            ],
+        });
+        game.RunFrame();
+        Assert.Equal(["'Donaudampfschiff' is cut", "'\u0378' lacks a glyph", "'Outside' crosses an edge", "'Above' overlaps 'Below'"],
+            TextFaults.Find(TextFaults.ShownLabels(canvas), game.Window.Size));
+    }
+
+    private static void TourTable(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        reader.Logic.DealNewRandomGameWithSeed(8);
+        reader.Wait(3).Read("table", ui.uiRoot);
+        reader.Visit("play menu", () => ui.ShowPlayMenu());
+        reader.Visit("rules", () => ui.ShowTutorialView());
+        reader.Visit("toolbar tip", () => ui.ShowVXToolbarFTUE().SetScreenDarkeningHeight(ui.GetCanvasSize().Y / 2));
+        reader.Visit("calendar tip", () => ui.ShowHeaderFTUECalendarOverlayView(null));
+        reader.Visit("leaderboard tip", () => ui.ShowHeaderFTUELeaderboardOverlayView(null));
+        reader.Logic.hintManager.ShowUnrestrictedMovesMessage();
+        reader.Wait(0.6f).Read("hint", ui.hintBanner, TextsOf<LocKey.Game>("HINT_", "UNRESTRICTED_DEAL_ERROR"));
+        reader.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        reader.Wait(4).Read("replay", ui.uiRoot);
+        reader.Program.Click("stop");
+        reader.Wait(3);
+    }
+
+    private static void TourSettings(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        reader.Visit("settings", ui.ShowSettingsMenu);
+        reader.Visit("statistics", () => ui.ShowStatisticsMenu(animate: false));
+        reader.Visit("winning deals", () => ui.ShowWinningDealsSettingMenu(() => 0.5f, _ => { }));
+        reader.Visit("personal boards", ui.ShowLocalLeaderboardsSettings);
+        reader.Visit("animations", () => ui.ShowAnimationCollectionMenu());
+        reader.Visit("help", reader.Manager.ShowHelpDeskFromSettings);
+        reader.Visit("legal", ui.ShowLegalSettings);
+        reader.Visit("data rights", ui.ShowUserDataRightsSettings);
+    }
+
+    private static void TourThemes(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        foreach (CustomizationType type in (CustomizationType[])[CustomizationType.CardFace, CustomizationType.CardBack, CustomizationType.Backgrounds])
+            reader.Visit($"themes {type}", () => ui.ShowThemesPickerMenu(CustomizationPage.BasicCustomization, type));
+        reader.Visit("theme choice", () => ui.CreateAndShowThemeSelector());
+        reader.Visit("theme preview", () => ui.ShowCustomizePreviewer(PreviewType.Background, 0, 0, 0));
+        reader.Visit("dark mode preview", () => ui.AttemptToEnableDarkMode(null, null));
+        reader.Visit("photo", () => ui.ShowCustomImageRepositioner());
+        reader.Visit("new cards", () => ui.ShowNewCardFacePopup(reader.Logic.playCustomizationOptions.GetCardFaceForId(2)!, isFourColor: true));
+    }
+
+    private static void TourGoals(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        reader.Visit("goals explained", () => ui.ShowGoalsTutorialPopup());
+        reader.Visit("goals", () => ui.ShowGoalsUI(), KDRGoalsManager.instance!.goalLibrary.allGoals.Select(goal => goal.GetGoalDisplayDescription()));
+        reader.Visit("level up", () => ui.ShowLevelUpDialog(12, null, () => { }));
+        reader.Visit("form of titles", () => ui.ShowGenderPickerDialog(() => { }));
+        ui.ShowProgressionUI(withInteraction: true);
+        KDRProgressionElements bar = ui.progressionBarController!.currentlyDisplayedElement;
+        reader.Wait(0.6f);
+        bar.ShowTitlesView(withAnimation: false);
+        reader.Wait(0.4f).Read("titles", bar);
+        bar.HideTitlesView(withAnimation: false);
+        reader.Wait(0.4f).Read("experience", bar, [.. TextsOf<LocKey.KDR>("TITLE_"), .. TextsOf<LocKey.Game>("TITLE_")]);
+        ui.HideProgressionUI();
+    }
+
+    private static void TourChallenges(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        KDRDailyChallengesManager challenges = KDRDailyChallengesManager.instance!;
+        challenges.hasViewedDailyChallengeMenu = true;
+        challenges.archives.SetDataForDay(Proofreader.Today.AddDays(-1), KDRDailyChallengeStatus.CompletedOnTime, 900, 300, 100);
+        reader.Visit("calendar", () => ui.ShowDailyChallengesUI());
+        reader.Visit("challenges explained", () => ui.ShowDailyChallengeFTUE(openToLastPage: false));
+        reader.Visit("trophies", () => ui.ShowTrophyRoom(challenges.archives));
+        reader.Visit("late crown", challenges.ShowNonJeweledCrownPrompt);
+        reader.Visit("imperfect crown", challenges.ShowNonPerfectCrownPrompt);
+        reader.Visit("reminder question", challenges.notificationPrompt.Show);
+        reader.Visit("reminder", challenges.inGameReminder.Show);
+        reader.Visit("challenge invitation", new KDRDailyChallengesIntroPrompter().ShowDailyChallengeIntroPrompt);
+        reader.Visit("month ends", new KDRDailyChallengeMonthExpirationNotification().Show);
+        reader.Visit("personal board", () => ui.ShowLocalLeaderboard(0, ["1", "2", "3"]));
+        reader.Visit("nickname", () => KDRNicknameConfig.Show());
+        reader.Logic.DealDailyChallenge(Proofreader.Today.Date);
+        reader.Wait(3).Read("challenge table", ui.uiRoot);
+        reader.Visit("leaderboard", () => ui.OnWinningDealsLeaderboardButtonPressed());
+    }
+
+    private static void TourEvents(Proofreader reader)
+    {
+        KDREventsHubManager hub = KDREventsHubManager.instance!;
+        KDRHolidayEventsManager holidays = KDRHolidayEventsManager.instance!;
+        SpiderTravelEventsManager journeys = SpiderTravelEventsManager.gameInstance!;
+        string[] names = [.. holidays.GetEventDefinitions().Concat(journeys.GetEventDefinitions()).Select(known => known.GetEventName().Get())];
+        reader.Visit("new features", reader.UI.ShowNewFeaturesPopup);
+        reader.Visit("new journey", () => journeys.AttemptToShowNewEventPrompt(), names);
+        reader.Visit("new holiday", () => holidays.AttemptToShowNewEventPrompt());
+        reader.Visit("events", () => hub.ShowEventsHub(showInstantly: true), names);
+        reader.Visit("badges", () => hub.ShowEventsRewardCollection());
+        reader.Visit("holiday map", () => holidays.ShowSagaMap(shouldUnlockNextLevel: false), names);
+        reader.Visit("journey map", () => journeys.ShowSagaMap(shouldUnlockNextLevel: false));
+        reader.Visit("blocked level", () => holidays.ShowEventSagaMapBlockerPopup(10));
+        holidays.DealNextEventGame();
+        reader.WaitUntil(reader.Logic.CanCardsBeTouchedRightNow);
+        reader.Visit("level's play menu", () => reader.UI.ShowPlayMenu());
+        reader.Visit("level failed", holidays.levels.ShowEventFailedPopup);
+        reader.Visit("level out of reach", () => reader.UI.ShowMessageBox(holidays.levels.ShowEventSoftFailPopup("")));
+        reader.Wait(1).Read("level table", reader.UI.uiRoot, WinAllLevels(holidays.levels));
+        reader.Visit("earned badges", () => hub.ShowEventsRewardCollection(), names);
+    }
+
+    /// <summary>Gives their objectives.</summary>
+    private static IEnumerable<string> WinAllLevels(ObjectiveFlow levels)
+    {
+        while (levels.HasLevelsLeft)
+        {
+            levels.OnEventGameDealt();
+            levels.AssignNextDealObjective();
+            yield return levels.GetDealObjectiveText();
+            levels.OnDealComplete();
+        }
+    }
+
+    private static void TourQuestions(Proofreader reader)
+    {
+        SpiderUIManager ui = reader.UI;
+        reader.Logic.DealNewRandomGameWithSeed(8);
+        reader.Wait(3);
+        reader.Visit("forfeit", () => ui.ShowDealForfeitPopup(null, goalsRedeal: true));
+        reader.Visit("out of moves", () => reader.Logic.ShowOutOfMovesMessageWithGameOverYesAction(null));
+        reader.Visit("no network", () => ui.ShowDailyChallengeNetworkNotAvailableMessageBox(null, null));
+        reader.Visit("rating", reader.Manager.appRater.ShowMessageBox);
+        reader.Visit("new animation", () => ui.ShowWinAnimationCollectionPopup("KDR_WA_Fans"));
+        reader.Visit("animations announced", ui.ShowWinningAnimationCollectionNewFeaturePrompt);
+        reader.Visit("animations skipped", ui.ShowDisableSkipWinningAnimationsPrompt);
+    }
+
+    private static void TourWin(Proofreader reader)
+    {
+        SpiderGameLogic logic = reader.Logic;
+        Gallery.AlmostWonGame.Lay(logic);
+        Gallery.AlmostWonGame.Win(logic);
+        reader.WaitUntil(() => !logic.IsGameInProgress());
+        logic.ForceCancelWinningSequences(showPlayMenu: false);
+        reader.Visit("results", () => logic.ShowCongrats(new(false, 1234, 754, 123, 4, 5, newBestScore: true, newBestTime: true, newBestMoves: false)));
+    }
+
+    private static IEnumerable<string> TextsOf<TKey>(params string[] beginnings) where TKey : struct, Enum => Enum.GetValues<TKey>()
+        .Where(key => beginnings.Any(key.ToString().StartsWith))
+        .Select(key => key is LocKey.Game own ? KDRLocalization.Get(own) : KDRLocalization.Get((LocKey.KDR)(object)key));
+}
