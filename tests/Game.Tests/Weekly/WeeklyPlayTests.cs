@@ -31,7 +31,8 @@ public class WeeklyPlayTests
 
         Assert.Equal([5, 25, 50], badgeLevels);
         Assert.True(game.Wait(1).Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.newlyEarnedIndicator.Active);
-        game.Click("Done").Click("Badges");
+        Assert.Null(game.Click("Done").UI.sagaMapController!.Find<Game.UI.KDRBadge>());
+        game.Click("Badges");
         Assert.False(game.Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.newlyEarnedIndicator.Active);
         game.Click("Done").Click("Completed");
         Assert.True(game.UI.IsShowingUI<KDRPlayMenuController>());

@@ -64,7 +64,7 @@ public class KDREventsHubSagaMapScreenElements : KDRMultiLayoutElementBase
         (buttonPlay.Clicked, buttonHome.Clicked, settingsButton.Clicked, goalsButton.Clicked) = (play, close, settings, goals);
         rewardsButton.Clicked = () =>
         {
-            KDRBadge.Remove(rewardsButton);
+            UnmarkNewReward();
             rewards();
         };
     }
@@ -82,6 +82,8 @@ public class KDREventsHubSagaMapScreenElements : KDRMultiLayoutElementBase
         if (showAdIcon) KDRBadge.Attach(buttonPlay, useDefaultText: false, KDRBadge.Kind.RewardedVideo);
         else KDRBadge.Remove(buttonPlay);
     }
+
+    public void UnmarkNewReward() => KDRBadge.Remove(rewardsButton);
 
     public void MarkNewReward() => KDRBadge.Attach(rewardsButton)?.SetPosition(Anchor.TopRight, new(-2 * FieldInset, -FieldInset));
 

@@ -117,6 +117,7 @@ public abstract partial class KDRUIManager
             return;
         }
         OnWeeklyEventSagaMapLevelTransitionCompleted();
+        sagaMapController?.currentlyDisplayedElement.UnmarkNewReward();
         ShowWeeklyEventsBadgeScreen();
     }
 
