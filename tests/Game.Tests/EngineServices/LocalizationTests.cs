@@ -120,6 +120,19 @@ public class LocalizationTests
         Assert.Contains("PLAY Spielen", Assert.Single(game.Log.Errors));
     }
 
+    [Fact]
+    public void Only_English_and_the_language_of_the_player_are_read_and_not_before_a_text_is_needed()
+    {
+        using var texts = new TemporaryTexts { ["EN"] = "broken English", ["DE"] = "broken German", ["FR"] = "broken French" };
+        using var game = new HeadlessGame(files: texts.Files, facts: new SystemFacts { Language = "de" });
+        Assert.Empty(ComplainedOf(game.RunFrame()));
+        KDRLocalization.SetLanguage("SYSTEM");
+        Assert.Equal(["English", "German"], ComplainedOf(game));
+
+        static IEnumerable<string> ComplainedOf(HeadlessGame game) =>
+            ((string[])["English", "German", "French"]).Where(language => game.Log.Errors.Any(error => error.Contains($"broken {language}")));
+    }
+
     [Theory]
     [InlineData("../../x", "DE")]
     [InlineData("", "DE")]

@@ -1,5 +1,6 @@
 using System.Text;
 using Content.Texts;
+using Game.Services;
 
 namespace Game.Tests.EngineServices;
 
@@ -24,6 +25,22 @@ public class LocalizationTextsTests
         Assert.Empty(TextCheck.FindInEnglish(english));
         foreach (string path in game.Files.ListContent("texts"))
             Assert.Empty(TextCheck.FindInTranslation(Read(game, path), english).Select(fault => $"{path}: {fault}"));
+    }
+
+    [Fact]
+    public void The_legal_pages_are_in_the_language_of_the_player_throughout()
+    {
+        using var game = new HeadlessGame();
+        string[] languages = [.. game.Files.ListContent("texts").Select(path => Path.GetFileNameWithoutExtension(path))];
+        HashSet<string> pages = [];
+        foreach (string language in languages)
+        {
+            KDRLocalization.SetLanguage(language);
+            LegalPage.PrivacyPolicy.Open((_, text) => Assert.Contains(KDRLocalization.Get(LocKey.KDR.PRIVACY_DATA_STAYS), text));
+            foreach (LegalPage page in (LegalPage[])[LegalPage.PrivacyPolicy, LegalPage.TermsOfService])
+                page.Open((_, text) => pages.Add(text.Split('\n')[1]));
+        }
+        Assert.Equal(2 * languages.Length, pages.Count);
     }
 
     [Fact]

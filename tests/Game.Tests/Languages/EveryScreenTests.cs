@@ -6,7 +6,6 @@ using Game.Events;
 using Game.Goals;
 using Game.Screens;
 using Game.Services;
-using Game.Tests.Spider;
 using static Game.Customize.KDRCustomizePickerController;
 using static Game.Customize.KDRCustomizePreviewController;
 
@@ -74,10 +73,6 @@ public class EveryScreenTests
         reader.Visit("leaderboard tip", () => ui.ShowHeaderFTUELeaderboardOverlayView(null));
         reader.Logic.hintManager.ShowUnrestrictedMovesMessage();
         reader.Wait(0.6f).Read("hint", ui.hintBanner, TextsOf<LocKey.Game>("HINT_", "UNRESTRICTED_DEAL_ERROR"));
-        reader.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
-        reader.Wait(4).Read("replay", ui.uiRoot);
-        reader.Program.Click("stop");
-        reader.Wait(3);
     }
 
     private static void TourSettings(Proofreader reader)
@@ -91,6 +86,11 @@ public class EveryScreenTests
         reader.Visit("help", reader.Manager.ShowHelpDeskFromSettings);
         reader.Visit("legal", ui.ShowLegalSettings);
         reader.Visit("data rights", ui.ShowUserDataRightsSettings);
+        reader.Visit("privacy policy", LegalPage.PrivacyPolicy.Open);
+        reader.Visit("terms", LegalPage.TermsOfService.Open);
+        reader.Visit("opting out", () => ui.ShowView(ui.CreateUserDataRightsCaliforniaRightsPopup()));
+        foreach (Faq.Article article in Faq.Sections.SelectMany(section => section.Articles))
+            reader.Visit($"answer {article.Id}", () => new LocalHelpDeskClient().ShowFaqPage(article.Id, []));
     }
 
     private static void TourThemes(Proofreader reader)

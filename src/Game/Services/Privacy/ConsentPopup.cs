@@ -22,7 +22,7 @@ public abstract class ConsentPopup : PanelElements
         };
         picture.Show(MessageBoxPictures.Build(MessageBoxPictures.Kings));
         RoomAbove = picture.Rise;
-        AppNameStringFormatter.SetFormatedString(Body.Label, LegalPage.WithDataUse(English(text)));
+        AppNameStringFormatter.SetFormatedString(Body.Label, English(text).Replace("{1}", English(LegalPage.DataUse)));
         Body.Label.TakesInput = true;
         Body.Label.Clicked = () => FollowLink(Body.Label.LinkAt(Stage.Pointer.Position));
     }

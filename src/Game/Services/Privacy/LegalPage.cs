@@ -5,12 +5,14 @@ namespace Game.Services;
 /// <summary>A page of the makers' site, and the shipped text that stands for it where there is no site.</summary>
 public sealed record LegalPage(LocKey.KDR Title, string WebPath, string File)
 {
-    public static readonly LegalPage PrivacyPolicy = new(LocKey.KDR.PRIVACY_POLICY, "/privacy", "legal/privacy.txt");
-    public static readonly LegalPage TermsOfService = new(LocKey.KDR.TERMS_OF_SERVICE, "/terms-and-service", "legal/terms.txt");
+    public static readonly LegalPage PrivacyPolicy = new(LocKey.KDR.PRIVACY_POLICY, "/privacy", "privacy.txt");
+    public static readonly LegalPage TermsOfService = new(LocKey.KDR.TERMS_OF_SERVICE, "/terms-and-service", "terms.txt");
 
-    /// <summary>Fills {1} with what this installation really does with the player's data.</summary>
-    public static string WithDataUse(string text) => text.Replace("{1}",
-        KDRLocalization.GetEnglishString(SettingsFile.Current.HasServices ? LocKey.KDR.PRIVACY_DATA_IS_SENT : LocKey.KDR.PRIVACY_DATA_STAYS));
+    /// <summary>What this installation really does with the player's data. Texts about that have {1} in its place.</summary>
+    public static LocKey.KDR DataUse => SettingsFile.Current.HasServices ? LocKey.KDR.PRIVACY_DATA_IS_SENT : LocKey.KDR.PRIVACY_DATA_STAYS;
+
+    /// <summary>For a text in the player's language.</summary>
+    public static string WithDataUse(string text) => text.Replace("{1}", KDRLocalization.Get(DataUse));
 
     /// <summary>In the running game.</summary>
     public void Open() => Open((title, text) => KDRUIManager.instance!.ShowTextBlockMenu(title, text));
@@ -19,6 +21,9 @@ public sealed record LegalPage(LocKey.KDR Title, string WebPath, string File)
     public void Open(Action<string, string> showShipped)
     {
         if (KDRGameManagerBase.HasHomePage) KDRGameManagerBase.OpenPage(WebPath);
-        else showShipped(KDRLocalization.GetEnglishString(Title), WithDataUse(ContentFiles.Load<string>(File) ?? "").Trim());
+        else showShipped(KDRLocalization.Get(Title), WithDataUse(ReadShipped()).Trim());
     }
+
+    private string ReadShipped() => ContentFiles.Load<string>($"legal/{KDRLocalization.currentLoadedLanguage}/{File}")
+        ?? ContentFiles.Load<string>($"legal/{KDRLocalization.ENGLISH_LANGUAGE_CODE}/{File}") ?? "";
 }

@@ -3,7 +3,7 @@ using static Game.EngineServices.LocKey.Game;
 namespace Game.Services;
 
 /// <summary>The questions that players ask, in the order in which they are shown.</summary>
-internal static class Faq
+public static class Faq
 {
     public static readonly Section[] Sections =
     [
