@@ -23,7 +23,7 @@ internal static class SpiderBenchmark
             copy.Play(move);
         });
 
-        var files = new MemoryFiles();
+        var files = new MemoryFiles(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), AppContext.BaseDirectory));
         using (var program = new HeadlessGame(files: files))
         {
             SpiderGameManager manager = GameScene.Build(program.Stage);
