@@ -1,9 +1,11 @@
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Engine.Drawing;
 
 namespace Engine.Scene;
 
+[DynamicallyAccessedMembers(NodeHooksCache.Hooks)]
 public partial class Node
 {
     /// <summary>Once, at once when the node's tree comes below the stage's root; parents before children.</summary>
@@ -115,14 +117,18 @@ internal enum NodeHooks
 
 internal static class NodeHooksCache
 {
+    /// <summary>What a native build has to keep known of every kind of node.</summary>
+    public const DynamicallyAccessedMemberTypes Hooks = DynamicallyAccessedMemberTypes.NonPublicMethods;
+
     private static readonly ConcurrentDictionary<Type, NodeHooks> Known = new();
 
     extension(NodeHooks)
     {
-        public static NodeHooks Of(Type type) => Known.GetOrAdd(type, Find);
+        public static NodeHooks Of([DynamicallyAccessedMembers(Hooks)] Type type) =>
+            Known.TryGetValue(type, out NodeHooks known) ? known : Known[type] = Find(type);
     }
 
-    private static NodeHooks Find(Type type)
+    private static NodeHooks Find([DynamicallyAccessedMembers(Hooks)] Type type)
     {
         var found = NodeHooks.None;
         foreach (NodeHooks hook in (ReadOnlySpan<NodeHooks>)[NodeHooks.Started, NodeHooks.Update, NodeHooks.LateUpdate, NodeHooks.Draw])

@@ -1,10 +1,12 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Ads;
 
 /// <summary>Writes into the player's folder what the service would have uploaded.</summary>
 public sealed class StandInUploadClient : IZQES_Client
 {
     private readonly EventFile file = new("uploads");
-    private readonly List<object> waiting = [];
+    private readonly List<JsonObject> waiting = [];
     private IZQES_Listener? listener;
     private string endpoint = "";
     private string? database; // null before the start
@@ -32,7 +34,7 @@ public sealed class StandInUploadClient : IZQES_Client
             if (value is not (string or int or long or float or double or bool))
                 throw new ArgumentException($"\"{key}\" is a {value.GetType().Name}, which can't be uploaded", nameof(values));
         }
-        waiting.Add(new Dictionary<string, object> { ["endpoint"] = endpoint, ["database"] = database, ["table"] = table, ["values"] = values.ToDictionary() });
+        waiting.Add(EventFile.Record(("endpoint", endpoint), ("database", database), ("table", table), ("values", values.ToDictionary())));
         if (IsAutoUploadEventsEnabled() && waiting.Count >= maxCacheSize) UploadEvents();
     }
 
@@ -43,7 +45,7 @@ public sealed class StandInUploadClient : IZQES_Client
     public void UploadEvents()
     {
         if (database is null) return;
-        if (!file.Write([.. waiting]))
+        if (!file.WriteAll(waiting))
         {
             listener?.FireEventDidFail();
             return;

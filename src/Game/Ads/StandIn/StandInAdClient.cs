@@ -91,7 +91,7 @@ public sealed partial class StandInAdClient : IAdvira2Client
             ("zqx_global_id", getZQXGlobalID()), ("AdNet", network), ("PlacementId", $"{type}"),
             ("Price", $"{PricePerThousand}"), ("Clicked", wasClicked ? "Y" : "N"),
         ];
-        JsonArray list = [.. entries.Select(entry => new JsonObject { ["key"] = entry.Key, ["value"] = entry.Value })];
+        var list = new JsonArray([.. entries.Select(entry => new JsonObject { ["key"] = entry.Key, ["value"] = entry.Value })]);
         string json = new JsonObject { ["eventdata"] = list }.ToJsonString();
         After(0, () => Answer(() => listener.FireLogAdData(json)));
     }

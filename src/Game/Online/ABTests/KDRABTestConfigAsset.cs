@@ -3,19 +3,19 @@ namespace Game.Online;
 /// <summary>A test as the makers write it into the setting "ABTests".</summary>
 public sealed record KDRABTestConfigAsset
 {
-    public string testName { get; init; } = "New AB Test";
-    public KDRABTest.UserTypes targetedUserTypes { get; init; } = KDRABTest.UserTypes.All;
-    public KDRABTest.UserPlatforms targetedUserPlatforms { get; init; } = KDRABTest.UserPlatforms.All;
-    public Bucket[] buckets { get; init; } = [new(0, 0.5f, "A Bucket"), new(1, 0.5f, "B Bucket")];
+    public string testName { get; set; } = "New AB Test";
+    public KDRABTest.UserTypes targetedUserTypes { get; set; } = KDRABTest.UserTypes.All;
+    public KDRABTest.UserPlatforms targetedUserPlatforms { get; set; } = KDRABTest.UserPlatforms.All;
+    public Bucket[] buckets { get; set; } = [new(0, 0.5f, "A Bucket"), new(1, 0.5f, "B Bucket")];
 
-    public bool shouldCollapseViaAdParams { get; init; } = true;
-    public bool shouldCollapseViaLaunchUrl { get; init; } = true;
-    public string adParamToCollapse { get; init; } = "ABTestState";
-    public CollapseConfig[] testCollapseConfig { get; init; } = [new(1, 0), new(2, 1)];
+    public bool shouldCollapseViaAdParams { get; set; } = true;
+    public bool shouldCollapseViaLaunchUrl { get; set; } = true;
+    public string adParamToCollapse { get; set; } = "ABTestState";
+    public CollapseConfig[] testCollapseConfig { get; set; } = [new(1, 0), new(2, 1)];
 
-    public AnalyticsServices selectedAnalyticsServices { get; init; } = AnalyticsServices.TreasureData;
-    public string bucketSelectedAnalyticEvent { get; init; } = "ab_TestName";
-    public string testCollapsedAnalyticEvent { get; init; } = "ab_TestNameCollapse";
+    public AnalyticsServices selectedAnalyticsServices { get; set; } = AnalyticsServices.TreasureData;
+    public string bucketSelectedAnalyticEvent { get; set; } = "ab_TestName";
+    public string testCollapsedAnalyticEvent { get; set; } = "ab_TestNameCollapse";
 
     public Bucket? FindBucket(int id) => buckets.FirstOrDefault(bucket => bucket.id == id);
 

@@ -29,7 +29,7 @@ public sealed class LocalAppServices : IAppServices
             lines.Enqueue(message);
         }
 
-        public void LogException(Exception error) => file?.Write(new { exception = error.ToString(), keys, lines });
+        public void LogException(Exception error) => file?.Write(("exception", error.ToString()), ("keys", keys), ("lines", lines));
 
         public void SetCustomKey(string key, string value) => keys[key] = value;
     }

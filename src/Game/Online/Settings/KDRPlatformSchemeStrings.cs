@@ -33,10 +33,10 @@ public sealed record KDRPlatformSchemeString
     [Flags]
     public enum EnvironmentType { Local = 1, Dev = 2, Test = 4, Stage = 8, Prod = 16 }
 
-    public string value { get; init; } = "";
-    public PlatformTypeiOS platformTypeiOS { get; init; } = (PlatformTypeiOS)EveryType;
-    public PlatformTypeAndroid platformTypeAndroid { get; init; } = (PlatformTypeAndroid)EveryType;
-    public EnvironmentType environmentType { get; init; } = (EnvironmentType)EveryType;
+    public string value { get; set; } = "";
+    public PlatformTypeiOS platformTypeiOS { get; set; } = (PlatformTypeiOS)EveryType;
+    public PlatformTypeAndroid platformTypeAndroid { get; set; } = (PlatformTypeAndroid)EveryType;
+    public EnvironmentType environmentType { get; set; } = (EnvironmentType)EveryType;
 
     public bool IsMatch(PlatformTypeiOS iOSType, PlatformTypeAndroid androidType, EnvironmentType environment) =>
         IsMatch(KDRUtil.GetCompiledPlatform(), iOSType, androidType, environment);

@@ -1,11 +1,13 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Online;
 
 /// <summary>What the makers tune: the shipped file, with the file of the start option laid over it. Features read it through
 /// the ad parameters, the remote configuration and <see cref="KDRPlatformStrings"/>.</summary>
-public sealed class SettingsFile
+public sealed partial class SettingsFile
 {
     private const string ShippedFile = "settings.json", RemoteGroup = "remote", ServicesGroup = "services";
 
@@ -43,13 +45,14 @@ public sealed class SettingsFile
 
     public double GetDouble(string name, double defaultValue = 0) => Get(name, defaultValue, "a number");
 
-    /// <summary>Null when the value is absent, or isn't such a list.</summary>
+    /// <summary>Null when the value is absent, or isn't such a list. Each kind of list is named at <see cref="ListsJson"/>.</summary>
     public T[]? GetList<T>(string name)
     {
         if (Find(name) is not { Length: > 0 } text) return null;
         try
         {
-            return JsonSerializer.Deserialize<T[]>(text, SettingsJson.Options)?.Where(item => item is not null).ToArray();
+            var form = (JsonTypeInfo<T[]>)ListsJson.Default.Options.GetTypeInfo(typeof(T[]));
+            return JsonSerializer.Deserialize(text, form)?.Where(item => item is not null).ToArray();
         }
         catch (JsonException)
         {
@@ -99,15 +102,11 @@ public sealed class SettingsFile
         else values[name] = value;
     }
 
-    // a class of its own: the serializer is slow to get ready, and most starts never need it
-    private static class SettingsJson
-    {
-        public static readonly JsonSerializerOptions Options = new()
-        {
-            AllowTrailingCommas = true,
-            ReadCommentHandling = JsonCommentHandling.Skip,
-            RespectNullableAnnotations = true,
-            Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
-        };
-    }
+    [JsonSourceGenerationOptions(AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip,
+        RespectNullableAnnotations = true, UseStringEnumConverter = true)]
+    [JsonSerializable(typeof(string[]))]
+    [JsonSerializable(typeof(KDREnvironmentStrings[]))]
+    [JsonSerializable(typeof(KDRPlatformSchemeString[]))]
+    [JsonSerializable(typeof(KDRABTestConfigAsset[]))]
+    private sealed partial class ListsJson : JsonSerializerContext;
 }

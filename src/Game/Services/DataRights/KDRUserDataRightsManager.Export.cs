@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Services;
 
@@ -69,6 +70,9 @@ public partial class KDRUserDataRightsManager
 
     private string WithClaimCode(KDRPlatformStrings format) => format.platformValue.Replace("{0}", Uri.EscapeDataString(portabilityRequestClaimCode));
 
+    [JsonSerializable(typeof(PortabilityRequestStatusResponse))]
+    private sealed partial class ExportJson : JsonSerializerContext;
+
     private sealed record PortabilityRequestStatusResponse(string? claimCode, string? requestStatus)
     {
         /// <summary>Null for a reply of another form.</summary>
@@ -76,7 +80,7 @@ public partial class KDRUserDataRightsManager
         {
             try
             {
-                return JsonSerializer.Deserialize<PortabilityRequestStatusResponse>(json);
+                return JsonSerializer.Deserialize(json, ExportJson.Default.PortabilityRequestStatusResponse);
             }
             catch (JsonException)
             {

@@ -30,7 +30,8 @@ public sealed class LocalAppAnalyticsClient : IAppAnalyticsClient
 
     public void LogEvent(string name, EventParameters? parameters)
     {
-        if (isCollecting) file.Write(new { name, parameters, time = KDRDateTime.UtcNow, adPersonalization });
+        if (!isCollecting) return;
+        file.Write(("name", name), ("parameters", parameters), ("time", KDRDateTime.UtcNow), ("adPersonalization", adPersonalization));
     }
 
     public void ResetData() => file.Delete();

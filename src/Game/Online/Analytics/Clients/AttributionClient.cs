@@ -36,6 +36,8 @@ public sealed class LocalAttributionClient : IAttributionClient
 
     public void SendEvent(string name, EventParameters parameters)
     {
-        if (isRunning) file.Write(new { name, parameters, time = KDRDateTime.UtcNow, customerUserId, partnersLeftOut });
+        if (!isRunning) return;
+        file.Write(("name", name), ("parameters", parameters), ("time", KDRDateTime.UtcNow),
+            ("customerUserId", customerUserId), ("partnersLeftOut", partnersLeftOut));
     }
 }

@@ -25,5 +25,5 @@ public sealed class LocalEventAnalyticsClient : IEventAnalyticsClient
     public void StartSession(string key) => IsSessionActive = true;
 
     public bool LogEvent(string name, EventParameters? parameters) =>
-        file.Write(new { name, parameters, time = KDRDateTime.UtcNow, dataSaleOptOut });
+        file.Write(("name", name), ("parameters", parameters), ("time", KDRDateTime.UtcNow), ("dataSaleOptOut", dataSaleOptOut));
 }

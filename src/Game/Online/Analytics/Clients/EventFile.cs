@@ -1,5 +1,6 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
+using System.Collections;
+using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Game.Online;
 
@@ -8,24 +9,23 @@ public sealed class EventFile(string service)
 {
     public const string Folder = "analytics";
 
-    private static readonly JsonSerializerOptions Options = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
-
     private readonly Platform platform = Stage.Current.Platform;
     private readonly string path = $"{Folder}/{service}.jsonl";
     private bool isFailing;
 
+    /// <summary>The values as they are now. Dictionaries become objects, other collections lists.</summary>
+    public static JsonObject Record(params (string Name, object? Value)[] fields) =>
+        new(fields.Select(field => KeyValuePair.Create(field.Name, ToJson(field.Value))));
+
+    public bool Write(params (string Name, object? Value)[] fields) => WriteAll([Record(fields)]);
+
     /// <summary>False when the disk doesn't take them.</summary>
-    public bool Write(params ReadOnlySpan<object> records)
+    public bool WriteAll(IEnumerable<JsonObject> records)
     {
-        var lines = new MemoryStream();
-        foreach (object record in records)
-        {
-            JsonSerializer.Serialize(lines, record, Options);
-            lines.WriteByte((byte)'\n');
-        }
+        string lines = string.Concat(records.Select(record => record.ToJsonString() + '\n'));
         try
         {
-            platform.Files.Append(path, lines.ToArray());
+            platform.Files.Append(path, Encoding.UTF8.GetBytes(lines));
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -37,4 +37,19 @@ public sealed class EventFile(string service)
     }
 
     public void Delete() => platform.Files.Delete(path);
+
+    private static JsonNode? ToJson(object? value) => value switch
+    {
+        null => null,
+        string text => text,
+        bool flag => flag,
+        int number => number,
+        long number => number,
+        float number when float.IsFinite(number) => number,
+        double number when double.IsFinite(number) => number,
+        DateTime time => time,
+        IDictionary values => Record([.. values.Keys.Cast<object>().Select(key => ($"{key}", values[key]))]),
+        IEnumerable items => new JsonArray([.. items.Cast<object?>().Select(ToJson)]),
+        _ => FormattableString.Invariant($"{value}"),
+    };
 }

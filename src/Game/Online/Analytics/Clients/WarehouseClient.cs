@@ -72,7 +72,8 @@ public sealed class LocalWarehouseClient : IWarehouseClient
         if (buffer.Count == 0) return;
         WarehouseEvent[] rows = [.. buffer];
         foreach (WarehouseEvent row in rows) row.eventParams[uploadTimeColumn] = KDRDateTime.UtcNow.SecondsSinceEpoch();
-        bool isWritten = file.Write([.. rows.Select(row => new { database = row.dbName, table = row.tableName, columns = row.eventParams })]);
+        bool isWritten = file.WriteAll(
+            rows.Select(row => EventFile.Record(("database", row.dbName), ("table", row.tableName), ("columns", row.eventParams))));
         if (isWritten) buffer.Clear();
         foreach (WarehouseEvent row in rows)
         {
