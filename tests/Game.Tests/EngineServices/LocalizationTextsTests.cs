@@ -28,6 +28,16 @@ public class LocalizationTextsTests
     }
 
     [Fact]
+    public void Every_language_has_every_text()
+    {
+        using var game = new HeadlessGame();
+        List<TextLine> english = Read(game, "texts/EN.txt");
+        string[] modes = [KDRLocalization.SYSTEM_LANGUAGE_CODE, KDRLocalization.DEBUG_LONGEST_CODE];
+        Assert.Empty(KDRLocalization.GetSupportedLanguageCodes().Except(modes).SelectMany(language =>
+            TextCheck.FindUntranslated(Read(game, $"texts/{language}.txt"), english).Select(fault => $"{language}: {fault}")));
+    }
+
+    [Fact]
     public void The_legal_pages_are_in_the_language_of_the_player_throughout()
     {
         using var game = new HeadlessGame();
@@ -53,6 +63,9 @@ public class LocalizationTextsTests
         List<TextLine> german = TextFile.Read("SCORE = Punkte {1}\nTIME = {1:00} nach {0}\nTERMS = Regeln\nTYME = Zeit\nWIN = {0 gewonnen");
         string[] faults = [.. TextCheck.FindInTranslation(german, english)];
         Assert.Equal(["SCORE", "TERMS", "TYME", "WIN"], faults.Select(fault => fault.Split(' ')[0]));
+
+        german = TextFile.Read("SCORE = Punkte {0}\nTIME =\nTERMS = <u>Regeln</u>\n[Game]\nWIN = {0} gewonnen");
+        Assert.Equal(["TIME has no text", "WIN has no text"], TextCheck.FindUntranslated(german, english));
     }
 
     private static List<TextLine> Read(HeadlessGame game, string path) =>

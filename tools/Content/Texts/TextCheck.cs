@@ -34,6 +34,13 @@ public static partial class TextCheck
         }
     }
 
+    /// <summary>Texts that a player of this language would read in English.</summary>
+    public static IEnumerable<string> FindUntranslated(IReadOnlyList<TextLine> translation, IReadOnlyList<TextLine> english)
+    {
+        var translated = translation.Where(line => line.Text.Length > 0).Select(line => (line.Type, line.Name)).ToHashSet();
+        return english.Where(line => !translated.Contains((line.Type, line.Name))).Select(line => $"{line.Name} has no text");
+    }
+
     private static bool CanBeFilled(string text)
     {
         try

@@ -22,7 +22,12 @@ public static class TextTool
             string path = Path.Combine(root, $"src/Game/EngineServices/Localization/LocKey.{type}.cs");
             File.WriteAllText(path, KeyWriter.Write(type, english));
         }
-        return 0;
+
+        // only now: the code can use a new text before it is translated
+        string[] untranslated =
+            [.. files.SelectMany(file => TextCheck.FindUntranslated(Read(file), english).Select(fault => $"{Path.GetFileName(file)}: {fault}"))];
+        foreach (string fault in untranslated) Console.Error.WriteLine(fault);
+        return untranslated.Length > 0 ? 1 : 0;
     }
 
     private static List<TextLine> Read(string file) => TextFile.Read(File.ReadAllText(file));
