@@ -35,6 +35,7 @@ public class EveryScreenTests
             TourEvents(reader);
             TourQuestions(reader);
             TourWin(reader);
+            TourEndOfEvents(reader);
             faults.AddRange(reader.Faults.Concat(reader.Program.Log.Errors).Distinct().Select(fault => $"{language} {width}x{height} {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults.Select(fault => fault.ReplaceLineEndings(" "))));
@@ -142,6 +143,7 @@ public class EveryScreenTests
         reader.Logic.DealDailyChallenge(Proofreader.Today.Date);
         reader.Wait(3).Read("challenge table", ui.uiRoot);
         reader.Visit("leaderboard", () => ui.OnWinningDealsLeaderboardButtonPressed());
+        reader.Visit("stuck", () => challenges.stuckPrompt.Show(KDRDailyChallengeStuckPrompt.Trigger.Hint));
     }
 
     private static void TourEvents(Proofreader reader)
@@ -187,10 +189,26 @@ public class EveryScreenTests
         reader.Visit("forfeit", () => ui.ShowDealForfeitPopup(null, goalsRedeal: true));
         reader.Visit("out of moves", () => reader.Logic.ShowOutOfMovesMessageWithGameOverYesAction(null));
         reader.Visit("no network", () => ui.ShowDailyChallengeNetworkNotAvailableMessageBox(null, null));
+        reader.Visit("privacy notice", () => new KDRPrivacyPolicy().ShowPrivacyPolicyMessageBox(null));
         reader.Visit("rating", reader.Manager.appRater.ShowMessageBox);
         reader.Visit("new animation", () => ui.ShowWinAnimationCollectionPopup("KDR_WA_Fans"));
         reader.Visit("animations announced", ui.ShowWinningAnimationCollectionNewFeaturePrompt);
         reader.Visit("animations skipped", ui.ShowDisableSkipWinningAnimationsPrompt);
+    }
+
+    private static void TourEndOfEvents(Proofreader reader)
+    {
+        SpiderTravelEventsManager journeys = SpiderTravelEventsManager.gameInstance!;
+        journeys.DealNextEventGame();
+        reader.WaitUntil(reader.Logic.CanCardsBeTouchedRightNow);
+        reader.Wait(1).Read("journey table", reader.UI.uiRoot);
+        reader.Program.Clock.Now += journeys.activeEvent!.GetTimeRemainingInEvent() - TimeSpan.FromHours(1);
+        reader.Wait(1.2f).Visit("journey ends", () => journeys.AttemptToShowEventEndingSoonPrompt());
+        reader.Visit("journey has ended", () =>
+        {
+            reader.Program.Clock.Now += TimeSpan.FromHours(2);
+            reader.Wait(1.2f);
+        });
     }
 
     private static void TourWin(Proofreader reader)
