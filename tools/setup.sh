@@ -34,4 +34,6 @@ if [ "$(uname)" = Linux ]; then
     unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
     ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
     install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei || true
+    # that small font draws every character as in mainland China; the large one knows each country's forms
+    case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) install_packages fonts-noto-cjk || true ;; esac
 fi

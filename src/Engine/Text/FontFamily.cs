@@ -17,8 +17,18 @@ public sealed record FontFamily(string Language)
     {
         var style = new SKFontStyle(Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         string[]? languages = Language.Length == 0 ? null : [Language];
-        SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, languages, character);
+        SKTypeface? match = Regional(style, character) ?? SKFontManager.Default.MatchCharacter(null, style, languages, character);
         return match is null ? null : Opened.GetOrAdd(match.Handle, static (_, typeface) => new(typeface), match);
+    }
+
+    /// <summary>Linux offers any font that has the language's characters, even one that draws them as in another country.</summary>
+    private SKTypeface? Regional(SKFontStyle style, int character)
+    {
+        string? region = Language switch { "ja" => "JP", "ko" => "KR", "zh-Hans" => "SC", "zh-Hant" => "TC", _ => null };
+        if (region is null || !OperatingSystem.IsLinux()) return null;
+        if (SKFontManager.Default.MatchFamily($"Noto Sans CJK {region}", style) is not { } typeface) return null;
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(character) ? typeface : null;
     }
 
     private static int Weight(FontWeight weight) => weight switch
