@@ -59,7 +59,7 @@ public partial class SpiderUIManager
             playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.Game.RANDOM_SPIDER_DEAL : LocKey.Game.NEW_SPIDER_DEAL);
             return;
         }
-        playMenu.SetSubHeaderText($"{KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME)}, {suits}");
+        playMenu.SetSubHeaderText(KDRLocalization.Get(LocKey.Game.GAME_AND_SUITS, KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME), suits));
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.KDR.RANDOM_SHUFFLE : LocKey.KDR.NEW_DEAL);
     }
 
