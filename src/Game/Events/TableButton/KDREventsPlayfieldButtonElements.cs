@@ -80,10 +80,9 @@ public class KDREventsPlayfieldButtonElements : HudElements
         toggleAnimation = null;
     }
 
-    private sealed class MedallionButton : KDRLongPressButton
+    // a slow click counts as well
+    private sealed class MedallionButton() : KDRLongPressButton(longPressTime: float.MaxValue)
     {
-        public MedallionButton() => LongPress.longPressTime = float.MaxValue; // a slow click counts as well
-
         protected override void ShowState(ControlState state, bool instantly) =>
             Scale = state switch { ControlState.Pressed => Metrics.PressedScale, ControlState.Highlighted => HighlightedScale, _ => 1 };
     }

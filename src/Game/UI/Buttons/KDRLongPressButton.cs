@@ -1,39 +1,9 @@
 namespace Game.UI;
 
-/// <summary>A <see cref="KDRButton"/> that can also be held.</summary>
+/// <summary>A <see cref="KDRButton"/> that tells a long press from a click.</summary>
 public class KDRLongPressButton : KDRButton
 {
-    public LongPress LongPress { get; } = new();
+    public KDRLongPressButton(float longPressTime = LongPress.UsualSeconds) => LongPress = new(longPressTime, onLongPress);
 
-    public KDREvent onLongPress => LongPress.onLongPress;
-
-    protected override void OnPressed(PointerEvent pointer)
-    {
-        if (LongPress.timedOut) return;
-        base.OnPressed(pointer);
-        if (InteractableInTree) LongPress.Begin();
-    }
-
-    protected override void OnReleased(PointerEvent pointer)
-    {
-        base.OnReleased(pointer);
-        LongPress.CancelTimer();
-    }
-
-    protected override void OnExited(PointerEvent pointer)
-    {
-        base.OnExited(pointer);
-        LongPress.CancelTimer();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        LongPress.CancelTimer();
-    }
-
-    protected override void OnClicked(PointerEvent pointer)
-    {
-        if (!LongPress.TakesClick) base.OnClicked(pointer);
-    }
+    public KDREvent onLongPress { get; } = new();
 }

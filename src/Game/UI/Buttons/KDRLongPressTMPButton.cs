@@ -1,40 +1,11 @@
 namespace Game.UI;
 
-/// <summary>A <see cref="KDRTMPButton"/> that can also be held.</summary>
+/// <summary>A <see cref="KDRTMPButton"/> that tells a long press from a click.</summary>
 public class KDRLongPressTMPButton : KDRTMPButton
 {
-    public LongPress LongPress { get; } = new();
+    public KDRLongPressTMPButton(float longPressTime = LongPress.UsualSeconds) => LongPress = new(longPressTime, onLongPress);
 
-    public KDREvent onLongPress => LongPress.onLongPress;
+    public KDREvent onLongPress { get; } = new();
 
-    protected override void OnPressed(PointerEvent pointer)
-    {
-        if (LongPress.timedOut) return;
-        base.OnPressed(pointer);
-        if (InteractableInTree) LongPress.Begin();
-    }
-
-    protected override void OnReleased(PointerEvent pointer)
-    {
-        base.OnReleased(pointer);
-        LongPress.CancelTimer();
-    }
-
-    /// <summary>A button that moves away under a resting pointer is still held.</summary>
-    protected override void OnExited(PointerEvent pointer)
-    {
-        base.OnExited(pointer);
-        if (pointer.Movement != Vector2.Zero) LongPress.CancelTimer();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        LongPress.CancelTimer();
-    }
-
-    protected override void OnClicked(PointerEvent pointer)
-    {
-        if (!LongPress.TakesClick) base.OnClicked(pointer);
-    }
+    protected override bool EveryExitEndsHold => false;
 }

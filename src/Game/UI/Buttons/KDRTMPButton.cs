@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>A button with a text, and an icon before it where one is named. Its look says what kind of choice it is.</summary>
-public class KDRTMPButton : Button
+public class KDRTMPButton : HoldableButton
 {
     private readonly Box face;
     private readonly Row content;

@@ -1,25 +1,23 @@
 namespace Game.UI;
 
 /// <summary>Tells a long press from a click: a button that is held long enough calls back once and takes no click.</summary>
-public sealed class LongPress
+/// <param name="longPressTime">Seconds of holding.</param>
+public sealed class LongPress(float longPressTime, KDREvent onLongPress)
 {
+    public const float UsualSeconds = 0.75f;
+
+    // seconds after a long press in which no other press counts
+    private const float LongPressTimeout = 0.1f;
+
     private KDRCountdownTimer? timer;
-
-    public KDREvent onLongPress { get; } = new();
-
-    /// <summary>Seconds of holding.</summary>
-    public float longPressTime { get; set; } = 0.75f;
-
-    /// <summary>Seconds after a long press in which no other press counts.</summary>
-    public float longPressTimeout { get; set; } = 0.1f;
-
-    public bool timedOut { get; private set; }
+    private bool timedOut;
 
     /// <summary>The present or last press was a long one: letting go is no click.</summary>
     internal bool TakesClick { get; private set; }
 
     internal void Begin()
     {
+        if (timedOut) return;
         TakesClick = false;
         CancelTimer();
         Start(longPressTime, End);
@@ -33,7 +31,7 @@ public sealed class LongPress
     private void End()
     {
         timedOut = TakesClick = true;
-        Start(longPressTimeout, () => timedOut = false);
+        Start(LongPressTimeout, () => timedOut = false);
         onLongPress.Trigger();
     }
 

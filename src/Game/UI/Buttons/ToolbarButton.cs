@@ -9,7 +9,6 @@ public sealed class ToolbarButton : KDRButton
     private readonly Box ground;
     private readonly Icon icon;
     private readonly Element content;
-    private bool isHeld;
 
     public ToolbarButton()
     {
@@ -62,6 +61,8 @@ public sealed class ToolbarButton : KDRButton
     /// <summary>Also when the pointer leaves it.</summary>
     public Action? HoldEnded { get; set; }
 
+    protected override bool CanBeHeld => IsEnabled && base.CanBeHeld;
+
     public void ShowBadge(bool show)
     {
         if (show == Badge is not null) return;
@@ -77,30 +78,9 @@ public sealed class ToolbarButton : KDRButton
         else ClickedWhileDisabled?.Invoke();
     }
 
-    protected override void OnPressed(PointerEvent pointer)
-    {
-        base.OnPressed(pointer);
-        isHeld = IsEnabled && InteractableInTree;
-        if (isHeld) HoldBegan?.Invoke();
-    }
+    protected override void OnHoldBegan() => HoldBegan?.Invoke();
 
-    protected override void OnReleased(PointerEvent pointer)
-    {
-        base.OnReleased(pointer);
-        EndHold();
-    }
-
-    protected override void OnExited(PointerEvent pointer)
-    {
-        base.OnExited(pointer);
-        EndHold();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        EndHold();
-    }
+    protected override void OnHoldEnded() => HoldEnded?.Invoke();
 
     protected override void ShowState(ControlState state, bool instantly)
     {
@@ -110,13 +90,6 @@ public sealed class ToolbarButton : KDRButton
         icon.Tone = ink;
         label!.Tone = ink;
         content.Opacity = state == ControlState.Disabled ? 0.5f : 1;
-    }
-
-    private void EndHold()
-    {
-        if (!isHeld) return;
-        isHeld = false;
-        HoldEnded?.Invoke();
     }
 
     private void Keep<T>(ref T held, T value)
