@@ -74,7 +74,7 @@ public sealed partial class KDRLeaderboardElements : PanelElements
                                     Align = Anchor.Centre, Wraps = true, Active = false,
                                 },
                                 new ScrollFade { Tone = Tones.Surface },
-                                new ThemedScrollBar(),
+                                new KDRFadingScrollbar(),
                             ],
                         },
                         personalBestParent,

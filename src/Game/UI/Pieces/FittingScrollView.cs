@@ -9,7 +9,7 @@ public class FittingScrollView : ScrollView
     {
         Content = content;
         Add(new ScrollFade { Tone = Tones.Surface });
-        Add(new ThemedScrollBar());
+        Add(new KDRFadingScrollbar());
     }
 
     protected override Wish Measure(int axis)

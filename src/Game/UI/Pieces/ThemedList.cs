@@ -6,6 +6,6 @@ public sealed class ThemedList<TRow> : ListView<TRow> where TRow : Element
     public ThemedList()
     {
         Add(new ScrollFade { Tone = Tones.Surface });
-        Add(new ThemedScrollBar());
+        Add(new KDRFadingScrollbar());
     }
 }

@@ -42,7 +42,7 @@ public abstract class ScreenElements : KDRMultiLayoutElementBase
                         Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
                         Children = [column = new TextColumn()],
                     },
-                    Children = [new ScrollFade { Tone = Tones.Surface }, new ThemedScrollBar()],
+                    Children = [new ScrollFade { Tone = Tones.Surface }, new KDRFadingScrollbar()],
                 },
             ],
         });

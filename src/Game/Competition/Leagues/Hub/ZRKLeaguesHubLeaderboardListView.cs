@@ -15,7 +15,7 @@ public sealed class ZRKLeaguesHubLeaderboardListView : ScrollView
         (PreferredHeight, MinHeight) = (HeightOf(LinesInView), HeightOf(FewestLinesInView));
         Content = lines;
         Add(new ScrollFade { Tone = Tones.Surface });
-        Add(new ThemedScrollBar());
+        Add(new KDRFadingScrollbar());
         player = lines.Add(new ZRKLeaguesHubLeaderboardLineItemView(isPlayer: true));
     }
 

@@ -1,10 +1,10 @@
 namespace Game.UI;
 
 /// <summary>The thin bar at the right edge of everything that scrolls.</summary>
-public sealed class ThemedScrollBar : ScrollBar
+public sealed class KDRFadingScrollbar : ScrollBar
 {
     [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
-    public ThemedScrollBar()
+    public KDRFadingScrollbar()
     {
         Width = 3 * Metrics.ScrollBar; // easier to catch than to see
         Thumb = new Box
