@@ -44,6 +44,22 @@ public sealed class CarouselTests : IDisposable, KDRICarouselScrollerDelegate
         Assert.Equal(0, distances[expected], tolerance: 0.001f);
     }
 
+    [Fact]
+    public void A_vertical_one_runs_downwards_and_follows_only_that_way_of_a_drag()
+    {
+        carousel.DestroyNow();
+        KDRCarouselScroller column = game.UI.overlayCanvas.Add(new KDRCarouselScroller
+        {
+            IsVertical = true, Size = new(300, 4 * CellSize), carouselDelegate = this, scrollerSnapped = rests.Add,
+        });
+        game.Game.RunFrame().Press(640, 400).Move(640 + 3 * CellPixels, 400 - 1.2f * CellPixels).Play(0.3f).Release().Play(0.4f);
+
+        Assert.Equal([1], rests);
+        Assert.Equal((0f, 0.5f), (MathF.Round(distances[1], 3), MathF.Round(distances[2], 3)));
+        Vector2 next = column.Children.OfType<KDRCarouselScrollerCellView>().Single(cell => cell is { Active: true, dataIndex: 2 }).ScreenBox.Centre;
+        Assert.True(Vector2.Distance(new(640, 400 - CellPixels), next) < 1, $"{next}");
+    }
+
     int KDRICarouselScrollerDelegate.GetNumberOfCells() => 7;
 
     float KDRICarouselScrollerDelegate.GetCellViewSize() => CellSize;

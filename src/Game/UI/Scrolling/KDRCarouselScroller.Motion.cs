@@ -45,7 +45,7 @@ public partial class KDRCarouselScroller
         IsDragging = true;
     }
 
-    protected override void OnDragged(PointerEvent pointer) => Position -= pointer.Movement.X / WorldScale.X / CellSize;
+    protected override void OnDragged(PointerEvent pointer) => Position -= Vector2.Dot(pointer.Movement, Direction) / WorldScale.X / CellSize;
 
     protected override void OnDragEnded(PointerEvent pointer)
     {

@@ -1,12 +1,12 @@
 namespace Game.UI;
 
-/// <summary>An endless row of cells that comes to rest with one of them in its middle. Only those that are seen exist.</summary>
+/// <summary>An endless row or column of cells that comes to rest with one of them in its middle. Only those that are seen exist.</summary>
 public partial class KDRCarouselScroller : Element
 {
-    private readonly List<KDRCarouselScrollerCellView> activeCells = []; // from the left
+    private readonly List<KDRCarouselScrollerCellView> activeCells = []; // from the left, or from the top
     private readonly Stack<KDRCarouselScrollerCellView> unusedCells = [];
     private int firstPlace; // of the first active cell; places count on beyond both ends of the entries
-    private (float Position, float Width)? shown;
+    private (float Position, float Length)? shown;
 
     public KDRCarouselScroller() => (Clips, TakesInput) = (true, true);
 
@@ -20,11 +20,18 @@ public partial class KDRCarouselScroller : Element
         }
     }
 
+    public bool IsVertical { get; init; }
+
     /// <summary>The place that is in the middle, in cells.</summary>
     public float Position { get; private set; }
 
     /// <summary>The entry that is nearest to the middle.</summary>
     public int CenteredDataIndex => DataIndexAt((int)MathF.Round(Position));
+
+    /// <summary>From one cell to the next.</summary>
+    private Vector2 Direction => IsVertical ? -Vector2.UnitY : Vector2.UnitX;
+
+    private float Length => IsVertical ? Height : Width;
 
     private int Count => carouselDelegate?.GetNumberOfCells() ?? 0;
 
@@ -45,16 +52,16 @@ public partial class KDRCarouselScroller : Element
 
     /// <summary>From 0 in the middle to 1 at the edge and beyond.</summary>
     public virtual float CalculateElementDistance(Node element) =>
-        Math.Min(1, Math.Abs(ToLocal(element.WorldPosition).X - Rect.Centre.X) / (Width / 2));
+        Math.Min(1, Math.Abs(Vector2.Dot(ToLocal(element.WorldPosition).AsVector2() - Rect.Centre, Direction)) / (Length / 2));
 
     protected override void LateUpdate(float seconds)
     {
         MeasureSpeed(seconds);
-        if (shown == (Position, Width) || Count == 0 || Width <= 0) return;
-        shown = (Position, Width);
-        float reach = (Width / CellSize + 1) / 2;
+        if (shown == (Position, Length) || Count == 0 || Length <= 0) return;
+        shown = (Position, Length);
+        float reach = (Length / CellSize + 1) / 2;
         ShowPlaces((int)MathF.Ceiling(Position - reach), (int)MathF.Floor(Position + reach));
-        for (int i = 0; i < activeCells.Count; i++) activeCells[i].AnchoredPosition = new((firstPlace + i - Position) * CellSize, 0);
+        for (int i = 0; i < activeCells.Count; i++) activeCells[i].AnchoredPosition = Direction * (firstPlace + i - Position) * CellSize;
         DecorateActiveCells();
     }
 

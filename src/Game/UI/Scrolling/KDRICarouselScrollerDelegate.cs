@@ -12,7 +12,7 @@ public interface KDRICarouselScrollerDelegate
     KDRCarouselScrollerCellView GetCellView(KDRCarouselScrollerCellView? unused, int dataIndex);
 
     /// <param name="distance">From 0 in the carousel's middle to 1 at its edge.</param>
-    /// <param name="cellIndex">Counts the cells that are seen, from the left.</param>
+    /// <param name="cellIndex">Counts the cells that are seen, from the left or the top.</param>
     void DecorateCellView(KDRCarouselScroller scroller, KDRCarouselScrollerCellView cellView, float distance, int dataIndex, int cellIndex);
 }
 
