@@ -137,7 +137,6 @@ public abstract partial class KDRGameManagerBase
             if (isOnDisk) OnSavePreferencesCompleted();
             else storageNotices.ReportFailedSave();
         }
-        bool mayInterrupt = dismissLoadingScreen && Stage.Pointer.Phase == PointerPhase.None;
-        if (storageNotices.IsPending && mayInterrupt && CanShowResumePrompts()) storageNotices.AttemptToShow();
+        if (dismissLoadingScreen) storageNotices.ShowNext();
     }
 }

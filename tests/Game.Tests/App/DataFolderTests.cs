@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.App;
 
@@ -25,7 +26,7 @@ public sealed class DataFolderTests
 
         HeadlessGame game = program.Start();
         Assert.Equal(areBothDamaged, game.FindShown(LostNotice) is not null);
-        if (areBothDamaged) Assert.NotNull(game.Click("OK").Play(1).FindShown("Spiderette"));
+        if (areBothDamaged) Assert.NotNull(game.FindShown("Spiderette")); // the line holds nothing up
         Assert.Null(program.Start().FindShown(LostNotice));
     }
 
@@ -37,7 +38,9 @@ public sealed class DataFolderTests
         HeadlessGame game = program.Start().Press(Key.Escape).Play(1);
         files.Full = true;
         Assert.True(IsToldAfterSave());
-        game.Click("OK");
+        Assert.NotNull(game.Click("Settings").Play(1).FindShown("Done"));
+        Assert.NotNull(game.FindShown(UnsavedNotice)); // neither a click nor a screen hides it
+        game.Play(WarningLine.SecondsShown);
         Assert.False(IsToldAfterSave());
 
         bool IsToldAfterSave()

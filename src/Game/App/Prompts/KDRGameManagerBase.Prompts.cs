@@ -80,7 +80,7 @@ public abstract partial class KDRGameManagerBase
     private void AttemptToShowStartupPrompts()
     {
         if (!isInitialized) KDRTimerManager.instance!.StartFrameTimer(1, _ => AttemptToShowStartupPrompts());
-        else if (!storageNotices.AttemptToShow(() => ShowStartupPrompts())) ShowStartupPrompts();
+        else ShowStartupPrompts();
     }
 
     private bool AttemptToShowPrivacyPolicyPrompt()

@@ -5,19 +5,17 @@ internal sealed class StorageNotices
 {
     private readonly HashSet<LocKey.KDR> reported = [];
     private readonly Queue<LocKey.KDR> pending = new();
-
-    public bool IsPending => pending.Count > 0;
+    private WarningLine? line;
 
     public void ReportLostProgress() => Report(LocKey.KDR.SAVE_UNREADABLE_MESSAGE);
 
     public void ReportFailedSave() => Report(LocKey.KDR.SAVE_FAILED_MESSAGE);
 
-    /// <param name="onDismissed">Only when a notice was shown.</param>
-    public bool AttemptToShow(Action? onDismissed = null)
+    /// <summary>Nothing while the line before is still there.</summary>
+    public void ShowNext()
     {
-        if (!pending.TryDequeue(out LocKey.KDR text)) return false;
-        Notice.Create(KDRLocalization.Get(LocKey.KDR.SAVE_TROUBLE_TITLE), KDRLocalization.Get(text), MessageBoxPictures.Warning, onDismissed).Show();
-        return true;
+        if (!line.Live() && pending.TryDequeue(out LocKey.KDR text))
+            line = KDRUIManager.instance?.overlayCanvas.Add(new WarningLine(KDRLocalization.Get(text)));
     }
 
     private void Report(LocKey.KDR text)
