@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.InteropServices;
 using Engine.Machine;
 using Engine.Scene;
@@ -38,7 +37,6 @@ internal sealed class GameLoop
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
         while (!stage.QuitRequested)
         {

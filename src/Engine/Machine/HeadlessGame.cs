@@ -13,14 +13,18 @@ public sealed class HeadlessGame : IDisposable
     private const float FrameSeconds = 1 / 60f;
 
     /// <param name="display">Draws real pictures, see <see cref="Desktop.OffscreenGraphics"/>; the game disposes it.</param>
-    public HeadlessGame(
-        int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null)
+    /// <param name="worksInBackground">As the real program does; then no two runs are alike.</param>
+    public HeadlessGame(int width = 1280, int height = 800, IFiles? files = null, SystemFacts? facts = null, IGraphics? display = null,
+        bool worksInBackground = false)
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture; // as the program does
         string program = AppContext.BaseDirectory;
         Window = new(new(width, height));
         Files = files ?? new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
-        Stage = new(new Platform(Window, display ?? Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts()) { WorksInBackground = false });
+        Stage = new(new Platform(Window, display ?? Graphics, new SilentSound(), Files, Clock, Log, facts ?? new SystemFacts())
+        {
+            WorksInBackground = worksInBackground,
+        });
     }
 
     public Stage Stage { get; }

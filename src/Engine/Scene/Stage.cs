@@ -19,6 +19,7 @@ public sealed partial class Stage : IDisposable
     private readonly List<Node> starting = [];
     private readonly List<Node> destroying = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
+    private readonly GarbageCollection? garbage;
     private bool changed = true;
 
     public Stage(Platform platform)
@@ -26,6 +27,7 @@ public sealed partial class Stage : IDisposable
         if (Running.Value is not null) throw new InvalidOperationException("Another stage runs here already");
         Running.Value = this;
         Platform = platform;
+        garbage = platform.WorksInBackground ? new() : null; // games on a hand-moved clock share their process
         Routines = new(this);
         Reminders = new(this);
         Time.Begin(platform.Clock.Seconds);
@@ -110,7 +112,9 @@ public sealed partial class Stage : IDisposable
         updatingLate.Tidy();
         DestroyMarked();
         Platform.Sound.Advance(Time.FrameSeconds);
-        return Draw();
+        bool drew = Draw();
+        garbage?.AfterFrame(drew);
+        return drew;
     }
 
     /// <summary>Says that the next frame must be drawn though no property changed.</summary>

@@ -8,14 +8,13 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
     private const int NoGameId = -1;
 
     // in the order in which a number is looked for; each table in the order of its file
-    private readonly OrderedDictionary<int, SpiderDealCollectionInformation>[] tables = [[], [], []];
+    private Task<OrderedDictionary<int, SpiderDealCollectionInformation>[]>? reading;
 
     public enum DealDifficulty { Easy, Normal, Hard }
 
-    public override void DoFirstUpdate()
-    {
-        foreach (DealDifficulty difficulty in Enum.GetValues<DealDifficulty>()) ReadTable(difficulty);
-    }
+    private OrderedDictionary<int, SpiderDealCollectionInformation>[] tables => reading?.Result ?? [];
+
+    public override void DoFirstUpdate() => reading = Stage.Platform.InBackground(() => Array.ConvertAll(Enum.GetValues<DealDifficulty>(), ReadTable));
 
     public int GetSeedForGameId(int gameId, int numSuits, bool unrestrictedDeal)
     {
@@ -39,15 +38,17 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
         return NoGameId;
     }
 
-    private void ReadTable(DealDifficulty difficulty)
+    private OrderedDictionary<int, SpiderDealCollectionInformation> ReadTable(DealDifficulty difficulty)
     {
+        OrderedDictionary<int, SpiderDealCollectionInformation> table = [];
         byte[]? file = Stage.Platform.Files.ReadContent($"deals/{difficulty.ToString().ToLowerInvariant()}.csv");
         if (file is null or { Length: 0 })
         {
             KDRLogger.LogError("SpiderNumberedDealsManager csv asset is either missing or empty");
-            return;
+            return table;
         }
         foreach (string line in Encoding.UTF8.GetString(file).Split("\r\n").Skip(1)) // after the header
-            if (SpiderDealCollectionInformation.TryParse(line) is { } deal) tables[(int)difficulty].TryAdd(deal.gameId, deal);
+            if (SpiderDealCollectionInformation.TryParse(line) is { } deal) table.TryAdd(deal.gameId, deal);
+        return table;
     }
 }
