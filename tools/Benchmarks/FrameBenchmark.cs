@@ -31,6 +31,8 @@ internal static class FrameBenchmark
         var whole = Measure(() => Show(() => game.RunFrame(), window));
         Console.WriteLine($"  the engine      {whole.Milliseconds:0.000} ms a frame, {whole.Milliseconds / bare.Milliseconds:0.00} times as long; {whole.Bytes} bytes");
         Console.WriteLine($"  without drawing {own.Milliseconds:0.000} ms a frame; {own.Bytes} bytes");
+        Limit.SteadyDrawing.Compare(whole.Milliseconds / bare.Milliseconds, "104 moving cards");
+        Limit.SteadyMemory.Compare(whole.Bytes, "104 moving cards");
     }
 
     public static void Show(Action draw, IWindow window)

@@ -10,11 +10,9 @@ namespace Benchmarks;
 /// <summary>Judging a move must not cost more than making it, however long the game has become.</summary>
 internal static class GoalsBenchmark
 {
-    public const string Argument = "goals";
-
     private const int Times = 20_000;
 
-    public static int Run()
+    public static void Run()
     {
         using var program = new HeadlessGame();
         SpiderGameManager manager = GameScene.Build(program.Stage);
@@ -38,7 +36,6 @@ internal static class GoalsBenchmark
             }) / 2;
             Console.WriteLine($"after {moves} moves: one move {move:0.0} µs, judging it by the three dearest goals {costs.Sum(one => one.Cost):0.0} µs ({costs[0].name} first)");
         }
-        return 0;
     }
 
     private static void MoveACard(SpiderGameLogic logic)

@@ -12,8 +12,6 @@ namespace Benchmarks;
 /// <summary>What it costs to open a level map and to scroll it, without and with the graphics device.</summary>
 internal sealed class MapBenchmark : IDisposable
 {
-    public const string Argument = "map";
-
     private const int Width = 1280, Height = 800, DrawnFrames = 60;
     private const float FrameSeconds = 1 / 60f;
 
@@ -33,7 +31,7 @@ internal sealed class MapBenchmark : IDisposable
             theme.IsTravel ? new KDRTravelEventsSagaMapBackground() : new KDRHolidayEventsSagaMapBackground()));
     }
 
-    public static int Run()
+    public static void Run()
     {
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS"u8, "0"u8, 1); // threads of a software renderer would wait for each other
         foreach (EventKind kind in Enum.GetValues<EventKind>())
@@ -49,8 +47,8 @@ internal sealed class MapBenchmark : IDisposable
             Action step = drawn.RockAndStep;
             double whole = FrameBenchmark.Measure(() => FrameBenchmark.Show(step, window), DrawnFrames).Milliseconds;
             Console.WriteLine($"  drawn: {whole:0.00} ms a frame, {whole / bare:0.00} times a bare loop ({bareLoop.Quads} quads in {bareLoop.Calls} draw calls)");
+            Limit.SteadyDrawing.Compare(whole / bare, $"{kind} map");
         }
-        return 0;
     }
 
     public void Dispose() => game.Dispose();
@@ -69,6 +67,7 @@ internal sealed class MapBenchmark : IDisposable
         map.SetSagaMapToLevel(map.currentDisplayedLevel);
         (double milliseconds, long bytes) = FrameBenchmark.Measure(RockAndStep);
         Console.WriteLine($"  a steady frame in motion: {milliseconds:0.000} ms, {bytes} bytes");
+        Limit.SteadyMemory.Compare(bytes, $"{theme.Kind} map");
         return new(game.Graphics.Shown!);
     }
 

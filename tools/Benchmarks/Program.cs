@@ -1,22 +1,31 @@
 using Benchmarks;
 
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
+if (args is [ScreensBenchmark.Argument]) return ScreensBenchmark.Tour();
 if (args is [LongPlay.Argument, var deals]) return LongPlay.Run(deals);
-if (args is [SaveBenchmark.Argument]) return SaveBenchmark.Run();
-if (args is [MapBenchmark.Argument]) return MapBenchmark.Run();
-if (args is [GoalsBenchmark.Argument]) return GoalsBenchmark.Run();
-if (args is [WinningBenchmark.Argument]) return WinningBenchmark.Run();
 
-StartBenchmark.Run();
-FrameBenchmark.Run();
-TweenBenchmark.Run();
-SoundBenchmark.Run();
-WidgetBenchmark.Run();
-SaveBenchmark.Run();
-SpiderBenchmark.Run();
-GoalsBenchmark.Run();
-SolverBenchmark.Run();
-TableBenchmark.Run();
-WinningBenchmark.Run();
-MapBenchmark.Run();
+(string Name, Action Run)[] all =
+[
+    ("start", StartBenchmark.Run),
+    ("screens", ScreensBenchmark.Run),
+    ("frame", FrameBenchmark.Run),
+    ("tweens", TweenBenchmark.Run),
+    ("sound", SoundBenchmark.Run),
+    ("widgets", WidgetBenchmark.Run),
+    ("save", SaveBenchmark.Run),
+    ("rules", SpiderBenchmark.Run),
+    ("goals", GoalsBenchmark.Run),
+    ("solver", SolverBenchmark.Run),
+    ("table", TableBenchmark.Run),
+    ("winning", WinningBenchmark.Run),
+    ("map", MapBenchmark.Run),
+];
+if (args.Except(all.Select(benchmark => benchmark.Name)).Any())
+{
+    Console.WriteLine($"Measures all, or those that are named: {string.Join(' ', all.Select(benchmark => benchmark.Name))}");
+    return 2;
+}
+foreach ((string name, Action run) in all)
+    if (args.Length == 0 || args.Contains(name)) run();
+Limit.PrintMeasured();
 return 0;

@@ -2,32 +2,21 @@ using System.Diagnostics;
 using Engine.Files;
 using Engine.Machine;
 using Game.App;
-using Game.Daily;
 using Game.Foundation;
 
 namespace Benchmarks;
 
-/// <summary>How long the save of a player with five years of crowns keeps the main thread, and how long it takes until it is on the disk.</summary>
+/// <summary>How long the save of a player with five years of history keeps the main thread, and how long it takes until it is on the disk.</summary>
 internal static class SaveBenchmark
 {
-    public const string Argument = "save";
-
     private const int Years = 5, Rounds = 101;
 
-    public static int Run()
+    public static void Run()
     {
         string folder = Directory.CreateTempSubdirectory("save").FullName;
         using (var program = new HeadlessGame(files: new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), folder)))
-        {
-            SpiderGameManager manager = GameScene.Build(program.Stage);
-            program.RunFrame();
-            manager.gameLogic.DealNewRandomGameWithSeed(8);
-            program.Play(3);
-            KDRDailyChallengesCrownRestore.RestoreCrownsBetweenDates(KDRDailyChallengesManager.instance!.archives, KDRDateTime.Today.AddYears(-Years), KDRDateTime.Today);
-            Measure(manager);
-        }
+            Measure(Veteran.Start(program, Years));
         Directory.Delete(folder, recursive: true);
-        return 0;
     }
 
     private static void Measure(SpiderGameManager manager)
@@ -50,8 +39,9 @@ internal static class SaveBenchmark
             loading[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             keys = loaded.GetDictionary().Count;
         }
-        Console.WriteLine($"save with {Years} years of crowns, {keys} keys: {Middle(saving):0.0} ms on the main thread, on the disk after"
+        Console.WriteLine($"save with {Years} years of history, {keys} keys: {Middle(saving):0.0} ms on the main thread, on the disk after"
             + $" {Middle(writing):0.0} ms; loaded in {Middle(loading):0.0} ms");
+        Limit.Save.Compare(Middle(saving), $"{keys} keys");
     }
 
     private static double Middle(double[] times) => times.Order().ElementAt(Rounds / 2);

@@ -30,6 +30,7 @@ internal static class SpiderBenchmark
             program.RunFrame();
             SpiderGameLogic logic = manager.gameLogic;
             manager.gameSettings.numSuitsOptionDesired = 4;
+            manager.gameSettings.isAudioEnabled = false; // here the mixer has no thread of its own
             logic.DealNewRandomGameWithSeed(1);
             program.Play(3);
             Measure("one move with its checks, and its undo", 1000, () => MoveAndUndo(logic, program));

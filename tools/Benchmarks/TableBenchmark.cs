@@ -13,8 +13,6 @@ namespace Benchmarks;
 /// The graphics device is not part of it.</summary>
 internal static class TableBenchmark
 {
-    private const int IdleFramesPerSecond = 30;
-
     public static void Run()
     {
         var display = new Display();
@@ -25,14 +23,16 @@ internal static class TableBenchmark
         {
             KDRUIManager.instance!.DismissAllViewsImmediately(); // the rules are explained after the first deal
             logic.DealNewRandomGameWithSeed(i);
-            Frames deal = Measure(program, display, 120), rest = Measure(program, display, 120);
+            Frames deal = Measure(program, display, 120);
+            program.Play(3); // the deal's last steps
+            Frames rest = Measure(program, display, 120);
             CompleteRun(logic);
             Frames run = Measure(program, display, 90);
             if (i < 19) continue;
             Report("a deal", deal);
             Report("a completed run", run);
             Report("a resting table", rest);
-            Console.WriteLine($"an idle game: {rest.Milliseconds * IdleFramesPerSecond / 10:0.000} % of one processor");
+            Limit.SteadyMemory.Compare(rest.Bytes, "a resting table");
             Console.WriteLine($"a bare loop over {run.Quads} quads: {MeasureBareLoop(run.Quads):0.000} ms a frame");
         }
     }

@@ -12,9 +12,7 @@ namespace Benchmarks;
 /// <summary>What a frame costs while a won game is celebrated: the banner, and the three slowest of all animations.</summary>
 internal static class WinningBenchmark
 {
-    public const string Argument = "winning";
-
-    private const int Width = 1280, Height = 800, Listed = 3, Openings = 5;
+    private const int Width = 1280, Height = 800, Listed = 3;
     private const float DealSeconds = 3, ComparedFrom = 3;
 
     /// <param name="Bytes">Of the middle frame, when they are sorted by that.</param>
@@ -23,7 +21,7 @@ internal static class WinningBenchmark
         public override string ToString() => $"{Name}: {Milliseconds:0.00} ms a frame, the longest {Longest:0.0} ms, {Bytes} bytes";
     }
 
-    public static int Run()
+    public static void Run()
     {
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS"u8, "0"u8, 1); // threads of a software renderer would wait for each other
         PlayAll(); // the first round is slow: the code is being compiled
@@ -32,12 +30,14 @@ internal static class WinningBenchmark
         foreach (Cost cost in slowest.Prepend(costs[0])) Console.WriteLine(cost);
         Console.WriteLine($"longest frame of all, {costs.MaxBy(cost => cost.Longest)}");
         Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.Bytes)}");
-        double opening = Enumerable.Range(0, Openings).Min(_ => MeasureOpeningOfCollection());
-        Console.WriteLine($"the full collection opens: the longest frame {opening:0.0} ms, the best of {Openings} games");
+        foreach (Cost cost in costs)
+        {
+            Limit.SteadyMemory.Compare(cost.Bytes, cost.Name);
+            Limit.LongestFrame.Compare(cost.Longest, cost.Name);
+        }
 
         using var window = new SdlWindow("", new(Width, Height), visible: false);
         foreach (Cost cost in slowest) CompareWithBareLoop(cost.Name, window);
-        return 0;
     }
 
     /// <summary>The banner comes first.</summary>
@@ -52,19 +52,6 @@ internal static class WinningBenchmark
             costs.Add(Measure(chosen.name, seconds: 5, () => game.RunFrame()));
         }
         return costs;
-    }
-
-    private static double MeasureOpeningOfCollection()
-    {
-        using var game = new HeadlessGame(Width, Height, display: new Display());
-        SpiderGameLogic logic = Win(game);
-        logic.ForceCancelWinningSequences(showPlayMenu: false);
-        logic.winningAnimations.RestoreAllAnimsUpToPack(logic.winningAnimations.winningAnimationPacks.Count);
-        return Measure("", seconds: 1, () =>
-        {
-            KDRUIManager.instance!.ShowAnimationCollectionMenu(); // nothing once it is open
-            game.RunFrame();
-        }).Longest;
     }
 
     /// <summary>The bare loop draws the frame in the middle of the engine's second.</summary>
@@ -86,6 +73,7 @@ internal static class WinningBenchmark
         Action frame = () => game.RunFrame();
         Cost drawn = Measure(name, seconds: 1, () => FrameBenchmark.Show(frame, window));
         Console.WriteLine($"drawn, {drawn}; {drawn.Milliseconds / bare.Milliseconds:0.00} times a bare loop");
+        Limit.SteadyDrawing.Compare(drawn.Milliseconds / bare.Milliseconds, name);
     }
 
     private static SpiderGameLogic Win(HeadlessGame game)
