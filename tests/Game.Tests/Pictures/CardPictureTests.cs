@@ -164,8 +164,8 @@ public class CardPictureTests
         Assert.True(ColorAt(game.TakePicture(), beside).G < before * 0.8);
 
         var joker = new KDRCustomCardImageDefinition { UniqueId = 0, name = "Joker", resourceName = "s1", definitions = [new("cards/night")] };
-        game.Loader.Configure(new(game.Logic.currentCardFace, game.Logic.currentCardBack, game.Logic.currentCardShadow, joker), frames: 0);
-        game.Loader.FinishDrawing();
+        game.Loader.loaderLogic.Configure(game.Loader.loaderLogic.Look! with { CustomImage = joker }, frames: 0);
+        game.Loader.loaderLogic.FinishDrawing();
         game.Loader.SetCardImageWithResourceName(card, KDRCard.Side.Front, joker);
         Assert.InRange(ColorAt(game.TakePicture(), new(card.GetHitRect().Centre.X, card.GetHitRect().Bottom + 3)).G, 0, 90);
     }

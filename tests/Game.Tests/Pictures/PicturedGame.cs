@@ -31,7 +31,7 @@ internal sealed class PicturedGame : IDisposable
 
     public static MemoryFiles NewFiles() => new(new DiskFiles(Path.Combine(ProgramFolder, "content"), ProgramFolder));
 
-    public void FinishSaving() => Loader.LastSave.Wait();
+    public void FinishSaving() => Loader.loaderLogic.LastSave.Wait();
 
     public Texture TakePicture() => Program.Stage.Painter.TakePicture();
 

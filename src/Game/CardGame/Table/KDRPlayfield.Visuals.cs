@@ -12,6 +12,8 @@ public abstract partial class KDRPlayfield
 
     public KDRBackground background { get; }
 
+    protected KDRCardAtlasLoaderLogic CardAtlas => cardLoader.loaderLogic;
+
     private bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
 
     /// <summary>Gives the table its first look: at once, and from the disk where possible.</summary>
@@ -19,18 +21,18 @@ public abstract partial class KDRPlayfield
     {
         cardLoader.onCardAtlasChanged.Subscribe(RebuildDeckVisuals);
         if (!DrawsPictures) return;
-        Stage.Painter.FinishingPictures += cardLoader.FinishDrawing;
+        Stage.Painter.FinishingPictures += CardAtlas.FinishDrawing;
         Stage.Painter.FinishingPictures += background.FinishDrawing;
         // is drawn while the cards are loaded; behind the boot screen it may come a little later
         background.ChangeBackground(table, KDRLoadingScreenController.isLoadingScreenVisible ? FramesToChange : 0);
-        cardLoader.LoadForLayout(cards);
+        CardAtlas.LoadForLayout(cards);
     }
 
     public void ChangeCardVisuals(CardLook cards)
     {
         if (!DrawsPictures) return;
         FadeFromPresentLook();
-        cardLoader.Configure(cards, FramesToChange);
+        CardAtlas.Configure(cards, FramesToChange);
     }
 
     public void ChangeBackground(KDRBackgroundDefinition table)
@@ -51,6 +53,6 @@ public abstract partial class KDRPlayfield
     {
         if (!DrawsPictures || frameOfLastFade == Stage.Time.FrameNumber) return; // cards and table often change together
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera, () => !cardLoader.IsDrawing && !background.IsDrawing));
+        Add(new TableFade(gameCamera, () => !CardAtlas.IsDrawing && !background.IsDrawing));
     }
 }

@@ -50,7 +50,7 @@ public abstract partial class KDRPlayfield : Node
         positioner.LayoutCardStacks();
         background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));
         background.SetBackgroundDimensions(positioner.cameraRect.Width, positioner.cameraRect.Height);
-        cardLoader.SetTargetPixelSize(positioner.cardRect.Size);
+        CardAtlas.SetTargetPixelSize(positioner.cardRect.Size);
     }
 
     /// <summary>Goes on with the cards' colours, and with pictures that have to be drawn again.</summary>
@@ -58,7 +58,7 @@ public abstract partial class KDRPlayfield : Node
     {
         deck.DoUpdate(timeVals);
         if (!DrawsPictures) return;
-        cardLoader.DoUpdate(timeVals);
+        CardAtlas.DoUpdate(timeVals);
         background.DoUpdate(timeVals);
     }
 

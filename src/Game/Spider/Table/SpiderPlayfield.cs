@@ -10,7 +10,7 @@ public sealed partial class SpiderPlayfield : KDRLayoutPlayfield
     {
         this.gameLogic = gameLogic;
         suitParticles = Add(new KDRSuitParticleSystem());
-        cardLoader.optInInvisibleCardDetection = true;
+        CardAtlas.optInInvisibleCardDetection = true;
         bool isTablet = KDRUtil.IsDeviceTablet();
         portraitPositioner = new SpiderPlayfieldPortraitPositioner(this, isTablet ? new() : SpiderPlayfieldParametersPortrait.Phone);
         landscapePositioner = new SpiderPlayfieldLandscapePositioner(this, isTablet ? new() : SpiderPlayfieldParametersLandscape.Phone);

@@ -1,8 +1,8 @@
 namespace Game.CardGame;
 
-// The atlas is drawn for one set of faces, one back and one size of cards. Other threads draw it, while the table goes on
-// with the old one: stretched, if the size of the window has changed.
-public sealed partial class KDRCardLoader
+/// <summary>Draws an atlas for one set of faces, one back and one size of cards. Other threads draw it, while the table goes on
+/// with the old one: stretched, if the size of the window has changed.</summary>
+public sealed partial class KDRCardAtlasLoaderLogic : KDRCardLoaderLogic
 {
     private const int CardsAcross = 13; // so many fit side by side into the largest texture, which leaves room for all
     private const float RestSeconds = 0.2f;
@@ -10,8 +10,8 @@ public sealed partial class KDRCardLoader
 
     private readonly BlankAtlasWatch blankWatch = new();
     private KDRAtlas? cardAtlas;
-    private CardLook? look, targetLook; // of the atlas and of the table
-    private Vector2 cardSize, targetSize; // in pixels
+    private CardLook? targetLook;
+    private Vector2 targetSize; // in pixels
 
     private Task<Drawn>? drawing;
     private int framesToWait;
@@ -25,8 +25,8 @@ public sealed partial class KDRCardLoader
     /// <summary>An atlas that comes out blank is drawn again.</summary>
     public bool optInInvisibleCardDetection { get; set; }
 
-    /// <summary>The size in which the table shows cards. What is shown already follows when the size has come to rest.</summary>
-    public void SetTargetPixelSize(Vector2 size)
+    /// <summary>What is shown already follows when the size has come to rest.</summary>
+    public override void SetTargetPixelSize(Vector2 size)
     {
         float widest = Stage.Current.Platform.Graphics.LargestTexture / CardsAcross - 2 * CardDrawing.Border;
         if (size.X > widest) size *= widest / size.X; // on huge screens of modest devices cards are enlarged a little
@@ -36,8 +36,8 @@ public sealed partial class KDRCardLoader
         restedSeconds = 0;
     }
 
-    /// <summary>Shows the cards at once: from the disk, if they looked like this at the last start.</summary>
-    public void LoadForLayout(CardLook cards)
+    /// <summary>From the disk, if the cards looked like this at the last start.</summary>
+    public override void LoadForLayout(CardLook cards)
     {
         targetLook = cards;
         if (LoadAtlasFromFile()) return;
@@ -45,8 +45,7 @@ public sealed partial class KDRCardLoader
         TakeDrawing();
     }
 
-    /// <summary>Draws all cards anew, and shows them after so many frames at the latest.</summary>
-    public void Configure(CardLook cards, int frames)
+    public override void Configure(CardLook cards, int frames)
     {
         targetLook = cards;
         DeleteAllSaveFiles(); // the player's own picture may have changed, which they wouldn't tell
@@ -57,7 +56,7 @@ public sealed partial class KDRCardLoader
     {
         if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakeDrawing();
         if (blankWatch.CheckIfShouldRetryGeneratingAtlasToFixInvisibleCards()) StartDrawing(FramesAfterResize);
-        if (drawing is not null || cardSize == targetSize) return;
+        if (drawing is not null || CardSize == targetSize) return;
         restedSeconds += timeVals.deltaRealTime;
         if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
     }
@@ -65,9 +64,13 @@ public sealed partial class KDRCardLoader
     /// <summary>Shows the right pictures at once.</summary>
     public void FinishDrawing()
     {
-        if (drawing is null && cardSize != targetSize) StartDrawing(frames: 0);
+        if (drawing is null && CardSize != targetSize) StartDrawing(frames: 0);
         if (drawing is not null) TakeDrawing();
     }
+
+    public override Sprite? GetRawCardData(string spriteName) => cardAtlas?.ContainsSprite(spriteName) == true ? cardAtlas[spriteName] : null;
+
+    protected override Sprite? GetExpectedSprite(string spriteName) => cardAtlas?[spriteName];
 
     private void StartDrawing(int frames)
     {
@@ -106,11 +109,9 @@ public sealed partial class KDRCardLoader
     private void Show(KDRAtlas atlas, CardLook cards, Vector2 size)
     {
         cardAtlas?.Dispose();
-        (cardAtlas, look, cardSize) = (atlas, cards, size);
+        cardAtlas = atlas;
         atlas.atlasTexture.Name = "cards";
         atlas.atlasTexture.DropPixels();
-        cardDefaultMaterial.Texture = atlas.atlasTexture;
-        UpdateSharedCardShadowMesh();
-        onCardAtlasChanged.Trigger();
+        ShowPictures(atlas.atlasTexture, cards, size);
     }
 }

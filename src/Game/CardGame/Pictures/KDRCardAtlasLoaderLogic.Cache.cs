@@ -3,7 +3,7 @@ using System.Text;
 namespace Game.CardGame;
 
 // The atlas waits on the disk for the next start: one for upright windows, and one for wide ones.
-public sealed partial class KDRCardLoader
+public sealed partial class KDRCardAtlasLoaderLogic
 {
     private const string LANDSCAPE_FILENAME = "CardAtlasLandscape.png", PORTRAIT_FILENAME = "CardAtlasPortrait.png";
     private const string EditionFile = "art/cards/edition.txt"; // changes with the drawings
