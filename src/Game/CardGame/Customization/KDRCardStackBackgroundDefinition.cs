@@ -1,10 +1,16 @@
 namespace Game.CardGame;
 
-/// <summary>What an empty column shows; nothing without a drawing.</summary>
-public sealed class KDRCardStackBackgroundDefinition : KDRResourceDefinition
+/// <summary>What empty places show; nothing without drawings.</summary>
+public sealed class KDRCardStackBackgroundDefinition : KDRLayoutResourceDefinition<KDRResourceDimensionDefinition>
 {
-    public KDRCardStackBackgroundDefinition() => assetBundleName = "cards";
+    /// <summary>One for each kind of place, in an order that the game's table knows.</summary>
+    public string[] backgroundAssetNames { get; init; } = [];
+
+    public override IReadOnlyList<string> GetResourceFileNames() => backgroundAssetNames;
 
     public override IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation) =>
-        [.. GetResourceFileNames().Select(name => GetPath(name, default))];
+        [.. backgroundAssetNames.Select(name => GetPath(name, default))];
 }
+
+/// <param name="resourceDimensions">Relative to the card.</param>
+public sealed record KDRResourceDimensionDefinition(string layoutSubFolder, Vector2 resourceDimensions) : KDRLayoutDefinition(layoutSubFolder);

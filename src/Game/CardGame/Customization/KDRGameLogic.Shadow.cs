@@ -8,7 +8,7 @@ public abstract partial class KDRGameLogic
     public KDRCardShadowDefinition currentCardShadow => chosenShadow ?? playCustomizationOptions.cardShadows[0];
 
     /// <summary>All that the cards show.</summary>
-    protected CardLook CurrentCardLook => new(currentCardFace, currentCardBack, currentCardShadow);
+    protected CardLook CurrentCardLook => new(currentCardFace, currentCardBack, currentCardShadow, playCustomizationOptions.cardspotBackgrounds);
 
     public void ChangeCardShadow(KDRCardShadowDefinition shadow)
     {

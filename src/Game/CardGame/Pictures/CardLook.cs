@@ -1,15 +1,14 @@
 namespace Game.CardGame;
 
 /// <summary>The choices from which the card atlas is drawn.</summary>
+/// <param name="CardSpots">All on offer: they are few, and the player can change between them without a new atlas.</param>
 public sealed record CardLook(
-    KDRCardFaceDefinition Face, KDRCardBackDefinition Back, KDRCardShadowDefinition Shadow, KDRCustomCardImageDefinition? CustomImage = null)
+    KDRCardFaceDefinition Face, KDRCardBackDefinition Back, KDRCardShadowDefinition Shadow,
+    IReadOnlyList<KDRCardStackBackgroundDefinition> CardSpots, KDRCustomCardImageDefinition? CustomImage = null)
 {
     internal const string BackName = "back", ShadowName = "shadow", GlowName = "glow";
 
-    private static readonly string[] CardSpotNames = ["spot", "spot_runs", "spot_dark", "spot_dark_runs"];
-
-    // relative to the card
-    private static readonly Vector2 GlowSize = new(1.34f, 1.229f), SpotSize = new(0.98f);
+    private static readonly Vector2 GlowSize = new(1.34f, 1.229f); // relative to the card
 
     internal KDRShadowLayoutDefinition ShadowLayout => Shadow.GetLayoutForType(KDRUIManager.currentLayout, default);
 
@@ -20,7 +19,9 @@ public sealed record CardLook(
         [
             .. Face.cardList.cardAssetNames.Select(card => Drawing(card, Face.GetPathOfCard(card, size), Vector2.One)),
             Drawing(BackName, Back.GetPath(Back.resourceName, size), Vector2.One),
-            .. CardSpotNames.Select(name => Drawing(name, $"cards/{name}", SpotSize)),
+            .. from spots in CardSpots
+               from name in spots.backgroundAssetNames
+               select Drawing(name, spots.GetPath(name, size), spots.GetLayoutForType(KDRUIManager.currentLayout, size).resourceDimensions),
             Drawing(ShadowName, Shadow.GetPath(Shadow.resourceName, size), ShadowLayout.size),
             Drawing(GlowName, $"cards/{GlowName}", GlowSize),
         ];

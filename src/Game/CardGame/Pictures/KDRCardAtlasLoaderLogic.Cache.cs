@@ -36,7 +36,7 @@ public sealed partial class KDRCardAtlasLoaderLogic
     {
         byte[]? edition = Stage.Current.Platform.Files.ReadContent(EditionFile);
         string version = $"{KDRUtil.versionFull} {Encoding.ASCII.GetString(edition ?? []).Trim()}";
-        (KDRCardFaceDefinition face, KDRCardBackDefinition back, KDRCardShadowDefinition shadow, _) = targetLook!;
+        (KDRCardFaceDefinition face, KDRCardBackDefinition back, KDRCardShadowDefinition shadow, _, _) = targetLook!;
         return $"{version}-{face.UniqueId}-{back.UniqueId}-{shadow.UniqueId}-{targetSize.X}x{targetSize.Y}";
     }
 }

@@ -115,9 +115,9 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
         ];
         cardspotBackgrounds =
         [
-            new() { UniqueId = LIGHT_CARD_SPOTS_ID, name = "Light", resourceName = "spot", IsDefault = true },
-            new() { UniqueId = DARK_CARD_SPOTS_ID, name = "Dark", resourceName = "spot_dark" },
-            new() { UniqueId = NO_CARD_SPOTS_ID, name = "Off" },
+            CardSpots(LIGHT_CARD_SPOTS_ID, "Light", "spot", "spot_runs"),
+            CardSpots(DARK_CARD_SPOTS_ID, "Dark", "spot_dark", "spot_dark_runs"),
+            CardSpots(NO_CARD_SPOTS_ID, "Off"),
         ];
         cardShadows = [new() { UniqueId = 1, name = "Soft", resourceName = "shadow", definitions = [SoftShadow], IsDefault = true }];
         darkModeDefinition = new(darkModeAvailable: true, NightFace, NightBack, NightTable);
@@ -137,6 +137,12 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
     {
         UniqueId = id, name = name, assetBundleName = "backs", resourceName = drawing, definitions = [Detailed],
         IsDefault = id == 0, IsSpecialOption = isReward, IsActive = !isReward,
+    };
+
+    private static KDRCardStackBackgroundDefinition CardSpots(int id, string name, params string[] drawings) => new()
+    {
+        UniqueId = id, name = name, backgroundAssetNames = drawings, definitions = [new("cards", new(0.98f))],
+        IsDefault = id == LIGHT_CARD_SPOTS_ID,
     };
 
     private static KDRBackgroundDefinition Background(int id, string name, string drawing) => new()

@@ -2,14 +2,15 @@ namespace Game.Spider;
 
 public sealed partial class SpiderPlayfield
 {
-    private const string RunsSuffix = "_runs"; // each picture of an empty column has a sister that marks the first foundation
+    private KDRCardStackBackgroundDefinition? currCardStackDefinition;
 
-    private string cardSpot = "";
+    /// <summary>In the order of a definition's drawings.</summary>
+    private enum StackBackgroundType { Tableau, FirstFoundation }
 
     /// <summary>Shows another picture in empty columns.</summary>
     public void ChangeCardSpotBackground(KDRCardStackBackgroundDefinition definition)
     {
-        cardSpot = definition.resourceName;
+        currCardStackDefinition = definition;
         ChangeTableauCardSpotGraphic();
     }
 
@@ -21,7 +22,9 @@ public sealed partial class SpiderPlayfield
 
     private void ChangeTableauCardSpotGraphic()
     {
-        foreach (SpiderTableauCardStack column in tableaus) column.SetBackground(cardLoader, cardSpot);
-        foundations.FirstOrDefault()?.SetBackground(cardLoader, cardSpot.Length > 0 ? cardSpot + RunsSuffix : "");
+        foreach (SpiderTableauCardStack column in tableaus) column.SetBackground(cardLoader, GetCardSpot(StackBackgroundType.Tableau));
+        foundations.FirstOrDefault()?.SetBackground(cardLoader, GetCardSpot(StackBackgroundType.FirstFoundation));
     }
+
+    private string GetCardSpot(StackBackgroundType type) => currCardStackDefinition?.backgroundAssetNames.GetIndexOrDefault((int)type) ?? "";
 }
