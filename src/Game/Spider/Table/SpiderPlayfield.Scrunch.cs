@@ -3,6 +3,12 @@ namespace Game.Spider;
 // Columns and stock move together or apart when their cards or the table's room change.
 public sealed partial class SpiderPlayfield
 {
+    private const float ManualScrunchShare = 0.3f; // of a card's height
+
+    /// <summary>A column that the player has pressed together may reach so much further down: the foot of its last card tells
+    /// nothing, and the others get the room.</summary>
+    public float playfieldManualScrunchPercent => ManualScrunchShare * GetCardScale();
+
     /// <summary>How far the middle of a column's last card may lie below that of its first, so that all of it is seen.</summary>
     public float GetHeightForCardSteps(SpiderTableauCardStack column)
     {

@@ -77,6 +77,4 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
 
     private float GetGameModeSpecificTableauHorizontalOffsetFromStock() =>
         (isSpiderette ? parameters.SpideretteLandscapeTableauHorizontalOffsetFromStock : parameters.TableauHorizontalOffsetFromStock).GetValue(cameraRect);
-
-    private float ToPixels(float canvasUnits) => ConvertCanvasSpaceScalarToPlayfieldSpace(canvasUnits);
 }

@@ -37,7 +37,7 @@ public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameter
     public int DoubleTableauOffsetFromScreenRight { get; init; } = 12;
 
     /// <summary>The lower row stands this much below the middle of the table.</summary>
-    public float DoubleTableauOffsetFromTopTableau { get; init; }
+    public KDRAspectRatioLerpedValue DoubleTableauOffsetFromTopTableau { get; init; } = new(new(1.6f, 10), new(2.2f, 40));
 }
 
 /// <summary>Foundations and stock stand in a strip beside the columns.</summary>

@@ -15,7 +15,7 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         : (parameters.TableauFaceDownCardsVerticalOffset, parameters.TableauFaceUpCardsVerticalOffsetMax);
 
     public override float GetDoubleTableauRowsBuffer() =>
-        IsDoubleTableauRowsMode() ? ToPixels(parameters.DoubleTableauOffsetFromTopTableau) : 0;
+        IsDoubleTableauRowsMode() ? ToPixels(parameters.DoubleTableauOffsetFromTopTableau.GetValue(cameraRect)) : 0;
 
     public override Rect GetPlayfieldRect()
     {
@@ -79,6 +79,4 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
         values.tableauYStart = values.foundationYStart;
         values.tableauXSpread = ToPixels(parameters.DoubleTableauHorizontalSpacing);
     }
-
-    private float ToPixels(float canvasUnits) => ConvertCanvasSpaceScalarToPlayfieldSpace(canvasUnits);
 }

@@ -59,6 +59,8 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     protected abstract void LayoutForOrientation(Rect area, SpiderPlayfieldLayoutValues values);
 
+    protected float ToPixels(float canvasUnits) => ConvertCanvasSpaceScalarToPlayfieldSpace(canvasUnits);
+
     private void CalculateCardSize(Rect area)
     {
         cardScale = GetPixelAlignedCoord(CalculateCardWidth(area) / CardMesh.Width);

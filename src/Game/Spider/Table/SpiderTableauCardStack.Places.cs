@@ -48,9 +48,10 @@ public sealed partial class SpiderTableauCardStack
     {
         (int faceDown, int ungrouped, int grouped) = numbers;
         float height = playfield!.GetHeightForCardSteps(this);
-        return isManuallyScrunched && CanManuallyScrunch(numbers)
-            ? ColumnSpacing.GetManualScrunchOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height)
-            : ColumnSpacing.GetGroupOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
+        if (!isManuallyScrunched || !CanManuallyScrunch(numbers))
+            return ColumnSpacing.GetGroupOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
+        if (!playfield.spiderPositioner.IsDoubleTableauRowsMode()) height += playfield.playfieldManualScrunchPercent; // or it would meet the lower row
+        return ColumnSpacing.GetManualScrunchOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
     }
 
     /// <summary>In the run at the top the gaps are counted, not the cards.</summary>
