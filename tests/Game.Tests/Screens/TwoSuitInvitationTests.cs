@@ -1,3 +1,4 @@
+using Game.Tests.Spider;
 using Game.Tests.Table;
 
 namespace Game.Tests.Screens;
@@ -24,6 +25,26 @@ public class TwoSuitInvitationTests
 
         EndWonGame(game, winsBefore: 1);
         Assert.Null(game.Program.FindShown("Ready for two suits?"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_question_after_the_trial_waits_for_a_deal_that_shows_nothing_else(bool isSolution)
+    {
+        using TableGame game = new TableGame().Deal(suits: 1);
+        EndWonGame(game, winsBefore: 3);
+        game.Program.Click("Try Now").Play(3);
+        game.Logic.shouldShowFTUELeaderboardOverlay = true;
+
+        if (isSolution) game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        else game.Logic.DealGame(KnownGame.WinnableDeal(), isReplay: false);
+        Assert.Null(game.Program.Play(1).FindShown("How was it?"));
+
+        Game.Screens.SpiderUIManager.gameInstance.DismissAllViewsImmediately();
+        game.Program.Play(3);
+        game.Logic.DealNewRandomGame();
+        Assert.NotNull(game.Program.Play(1).FindShown("How was it?"));
     }
 
     private static void EndWonGame(TableGame game, int winsBefore)

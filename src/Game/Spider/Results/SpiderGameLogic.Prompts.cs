@@ -3,17 +3,19 @@ namespace Game.Spider;
 // What Spider asks before and after a game.
 public partial class SpiderGameLogic
 {
+    private bool hasPromptedForDeal;
+
     // players who come from an older edition are shown, once each, where things are now
     public bool shouldShowFTUELeaderboardOverlay { get; set; }
     public bool shouldShowFTUECalendarOverlay { get; set; }
     public bool shouldShowFTUEToolbarLandscape { get; set; }
 
-    protected override bool ShowPromptForDeal(bool didShowAd)
-    {
-        if (IsSpecialGameDealt()) return false;
-        return AttemptToShowLeaderboardOverlay() || AttemptToShowCalendarOverlay()
-            || SpiderGameManager.AsGM is { isInitialized: true, startupPromptShown: false } && base.ShowPromptForDeal(didShowAd);
-    }
+    /// <summary>The deal has brought neither a prompt nor an advert, and is the player's own game.</summary>
+    private bool IsFreeForQuestion => !hasPromptedForDeal && !IsSpecialGameDealt() && KDRAdManager.instance?.isShowingAd != true;
+
+    protected override bool ShowPromptForDeal(bool didShowAd) => hasPromptedForDeal = !IsSpecialGameDealt()
+        && (AttemptToShowLeaderboardOverlay() || AttemptToShowCalendarOverlay()
+            || SpiderGameManager.AsGM is { isInitialized: true, startupPromptShown: false } && base.ShowPromptForDeal(didShowAd));
 
     protected override bool CheckForEndGamePrompts()
     {

@@ -17,7 +17,7 @@ public partial class SpiderGameLogic
     {
         base.DealGame(deal, isReplay);
         if (deal is null || deal != currDeal) return; // refused
-        if (needsToSeeTwoSuitFollowupPopup) ShowTwoSuitFollowupPopup();
+        if (needsToSeeTwoSuitFollowupPopup && IsFreeForQuestion) ShowTwoSuitFollowupPopup();
         LogGamePlayed(deal);
     }
 
