@@ -44,12 +44,13 @@ public abstract partial class KDRGameLogic
         if (!IsGameBeingReplayed()) GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
     }
 
-    /// <summary>Deals the same cards again.</summary>
+    /// <summary>Deals the same cards again; for a level, its event decides.</summary>
     public virtual void DealReplay(bool fromShowMeHowToWin = false)
     {
         currReplayFromSMHTW = fromShowMeHowToWin;
         if (fromShowMeHowToWin) SetLastKnownEntryPoint(DealEntryPoint.ShowMeHowToWin);
-        DealGame(currDealBase, isReplay: true);
+        if (eventLevel is { } level) level.ReplayOrEaseDealObjective();
+        else DealGame(currDealBase, isReplay: true);
     }
 
     /// <summary>Whether the table has the cards that the deal asks for.</summary>

@@ -81,16 +81,16 @@ public partial class SpiderGameLogic
         else base.DealGameForDealDescription(description);
     }
 
+    /// <summary>The cards of a level that is over, or whose event is, are an ordinary game.</summary>
     public override void DealReplay(bool fromShowMeHowToWin = false)
     {
-        if (currDeal is not { IsEventLevel: true } level)
+        if (currDeal is not { IsEventLevel: true } level || eventLevel is not null && IsGameInProgress())
         {
             base.DealReplay(fromShowMeHowToWin);
             return;
         }
         currReplayFromSMHTW = fromShowMeHowToWin;
-        if (eventLevel is { } flow && IsGameInProgress()) flow.ReplayOrEaseDealObjective();
-        else ReplayEventDeal(level);
+        DealGame(SpiderDeal.CreateRandomDealWithNumSuits(level.randomSeed, level.numSuits, level.layoutId), isReplay: true);
     }
 
     public override void ReplaySolutionForDeal(KDRDealBase? deal)
@@ -98,10 +98,6 @@ public partial class SpiderGameLogic
         if (deal is SpiderDeal spiderDeal) replayer.analyticsEventArgs["suits"] = $"{spiderDeal.numSuits}";
         base.ReplaySolutionForDeal(deal);
     }
-
-    /// <summary>Outside its event, a level's cards are an ordinary game.</summary>
-    private void ReplayEventDeal(SpiderDeal level) =>
-        DealGame(SpiderDeal.CreateRandomDealWithNumSuits(level.randomSeed, level.numSuits, level.layoutId), isReplay: true);
 
     private bool ShouldGiveTutorialDeal() => nextTutorialDealIndex < SpiderGameManager.AsGM!.tutorialDeals.Length;
 
