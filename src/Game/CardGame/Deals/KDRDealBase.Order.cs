@@ -11,7 +11,7 @@ public abstract partial class KDRDealBase
     public abstract KDRDeck GetDeck();
 
     /// <summary>The deck's first card of the rank and suit that the order has at this place.</summary>
-    public KDRCard? GetCard(int index) => GetDeck().myCards.Find(card => card.Equals(cardOrderList[index].rank, cardOrderList[index].suit));
+    public KDRCard? GetCard(int index) => GetDeck().GetCard(cardOrderList[index].rank, cardOrderList[index].suit);
 
     /// <summary>Takes all cards of the deck. The same seed gives the same order on every machine.</summary>
     public virtual void CreateRandomShuffle(int seed)

@@ -34,7 +34,7 @@ public class SpiderGoalStatRuns : SpiderCounterStat
     }
 
     protected override int? Measure(SpiderGameLogic game) =>
-        game.HasHeadStart && !includesHeadStart ? MoveHistory.Count(game, MoveKind.RunMarker) : game.currentEmptyFoundationIdx;
+        game.HasHeadStart && !includesHeadStart ? MoveHistory.Count(game, MoveKind.RunMarker) : game.GetNumberOfRunsCompletedThisGame();
 }
 
 /// <summary>Full rows that have left the stock; Spiderette's short last one isn't among them.</summary>

@@ -9,7 +9,7 @@ public class KDRGoalStatMoves : KDRGoalStatInt
     public override bool CanBeAchievedThisDeal(KDRGameLogic game) => !IsUpperLimit || IsAchieved();
 
     protected override int? Measure(KDRGameLogic game) =>
-        countUndosAsMoves ? game.playerLogicState.movesMade : game.logicStateBase.moveDataStack.Count;
+        countUndosAsMoves ? game.GetLogicStateForGoal().movesMade : game.totalMovesMadeNoUndos;
 }
 
 /// <summary>Help that the player has used. "Without undo" needs no number in its text.</summary>
@@ -25,12 +25,12 @@ public abstract class HelpUsedStat : KDRGoalStatInt
 
 public class KDRGoalStatUndos : HelpUsedStat
 {
-    protected override int? Measure(KDRGameLogic game) => game.playerLogicState.undosUsed;
+    protected override int? Measure(KDRGameLogic game) => game.GetLogicStateForGoal().undosUsed;
 }
 
 public class KDRGoalStatHints : HelpUsedStat
 {
-    protected override int? Measure(KDRGameLogic game) => game.playerLogicState.hintsUsed;
+    protected override int? Measure(KDRGameLogic game) => game.GetLogicStateForGoal().hintsUsed;
 }
 
 /// <summary>The target is in seconds.</summary>

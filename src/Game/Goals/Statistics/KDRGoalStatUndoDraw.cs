@@ -7,7 +7,7 @@ public class KDRGoalStatUndoDraw : KDRGoalStatInt
     {
         KDRCardStack[] stacks = game.playfieldBase.allStacks;
         int count = 0;
-        foreach (KDRMoveData move in game.playerLogicState.totalMovesDataStack)
+        foreach (KDRMoveData move in game.GetLogicStateForGoal().totalMovesDataStack)
             if (move.isUndo && stacks[move.fromStackIdx].type == KDRCardStack.StackType.STOCK) count++;
         return count;
     }

@@ -60,7 +60,7 @@ public abstract class UnbrokenStreakStat : KDRGoalStatInt
     protected override int? Measure(KDRGameLogic game) => currentStreak = DoesLastMoveContinue(game) ? currentStreak + 1 : 0;
 
     private bool DoesLastMoveContinue(KDRGameLogic game) =>
-        game.playerLogicState.totalMovesDataStack.TryPeek(out KDRMoveData? move) && !move.isUndo
+        game.GetLastMoveMadeData() is { isUndo: false } move
         && game.playfieldBase.GetCardStackAtIndex(GetStackIndex(move))?.type == cardStackType
         && game.playfieldBase.GetCardStackAtIndex(move.fromStackIdx)?.GetTopCard() is { } card
         && (!MatchesSuit || card.suit == suitToMatch);
