@@ -1,4 +1,3 @@
-using Game.Competition;
 using Game.Daily;
 
 namespace Game.Spider;
@@ -6,8 +5,6 @@ namespace Game.Spider;
 // What Spider adds to the steps of a win and a loss.
 public partial class SpiderGameLogic
 {
-    private const int RestrictedBoardsOffset = 4;
-
     /// <summary>A move has decided the game, and its cards are still on their way.</summary>
     public bool gameWonPendingAnim { get; private set; }
 
@@ -31,18 +28,6 @@ public partial class SpiderGameLogic
     /// <summary>The game wasn't played under the dealing rule that its deal was made for.</summary>
     public bool UnrestrictedDealSettingChanged(KDRGameLogicState state) =>
         state.currDealBase is not SpiderDeal deal || unrestrictedDealWasChangedThisDeal || deal.isUnrestricted != Settings.unrestrictedDealOption;
-
-    /// <summary>Of the deal on the table, or else of the next one.</summary>
-    public int GetPersonalLeaderboardIndex() => currDeal is { } deal
-        ? GetPersonalLeaderboardIndexForDeal(deal)
-        : GetPersonalLeaderboardIndex(Settings.numSuitsOptionDesired, Settings.unrestrictedDealOption);
-
-    /// <summary>1 to 4 by the suits, 5 to 8 with restricted dealing.</summary>
-    public static int GetPersonalLeaderboardIndexForDeal(SpiderDeal deal) => GetPersonalLeaderboardIndex(deal.numSuits, deal.isUnrestricted);
-
-    /// <summary>Of all time; 0 when there is none.</summary>
-    public static int GetPersonalLeaderboardBestScoreForDeal(SpiderDeal deal) => KDRLocalLeaderboardsManager.instance?
-        .GetLeaderboard(GetPersonalLeaderboardIndexForDeal(deal), KDRLocalLeaderboard.TimeScope.AllTime)?[0]?.score ?? 0;
 
     protected override void HandleDataForGameWon()
     {
@@ -72,8 +57,6 @@ public partial class SpiderGameLogic
         base.OnGameLost();
         lastGameScoreInfo = FormattableString.Invariant($"Lost: {score.value}");
     }
-
-    private static int GetPersonalLeaderboardIndex(int numSuits, bool isUnrestricted) => numSuits + (isUnrestricted ? 0 : RestrictedBoardsOffset);
 
     /// <summary>After each move: it may have met a level's objective, or left nothing but complete runs.</summary>
     private void NoteCertainWin()

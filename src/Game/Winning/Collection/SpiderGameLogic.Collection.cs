@@ -1,10 +1,17 @@
+using Game.Goals;
 using Game.Winning;
 
 namespace Game.Spider;
 
 public partial class SpiderGameLogic
 {
+    private const int WINNING_ANIMATION_COLLECTION_POPUP_LEVEL = 3;
+
     public override bool IsCollectingWinningAnimations() => true;
+
+    /// <summary>New players have enough to discover.</summary>
+    public override bool ShouldShowWinningAnimationPopup() =>
+        KDRProgressionManager.instance?.GetPlayerLevel() >= WINNING_ANIMATION_COLLECTION_POPUP_LEVEL;
 
     public override void ResetCardsAfterWinningAnimationPreview()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Game.Online.AnalyticsServices;
 using static Game.Online.KDRAnalyticsManager;
 using Parameters = System.Collections.Generic.Dictionary<string, string>;
@@ -16,6 +17,12 @@ public partial class SpiderGameLogic
     /// <summary>Before the player's tap deals a row.</summary>
     public void LogMiniDeal() =>
         LogEvent(Flurry, KDRAnalyticsKeys.MINI_DEAL, ("deck", Rules.totalNumMiniDeals + 1 - Rules.RowsIn(stock.cards.Count)));
+
+    public override void PopulatePlayerData(Dictionary<string, object?> columns)
+    {
+        base.PopulatePlayerData(columns);
+        columns.TryAdd("deal_win_percent", lastKnownWinPercentage >= 0 ? lastKnownWinPercentage.ToString(CultureInfo.InvariantCulture) : "NULL");
+    }
 
     protected override Parameters GameDealtAnalyticsParameters(KDRDealBase deal, bool isReplay)
     {

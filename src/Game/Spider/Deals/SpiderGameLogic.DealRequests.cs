@@ -14,6 +14,8 @@ public partial class SpiderGameLogic
 
     private bool HasWinningDeal => winningDealCache?.HasCachedWinningDeals() == true;
 
+    public virtual bool SpideretteAvailable() => true;
+
     public int GetDealLayoutType() => SpiderRules.GetLayoutId(nextDealIsSpiderette);
 
     public override void DealNextGame()
