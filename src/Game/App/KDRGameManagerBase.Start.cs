@@ -24,7 +24,7 @@ public abstract partial class KDRGameManagerBase
     /// <summary>The boot screen has faded away.</summary>
     public virtual void OnLoadingScreenDismissed() => KDRUIManager.instance?.TryToShowPlayfieldBannerAd();
 
-    protected virtual void DoSystemChecks() => KDRTexturePacker.PerformTexturePackerFunctionalityCheck(OnTexturePackerFunctionalityChecked);
+    protected virtual void DoSystemChecks() => KDRTexturePacker.PerformTexturePackerFunctionalityCheck(mostTries: 20, OnTexturePackerFunctionalityChecked);
 
     /// <summary>When it fails, it runs again from its beginning in the next frame.</summary>
     protected virtual void DoFirstUpdate()

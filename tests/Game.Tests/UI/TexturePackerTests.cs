@@ -93,7 +93,21 @@ public class TexturePackerTests
     {
         using var game = new HeadlessGame();
         var answers = new List<KDRTexturePacker.TexturePackerFunctionalityCheckResults>();
-        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(answers.Add);
+        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(20, answers.Add);
         Assert.Equal([(true, 1)], answers.Select(answer => (answer.isFunctionalityAvailable, answer.numTries)));
+    }
+
+    [Theory]
+    [InlineData(3, true, 3)]
+    [InlineData(99, false, 20)]
+    public void The_start_up_check_tries_once_in_each_frame_until_it_gives_up(int firstGoodTry, bool isAvailable, int tries)
+    {
+        using var game = new HeadlessGame();
+        var answers = new List<KDRTexturePacker.TexturePackerFunctionalityCheckResults>();
+        int attempts = 0;
+        KDRTexturePacker.PerformTexturePackerFunctionalityCheck(20, answers.Add, () => ++attempts >= firstGoodTry);
+        Assert.Equal(1, attempts);
+        game.Play(1);
+        Assert.Equal([(isAvailable, tries)], answers.Select(answer => (answer.isFunctionalityAvailable, answer.numTries)));
     }
 }

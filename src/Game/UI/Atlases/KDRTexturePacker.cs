@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>Packs rectangles and pictures into one atlas whose sides are powers of two.</summary>
-public static class KDRTexturePacker
+public static partial class KDRTexturePacker
 {
     public const int DEFAULT_PADDING = 1;
     public const int DEFAULT_STARTING_SIZE = 4;
@@ -65,23 +65,6 @@ public static class KDRTexturePacker
             texture.Write((int)place.x, (int)place.y, picture.Width, picture.Height, picture.Pixels);
         return (texture, [.. places.Select(place => new Rect(((Rect)place).Min / size, ((Rect)place).Size / size))]);
     }
-
-    /// <summary>Makes sure that a picture drawn into an atlas can be read back.</summary>
-    public static void PerformTexturePackerFunctionalityCheck(Action<TexturePackerFunctionalityCheckResults>? onComplete)
-    {
-        if (onComplete is null) return;
-        double begin = Stage.Current.Platform.Clock.Seconds;
-        byte[] red = [255, 0, 0, 255];
-        Texture picture = new(1, 1, red), atlas = new(1, 1);
-        // drawing happens in memory, so a second try would give the same answer
-        PackTextures(atlas, [picture], makeReadonly: false);
-        bool isAvailable = atlas.Pixels.AsSpan(0, 4).SequenceEqual(red);
-        picture.Destroy();
-        atlas.Destroy();
-        onComplete(new(isAvailable, 1, (float)(Stage.Current.Platform.Clock.Seconds - begin)));
-    }
-
-    public readonly record struct TexturePackerFunctionalityCheckResults(bool isFunctionalityAvailable, int numTries, float secondsPassed);
 
     private static int LargestTexture => Stage.Current.Platform.Graphics.LargestTexture;
 
