@@ -27,11 +27,18 @@ public class ScrollBar : Element
         init => thumb = Add(value);
     }
 
+    /// <summary>Shows itself for a moment whenever it becomes active, as a sign that there is more to see.</summary>
+    public bool ShowsAtFirst { get; init; }
+
     public float ShortestThumb { get; set; } = 104;
 
     protected internal override PointerInterest Interest => PointerInterest.Press | PointerInterest.Drag;
 
-    protected override void Enabled() => view = Parent?.FindAbove<ScrollView>();
+    protected override void Enabled()
+    {
+        view = Parent?.FindAbove<ScrollView>();
+        (Opacity, rest) = (0, ShowsAtFirst ? 0 : SecondsAtRest);
+    }
 
     protected override void LateUpdate(float seconds)
     {

@@ -29,7 +29,10 @@ public sealed class KDRLogViewElements : KDRScrollViewElements
 /// <param name="readLog">Answers the oldest line first, when the view is shown.</param>
 public sealed class KDRLogViewController(Func<IEnumerable<string>> readLog) : ScreenController<KDRLogViewElements>(() => new())
 {
-    private const int LongestMail = 32760;
+    /// <summary>Begins the lines of the analytics warehouse's client, which are long and much alike.</summary>
+    public const string WarehousePrefix = "[Warehouse]";
+
+    private const int LongestMail = 32760, LongestWarehouseLine = 100, RoomAroundEventName = 95;
 
     private string[] logStatements = [];
 
@@ -64,9 +67,20 @@ public sealed class KDRLogViewController(Func<IEnumerable<string>> readLog) : Sc
         ForEachLayout(elements => elements.LoadEntries(found));
     }
 
+    /// <summary>Keeps the beginning of a warehouse line, and the part that names its event.</summary>
+    private static string ShortenForMail(string line)
+    {
+        if (!line.StartsWith(WarehousePrefix, StringComparison.Ordinal) || line.Length <= LongestWarehouseLine) return line;
+        string cut = line[..LongestWarehouseLine] + "...";
+        if (NamesEvent(cut) || Array.Find(line.Split('('), NamesEvent) is not { } part) return cut;
+        return $"{cut[..Math.Max(0, RoomAroundEventName - part.Length)]}... ({part}...";
+
+        static bool NamesEvent(string text) => text.Contains(KDRAnalyticsManager.EventNameColumn, StringComparison.Ordinal);
+    }
+
     private void SendMail()
     {
-        string body = "(Sorted by newest first):\n\n" + string.Concat(logStatements.Select(line => line + "\n\n"));
+        string body = "(Sorted by newest first):\n\n" + string.Concat(logStatements.Select(line => ShortenForMail(line) + "\n\n"));
         KDRUtil.OpenEmail(address: "", subject: "", body[..Math.Min(body.Length, LongestMail)]);
     }
 }

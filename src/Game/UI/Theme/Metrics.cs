@@ -23,7 +23,6 @@ public static class Metrics
     public const float GroupGap = 44, TextGap = 20;
 
     // icons
-
     public const float ToolbarIcon = 84, Icon = 60, ArrowIcon = 44, IconGap = 24;
 
     // controls

@@ -4,6 +4,8 @@ namespace Game.UI;
 /// the container onto a point of another element.</summary>
 public class KDRToggleableContainer : Element
 {
+    private const float ROUNDING_ERROR = 0.001f;
+
     private KDRCanvasGroupAlphaTweener? alphaTweener;
     private KDRVector3Tweener? posTweener;
 
@@ -39,28 +41,34 @@ public class KDRToggleableContainer : Element
         alphaTweener?.Remove(tweenValueToEnd: false, callOnComplete: false);
         posTweener?.Remove(tweenValueToEnd: false, callOnComplete: false);
         float opacity = show || !Fades ? 1 : 0;
-        Vector3 goal = FindPlace(show ? showParameters : hideParameters);
-        if (!animate || toggleAnimationDuration <= 0)
+        ContainerConfig config = show ? showParameters : hideParameters;
+        Vector3 goal = WorldPosition + this.AlignToContainer(config.target ?? FindParent(), config.localPivot, config.targetPivot);
+        if (!animate || toggleAnimationDuration <= ROUNDING_ERROR)
         {
-            (Opacity, WorldPosition) = (opacity, goal);
+            Opacity = opacity;
+            MoveTo(goal, config.constraint);
             onComplete?.Invoke();
             return;
         }
         alphaTweener = new(Opacity, opacity, this, toggleAnimationDuration, easing: TweenEasing.IOSEaseInOut);
         alphaTweener.Start();
-        posTweener = new(WorldPosition, goal, place => WorldPosition = place, toggleAnimationDuration, easing: TweenEasing.IOSEaseInOut,
+        posTweener = new(WorldPosition, goal, place => MoveTo(place, config.constraint), toggleAnimationDuration, easing: TweenEasing.IOSEaseInOut,
             onComplete: () => onComplete?.Invoke());
         posTweener.Start();
     }
 
-    private Vector3 FindPlace(ContainerConfig config)
+    private Element FindParent()
     {
-        Vector3 way = this.AlignToContainer(config.target ?? (Element)Parent!, config.localPivot, config.targetPivot);
-        return WorldPosition + config.constraint switch
-        {
-            ConstraintType.Horizontal => way with { Y = 0 },
-            ConstraintType.Vertical => way with { X = 0 },
-            _ => way,
-        };
+        if (Parent is Element parent) return parent;
+        KDRLogger.LogError("Target container is set to parent but parent transform is null");
+        return KDRUIManager.instance!.uiRoot;
     }
+
+    /// <summary>The other axis is left to whoever else places the container.</summary>
+    private void MoveTo(Vector3 place, ConstraintType constraint) => WorldPosition = constraint switch
+    {
+        ConstraintType.Horizontal => WorldPosition with { X = place.X },
+        ConstraintType.Vertical => WorldPosition with { Y = place.Y },
+        _ => place,
+    };
 }
