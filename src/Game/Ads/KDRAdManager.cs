@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Ads;
 
 /// <summary>The one entry to advertising, and to the parameters that arrive by way of it.</summary>
@@ -49,7 +51,7 @@ public partial class KDRAdManager : KDRSingletonManagerBehaviour<KDRAdManager>
         pendingNoInternetRewardedTiers.AddRange(activatedRewardedTiers); // a new mediator knows none of them
         activatedRewardedTiers.Clear();
         string name = adParamsName.IsSet ? adParamsName.value : Stage.Platform.Facts.ProductName;
-        adFacade = new(new(name, AdviraPlatforms.Android, hasConsent: true, isUnderGDPR: !AnalyticsPlayer.Current.IsUnderCCPA()));
+        adFacade = new(new(name, AdviraPlatforms.Android, hasConsent: true, isUnderGDPR: KDRUserDataRightsFlags.IsGDPR));
         adFacade.adDismissed += OnAdDismissed;
         adFacade.adRewarded += OnAdAwarded;
         adFacade.logAdData += OnLogAdData;

@@ -21,6 +21,9 @@ public class ReplayControlsTests
         Assert.True(game.Logic.replayer.isPaused && IsLit(ButtonType.Pause) && !IsLit(ButtonType.DoubleSpeed));
         int moves = game.Logic.logicStateBase.movesMade;
         game.Program.Click("pause").Play(1);
+        Assert.Equal((moves, true), (game.Logic.logicStateBase.movesMade, IsLit(ButtonType.Pause)));
+        game.Logic.replayer.PauseReplay();
+        game.Program.Play(1);
         Assert.Equal(moves + 1, game.Logic.logicStateBase.movesMade); // step by step
 
         game.Program.Click("faster").Resize(700, 1000);

@@ -24,6 +24,7 @@ public partial class KDRResultsController
 
     public void SetPuzzlePieceTimerEnabled(bool isEnabled)
     {
+        if (isEnabled) SetAdditionalButtonsAreaEnabled(false);
         if (isEnabled || puzzleLine is not null) Puzzles.Countdown.Active = isEnabled;
     }
 

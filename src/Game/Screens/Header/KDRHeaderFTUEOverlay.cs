@@ -1,3 +1,5 @@
+using static Game.Screens.KDRHeaderFTUEOverlayElements;
+
 namespace Game.Screens;
 
 /// <summary>Darkens the table and lights up one button of the header, with an arrow and a text below it.</summary>
@@ -28,9 +30,15 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
     public KDRButton backgroundButton { get; }
     public Label ftueLabel { get; }
 
-    /// <summary>The text runs towards the middle of the window.</summary>
-    public void PointAt(RoundButton button)
+    /// <summary>The text runs towards the middle of the window. Without a button it stands there alone.</summary>
+    public void PointAt(RoundButton? button)
     {
+        icon.Active = arrow.Active = button is not null;
+        if (button is null)
+        {
+            (ftueLabel.Align, ftueLabel.Width) = (Anchor.Centre, Width - 2 * LabelTrailingOffset);
+            return;
+        }
         Rect place = button.BoxIn(this);
         float side = place.Centre.X < 0 ? 1 : -1;
         icon.Art = button.Art;
@@ -74,10 +82,16 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
 
     public void SetText(string text) => ForEachLayout(elements => elements.ftueLabel.Text = text);
 
-    public void EnableSpecificOverlay(KDRHeaderFTUEOverlayElements.OverlayType type)
+    public void EnableSpecificOverlay(OverlayType type)
     {
-        KDRHeaderElements header = SpiderUIManager.gameInstance.inGameHeader.currentlyDisplayedElement;
-        button = type == KDRHeaderFTUEOverlayElements.OverlayType.Settings ? header.buttonSettings : header.buttonDealType;
+        KDRHeaderElements header = KDRUIManager.instance!.inGameHeader.currentlyDisplayedElement;
+        button = type switch
+        {
+            OverlayType.Settings => header.buttonSettings,
+            OverlayType.Leaderboard or OverlayType.Calendar => header.buttonDealType,
+            _ => null,
+        };
+        if (button is null) KDRLogger.LogErrorFormat("No FTUE overlay defined for: {0}", type);
         Place();
     }
 
@@ -85,5 +99,5 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
 
     protected override void Disabled() => KDRUIManager.instance!.inGameHeader.onFloatingButtonRepositioned.Unsubscribe(Place);
 
-    private void Place() => ForEachLayout(elements => elements.PointAt(button!));
+    private void Place() => ForEachLayout(elements => elements.PointAt(button));
 }

@@ -82,6 +82,13 @@ public sealed partial class KDRPlayMenuElements : PanelElements
         foreach (Button button in AllButtons) button.Interactable = interactable;
     }
 
+    /// <param name="art">Such as "icons/play".</param>
+    public void SetPlayMenuButtonSprite(PlayMenuButtons id, string art)
+    {
+        (GetPlayMenuButton(id) as MenuRow)?.Art = art;
+        (GetPlayMenuButton(id) as KDRTMPButton)?.Art = art;
+    }
+
     public void RecenterBelow(float barHeight) => RoomAbove = barHeight;
 
     /// <summary>A cross in the corner leaves more room for the rows.</summary>

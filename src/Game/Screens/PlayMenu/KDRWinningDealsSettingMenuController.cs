@@ -8,7 +8,9 @@ public sealed class KDRWinningDealsSettingMenuController() : PopupController<KDR
     private Action<float>? winningDealsSettingSetter;
     private Action? onDoneButtonPressed;
 
-    public override bool clickingDimmerDismissesView => true;
+    public override bool clickingDimmerDismissesView => KDRUIManager.instance!.isTablet;
+
+    public override bool backKeyDismissesView => true;
 
     /// <summary>The setting follows the slider at once.</summary>
     public void SetWinningDealsSettingAccessors(Func<float> getter, Action<float> setter) =>

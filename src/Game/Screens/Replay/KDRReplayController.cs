@@ -13,10 +13,11 @@ public sealed class KDRReplayController() : KDRMultiLayoutUI<KDRReplayElements>(
 
     public void SelectButton(ButtonType type) => ForEachLayout(elements => elements.SelectButton(type));
 
+    /// <summary>A click on the lit button does nothing.</summary>
     public void SetButtonAction(ButtonType type, Action action) => ForEachLayout(elements =>
-        elements.GetButtonByType(type).onToggleValueChanged = (_, _) =>
+        elements.GetButtonByType(type).onToggleValueChanged = (_, isOn) =>
         {
             SelectButton(type);
-            action();
+            if (isOn) action();
         });
 }

@@ -30,7 +30,6 @@ public sealed class KDRReplayElements : HudElements
         _ => ButtonType.Play,
     };
 
-    /// <summary>The lit button still takes taps: each one on Pause plays a single move.</summary>
     public void SelectButton(ButtonType type)
     {
         foreach (KDRToggle button in buttons) button.SetSilently(button == GetButtonByType(type));

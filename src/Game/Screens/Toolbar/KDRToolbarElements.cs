@@ -46,14 +46,14 @@ public sealed class KDRToolbarElements : HudElements
 
     public Box toolbarContainerRect { get; }
     public Row buttonParent { get; }
-    public ToolbarButton settingsButton { get; }
-    public ToolbarButton moreGamesButton { get; }
-    public ToolbarButton helpButton { get; }
-    public ToolbarButton goalsButton { get; }
-    public ToolbarButton playButton { get; }
-    public ToolbarButton hintButton { get; }
-    public ToolbarButton undoButton { get; }
-    public ToolbarButton autoCompleteButton { get; }
+    public ToolbarButton settingsButton { get; private set; }
+    public ToolbarButton moreGamesButton { get; private set; }
+    public ToolbarButton helpButton { get; private set; }
+    public ToolbarButton goalsButton { get; private set; }
+    public ToolbarButton playButton { get; private set; }
+    public ToolbarButton hintButton { get; private set; }
+    public ToolbarButton undoButton { get; private set; }
+    public ToolbarButton autoCompleteButton { get; private set; }
 
     /// <summary>Below the buttons, as high as <see cref="TableEdges.ToolbarBannerHeight"/>.</summary>
     public Element bannerAdSpace { get; }
@@ -66,6 +66,9 @@ public sealed class KDRToolbarElements : HudElements
     /// <summary>While cards fly past behind the bar, they must not shine through its labels.</summary>
     public bool IsSolid { get; set; }
 
+    /// <summary>It also fades while it slides.</summary>
+    public bool fadeInAndOut { get; set; }
+
     /// <summary>From 0, below the window, to 1, in its place.</summary>
     public float Shown
     {
@@ -74,6 +77,7 @@ public sealed class KDRToolbarElements : HudElements
         {
             field = value;
             slider.AnchoredPosition = new(0, (value - 1) * slider.Height);
+            slider.Opacity = fadeInAndOut ? value : 1;
         }
     } = 1;
 
@@ -90,6 +94,25 @@ public sealed class KDRToolbarElements : HudElements
         KDRToolbarButtons.AutoComplete => autoCompleteButton,
         _ => playButton,
     };
+
+    /// <summary>The new button takes the place of the old one, which is destroyed.</summary>
+    public void SetToolbarButton(KDRToolbarButtons id, ToolbarButton button)
+    {
+        if (GetToolbarButton(id) is not { } old) return;
+        buttonParent.Insert(old.SiblingIndex, button);
+        old.DestroyNow();
+        _ = id switch
+        {
+            KDRToolbarButtons.Settings => settingsButton = button,
+            KDRToolbarButtons.MoreGames => moreGamesButton = button,
+            KDRToolbarButtons.Help => helpButton = button,
+            KDRToolbarButtons.Goals => goalsButton = button,
+            KDRToolbarButtons.Hint => hintButton = button,
+            KDRToolbarButtons.Undo => undoButton = button,
+            KDRToolbarButtons.AutoComplete => autoCompleteButton = button,
+            _ => playButton = button,
+        };
+    }
 
     public bool GetToolbarButtonIsInteractable(KDRToolbarButtons button) => GetToolbarButton(button) is { IsEnabled: true };
 

@@ -18,7 +18,7 @@ public partial class SpiderUIManager
     /// <summary>Help stands in the place of More Games where there are none to show.</summary>
     public override void RefreshToolbarButtons()
     {
-        base.RefreshToolbarButtons();
+        toolBar.UpdateCrossPromoTrayOpenedPosition(); // the bar keeps its size, so the table needs no new layout
         if (!toolBar.IsCrossPromoTrayReady()) toolBar.ForceAllCrossPromoTraysClosed();
         bool showsHelp = !KDRGameManagerBase.HasMoreGamesPage && !toolBar.IsCrossPromoTrayReady();
         toolBar.ShowToolbarButton(KDRToolbarButtons.Help, showsHelp);

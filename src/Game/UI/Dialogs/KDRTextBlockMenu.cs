@@ -23,7 +23,9 @@ public sealed class KDRTextBlockMenuController() : PopupController<KDRTextBlockM
 {
     private Action? onDoneButtonPressed;
 
-    public override bool clickingDimmerDismissesView => true;
+    public override bool clickingDimmerDismissesView => KDRUIManager.instance!.isTablet;
+
+    public override bool backKeyDismissesView => true;
 
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {

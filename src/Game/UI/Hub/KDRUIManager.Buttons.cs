@@ -45,7 +45,11 @@ public abstract partial class KDRUIManager
         SetToolBarButtonInteraction(KDRToolbarButtons.AutoComplete, isOffered);
     }
 
-    public virtual void RefreshToolbarButtons() => toolBar.UpdateCrossPromoTrayOpenedPosition();
+    public virtual void RefreshToolbarButtons()
+    {
+        toolBar.UpdateCrossPromoTrayOpenedPosition();
+        if (KDRGameManagerBase.instance is { isInitialized: true } game) game.gameLogicBase.UpdateLayout();
+    }
 
     public virtual void StartPlayButtonGlow() => toolBar.StartPlayButtonGlow();
 
