@@ -190,6 +190,16 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_bar_may_show_itself_for_a_moment_when_it_comes()
+    {
+        ScrollBar bar = Add(ScrollMovement.Elastic).Add(new ScrollBar { Thumb = new Image(), Width = 20, ShowsAtFirst = true });
+        game.Play(0.4f);
+        Assert.Equal(1, bar.Opacity);
+        game.Play(1);
+        Assert.Equal(0, bar.Opacity);
+    }
+
+    [Fact]
     public void A_list_of_a_thousand_rows_holds_only_those_that_are_seen()
     {
         int made = 0;

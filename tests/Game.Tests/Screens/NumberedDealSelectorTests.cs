@@ -16,7 +16,9 @@ public class NumberedDealSelectorTests
         selector.SetInputField(KDRMessageBoxController.ContentType.WholeNumber, text => selector.SetDealButtonInteractable(text.Length > 0));
         selector.SetInputFieldText("", invokeOnValueChanged: true);
         selector.SetDealButtonListener(() => dealt.Add(selector.GetInputFieldText()));
+        selector.SetBodyText("From 1 to 999");
         game.UI.ShowView(selector);
+        Assert.NotNull(game.Game.RunFrame().FindShown("From 1 to 999"));
         game.Game.Play(0.5f).Click("Deal");
         selector.currentlyDisplayedElement.inputField.field.Focus();
         game.Game.Type("4x821").Click("Deal").Play(0.5f).Click("Cancel").Play(0.5f);

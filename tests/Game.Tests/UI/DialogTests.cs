@@ -4,7 +4,7 @@ namespace Game.Tests.UI;
 
 public sealed class DialogTests : IDisposable
 {
-    private readonly UIGame game = new();
+    private UIGame game = new();
 
     public void Dispose() => game.Dispose();
 
@@ -43,6 +43,32 @@ public sealed class DialogTests : IDisposable
         Assert.Null(game.Game.FindShown("An ERROR & more"));
         game.Game.Click("Done").Play(1);
         Assert.True(log.Destroyed);
+    }
+
+    [Fact]
+    public void Long_lines_of_the_warehouse_are_cut_for_the_mail_but_keep_their_event()
+    {
+        const string Event = "td_session_event=Won)";
+        string start = KDRLogViewController.WarehousePrefix.PadRight(120, 'x'), early = $"{KDRLogViewController.WarehousePrefix}({Event}".PadRight(120, 'x');
+        Show(() => new KDRLogViewController(() => [start[..100], start, $"{start}(a=1)({Event}", early]));
+        game.Game.Click("E-mail");
+
+        string[] lines = Uri.UnescapeDataString(game.Game.Window.OpenedAddresses.Single().Split("&body=")[1]).Split("\n\n");
+        Assert.Equal([early[..100] + "...", $"{start[..(95 - Event.Length)]}... ({Event}...", start[..100] + "...", start[..100]], lines[1..^1]);
+    }
+
+    [Theory]
+    [InlineData(1280, 800, true)]
+    [InlineData(300, 500, false)]
+    public void A_click_beside_a_block_of_text_closes_it_only_on_a_tablet_and_Escape_everywhere(int width, int height, bool isTablet)
+    {
+        game.Dispose();
+        game = new(width, height);
+        KDRTextBlockMenuController menu = game.UI.ShowTextBlockMenu("Title", "Text");
+        game.Game.Play(1).Click(2, 2).Play(1);
+        Assert.Equal((isTablet, isTablet), (game.UI.isTablet, menu.Destroyed));
+        game.Game.Press(Key.Escape).Play(1);
+        Assert.True(menu.Destroyed);
     }
 
     [Fact]

@@ -64,6 +64,9 @@ public sealed class WidgetTests : IDisposable
         var grid = new KDRDynamicGridGroupLayout { Size = new(320), spacing = new(10), columnConstraint = columns, rowConstraint = rows, startCorner = start };
         Element last = Enumerable.Range(0, cells).Select(_ => grid.Add(new Element())).ToArray()[^1];
         Assert.Equal((new Vector2(lastLeft, lastBottom), width), (last.OffsetMin, last.Width));
+        Assert.Equal((last.Size, -1), (grid.CalculateCellSize(), grid.maxNumElements));
+        (grid.columnConstraint, grid.rowConstraint) = (4, 2);
+        Assert.Equal(8, grid.maxNumElements);
     }
 
     [Fact]
@@ -74,6 +77,9 @@ public sealed class WidgetTests : IDisposable
         var place = Show(new KDROrientationAnchors { portrait = Anchor.Top, landscape = Anchor.Left, tabletLandscape = Anchor.Right, Size = new(80) });
         var follower = Show(new KDRScrollArea { targetRectTransform = place });
         var corner = game.Game.Add(new KDRAnchorWorldObjectToScreen(game.Game.Add(new Camera())) { position = Vector2.One, offset = new(-10, 0) });
+        Assert.Equal(Anchor.Right, place.Anchor);
+        place.SetPortraitOrientation();
+        place.UpdateOrientationAnchors();
         Assert.Equal(Anchor.Right, place.Anchor);
         game.Game.Resize(1200, 800).Resize(800, 1200);
         Assert.Equal(["wide", "upright"], turns);
@@ -87,6 +93,7 @@ public sealed class WidgetTests : IDisposable
     {
         var tabs = Show(new KDRToggleGroup(asTabs: true) { Size = new(1200, 116) });
         tabs.PopulateDynamicTabs(3, startingIndex: 0);
+        Assert.Equal(3, tabs.GetActiveToggleSize());
         KDRToggle tab = tabs.GetToggleAtIndex(2)!;
         tab.InitializeDynamicToggle("Best", "icons/star-full", "icons/star");
         tab.colorTargets[0].UpdateColors(KDRToggleColorTarget.ColorState.InactiveOn, Tones.Error);

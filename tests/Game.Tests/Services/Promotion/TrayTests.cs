@@ -82,6 +82,16 @@ public class TrayTests : PromotionTest
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(true, "Scroll")]
+    [InlineData(false, "None")]
+    public void Results_that_choose_no_motion_for_their_tray_may_let_it_scroll(bool scrolls, string motion)
+    {
+        Start();
+        UI.ShowResultsUI(performNewRecordAnimations: false).SetCrossPromoTrayAutoScrolling(scrolls);
+        Assert.Equal([motion], game.Wait(3).Column("CP_Results_Tray_Impression", "cp_animation"));
+    }
+
     [Fact]
     public void A_single_button_on_the_results_leads_to_the_app_it_shows_and_has_the_next_one_next_time()
     {
