@@ -65,8 +65,8 @@ public partial class SpiderGameManager
 
     // Spiderette always deals with empty columns
     public static string GetDealRestrictionSettingName() =>
-        $"{KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL)} - {KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME)}";
+        KDRLocalization.Get(LocKey.Game.SETTING_OF_GAME, KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL), KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME));
 
     public static string GetLayoutSettingName() =>
-        $"{KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME)} {KDRLocalization.Get(LocKey.Game.NUM_ROWS_LAYOUT_SETTING)}";
+        KDRLocalization.Get(LocKey.Game.NUM_ROWS_LAYOUT_SETTING, KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME));
 }

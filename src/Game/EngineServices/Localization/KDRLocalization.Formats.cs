@@ -50,6 +50,16 @@ public static partial class KDRLocalization
         return lowerCase ? word.ToLower(currentCulture) : word;
     }
 
+    /// <summary>The form that a word takes after this number.</summary>
+    /// <param name="many">In Russian two forms with | between them: the one after 2 and the one after 5.</param>
+    public static string ChooseForm(long count, string one, string many) => currentLoadedLanguage switch
+    {
+        "RU" when count % 100 is >= 11 and <= 14 => many.Split('|')[^1],
+        "RU" => (count % 10) switch { 1 => one, 2 or 3 or 4 => many.Split('|')[0], _ => many.Split('|')[^1] },
+        "FR" => count < 2 ? one : many,
+        _ => count == 1 ? one : many,
+    };
+
     /// <summary>Minutes and seconds in the language's own form.</summary>
     public static string ToTimeString(int seconds) => Get(LocKey.KDR.TIME_VALUE_MINUTES, seconds / 60, seconds % 60);
 

@@ -379,6 +379,7 @@ public static partial class LocKey
         HIGHEST_CARD_RUN = 138241299,
         HIGHEST_ORDERED_CARD_RUN = -1717072561,
         CROWNS = 102028889,
+        CROWNS_COUNT = 1768313229,
         TROPHIES = -1142823278,
         LEVELING = -1285002459,
         LEVEL = -271628564,

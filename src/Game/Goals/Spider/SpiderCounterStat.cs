@@ -8,7 +8,7 @@ public abstract class SpiderCounterStat : KDRGoalStatInt
     protected abstract int? Measure(SpiderGameLogic game);
 
     /// <summary>The word that goes with the target: "run" or "runs".</summary>
-    protected string GetNoun(LocKey.Game one, LocKey.Game many) => KDRLocalization.Get(Target < 2 ? one : many);
+    protected string GetNoun(LocKey.Game one, LocKey.Game many) => KDRLocalization.ChooseForm(Math.Max(1, Target), KDRLocalization.Get(one), KDRLocalization.Get(many));
 }
 
 public class SpiderGoalStatMoves : KDRGoalStatMoves

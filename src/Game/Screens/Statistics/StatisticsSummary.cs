@@ -30,5 +30,5 @@ internal sealed class StatisticsSummary : Row
     private SingleIntRecord Find(string name) => stats.GetRecord<SingleIntRecord>(SpiderStatistics.GetStatKeyForGameMode(name, isSpiderette))!;
 
     private static void Show(ValueCard card, SingleIntRecord count, LocKey.KDR one, LocKey.KDR many) =>
-        (card.Value, card.Caption) = (count.ValueString(), KDRLocalization.Get(count.value == 1 ? one : many));
+        (card.Value, card.Caption) = (count.ValueString(), KDRLocalization.ChooseForm(count.value, KDRLocalization.Get(one), KDRLocalization.Get(many)));
 }

@@ -33,7 +33,7 @@ public partial class SpiderGameLogic
         SpiderDeal deal = currDeal!;
         result.localLeaderboardResults = []; // Spider's results have no place for them
         LocKey.Game game = deal.isSpiderette ? LocKey.Game.SPIDERETTE_GAME_MODE_NAME : LocKey.Game.SPIDER_GAME_MODE_NAME;
-        resultsScreen.SetHeaderText($"{KDRLocalization.Get(game)} {KDRLocalization.Get(LocKey.KDR.RESULTS)}");
+        resultsScreen.SetHeaderText(KDRLocalization.Get(LocKey.KDR.RESULTS, KDRLocalization.Get(game)));
         string message = GetGameWonMessage(forCongratsScreen: true, result);
         bool isNews = result.newPersonalBest || deal.isSpiderette;
         string? dealName = GetDealName(deal);
