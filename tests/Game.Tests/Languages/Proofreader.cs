@@ -1,7 +1,9 @@
+using Engine.Desktop;
 using Engine.Widgets;
 using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
+using Game.Winning;
 
 namespace Game.Tests.Languages;
 
@@ -11,12 +13,20 @@ internal sealed class Proofreader : IDisposable
     /// <summary>A holiday and a journey are running.</summary>
     public static readonly DateTime Today = new(2024, 3, 6, 10, 0, 0);
 
-    public Proofreader(string language, int width, int height, IGraphics? display = null)
+    private static readonly string? PictureFolder = Environment.GetEnvironmentVariable("SCREEN_PICTURES");
+
+    private readonly string language;
+
+    /// <param name="build">One of the gallery's games in the place of Spider.</param>
+    public Proofreader(string language, int width, int height, Action<Stage>? build = null)
     {
-        Program = new(width, height, PlayedGame.NewFiles(), new() { HasNetwork = () => false }, display);
+        this.language = language;
+        Program = new(width, height, PlayedGame.NewFiles(), new() { HasNetwork = () => false }, PictureFolder is null ? null : new OffscreenGraphics());
         Program.Clock.Now = new(Today);
+        Program.Stage.Random = new(1);
         KDRLocalization.SetLanguage(language);
-        Manager = GameScene.Build(Program.Stage);
+        if (build is null) GameScene.Build(Program.Stage);
+        else build(Program.Stage);
         Program.RunFrame();
         Manager.gameSettings.isAudioEnabled = false;
         Manager.gameSettings.skipWinningCardAnimations = true;
@@ -25,7 +35,7 @@ internal sealed class Proofreader : IDisposable
 
     public HeadlessGame Program { get; }
 
-    public SpiderGameManager Manager { get; }
+    public SpiderGameManager Manager => SpiderGameManager.AsGM!;
 
     public SpiderGameLogic Logic => Manager.gameLogic;
 
@@ -33,14 +43,16 @@ internal sealed class Proofreader : IDisposable
 
     public List<string> Faults { get; } = [];
 
+    /// <summary>The classes of the screens that were read.</summary>
+    public HashSet<Type> Seen { get; } = [];
+
     /// <summary>Opens a screen, reads it with all its pages, and closes it.</summary>
     /// <param name="choices">One of them is on the screen, where another player would see any of the others.</param>
     public void Visit(string name, Action open, IEnumerable<string>? choices = null)
     {
         UI.DismissAllViewsImmediately();
         open();
-        Wait(0.8f);
-        if (UI.GetTopDisplayedView() is not Node screen)
+        if (AwaitScreen() is not { } screen)
         {
             Faults.Add($"{name} doesn't open");
             return;
@@ -57,8 +69,22 @@ internal sealed class Proofreader : IDisposable
         UI.DismissAllViewsImmediately();
     }
 
+    /// <summary>The screen on top, once it has faded in. Some open another as soon as they stand, and step aside for it.</summary>
+    public Node? AwaitScreen()
+    {
+        KDRIPresentableUIView? top;
+        do
+        {
+            top = UI.GetTopDisplayedView();
+            Wait(0.8f);
+        }
+        while (top != UI.GetTopDisplayedView());
+        return top as Node;
+    }
+
     public void Read(string name, Node screen, IEnumerable<string>? choices = null)
     {
+        Remember(name, screen);
         NoteFaults(name, screen);
         if (choices is not null) ReadChoices(name, screen, [.. choices]);
         if (screen.Find<ScrollView>(withInactive: false) is not { } list) return;
@@ -70,6 +96,32 @@ internal sealed class Proofreader : IDisposable
             Program.RunFrame();
             NoteFaults(name, screen);
         }
+    }
+
+    /// <summary>Reads the banners of a win until they are over. Their texts fly in and out, so only what stays for half a second counts.</summary>
+    public void WatchShows(string name, Func<bool> isOver)
+    {
+        List<string> last = [], beforeLast = [];
+        int frames = 0;
+        WaitUntil(() =>
+        {
+            List<KDRVictoryAnimation> shows = [];
+            Program.Stage.Root.FindAll(shows, withInactive: false);
+            if (shows.Count > 0 && ++frames % 5 == 0) Remember($"{name}.{frames / 5}", UI.uiRoot);
+            List<string> faults = [.. shows.SelectMany(show => TextFaults.Find(TextFaults.ShownLabels(show), Program.Window.Size))];
+            Faults.AddRange(faults.Intersect(last).Intersect(beforeLast).Select(fault => $"{name}: {fault}"));
+            (beforeLast, last) = (last, faults);
+            return isOver();
+        });
+    }
+
+    public void WinAtOnce()
+    {
+        UI.DismissAllViewsImmediately();
+        WaitUntil(Logic.CanCardsBeTouchedRightNow);
+        Gallery.AlmostWonGame.Lay(Logic);
+        Gallery.AlmostWonGame.Win(Logic);
+        WaitUntil(() => !Logic.IsGameInProgress());
     }
 
     public Proofreader Wait(float seconds)
@@ -85,6 +137,16 @@ internal sealed class Proofreader : IDisposable
     }
 
     public void Dispose() => Program.Dispose();
+
+    private void Remember(string name, Node screen)
+    {
+        List<Node> parts = [screen];
+        screen.FindAll(parts, withInactive: false);
+        Seen.UnionWith(parts.Select(part => part.GetType()));
+        if (PictureFolder is null) return;
+        string folder = Directory.CreateDirectory(Path.Combine(PictureFolder, $"{language}-{Program.Window.Size.X}")).FullName;
+        Program.SavePicture(Path.Combine(folder, $"{name}.png"));
+    }
 
     private void ReadChoices(string name, Node screen, HashSet<string> choices)
     {

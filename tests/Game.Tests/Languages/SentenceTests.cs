@@ -1,0 +1,32 @@
+using System.Text.RegularExpressions;
+using Game.Goals;
+
+namespace Game.Tests.Languages;
+
+/// <summary>What the code puts together out of several texts.</summary>
+public class SentenceTests
+{
+    [Theory]
+    [InlineData("EN", "0 games won, 1 game won, 2 games won, 5 games won, 12 games won, 21 games won, 22 games won, 111 games won")]
+    [InlineData("RU", "0 побед, 1 победа, 2 победы, 5 побед, 12 побед, 21 победа, 22 победы, 111 побед")]
+    [InlineData("FR", "0 partie gagnée, 1 partie gagnée, 2 parties gagnées")]
+    public void A_word_takes_the_form_that_its_number_asks_for(string language, string expected)
+    {
+        using var game = new HeadlessGame();
+        KDRLocalization.SetLanguage(language);
+        string one = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_WINS_SINGULAR), many = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_WINS);
+        IEnumerable<int> counts = expected.Split(", ").Select(phrase => int.Parse(phrase.Split(' ')[0]));
+        Assert.Equal(expected, string.Join(", ", counts.Select(count => $"{count} {KDRLocalization.ChooseForm(count, one, many)}")));
+    }
+
+    [Theory]
+    [InlineData("EN", "Complete 2 runs", @"\b(1|one) (\w+ )?(minutes|moves|cards|games|runs|columns|times)\b")]
+    [InlineData("RU", "Соберите 2 цепочки", @"\||\b1 (цепочки|столбца)|\b[2-4] (цепочек|столбцов)|\b[5-9] (цепочки|столбца)")]
+    public void The_nouns_of_all_goals_agree_with_their_numbers(string language, string sample, string mistake)
+    {
+        using var reader = new Proofreader(language, 640, 480);
+        string[] goals = [.. KDRGoalsManager.instance!.goalLibrary.allGoals.Select(goal => goal.GetGoalDisplayDescription())];
+        Assert.Contains(sample, goals);
+        Assert.Empty(goals.Where(goal => Regex.IsMatch(goal, mistake)).Distinct().ToArray());
+    }
+}
