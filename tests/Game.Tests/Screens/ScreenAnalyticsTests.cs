@@ -14,6 +14,9 @@ public class ScreenAnalyticsTests
         SpiderUIManager ui = SpiderUIManager.gameInstance;
         game.Logic.DealNewRandomGameWithSeed(3);
         game.Program.Click("Help").Play(4).Click("Hint").Play(0.5f); // the first one while cards are dealt
+        ui.toolBar.ShowToolbarButton(KDRToolbarButtons.MoreGames, true);
+        ui.SetToolBarButtonInteraction(KDRToolbarButtons.MoreGames, false);
+        game.Program.RunFrame().Click(ui.toolBar.currentlyDisplayedElement.moreGamesButton.Text);
 
         bool isOn = false;
         KDRListViewController menu = ui.CreateAndShowSettingsMenu("Menu",
@@ -24,7 +27,7 @@ public class ScreenAnalyticsTests
         game.Program.Play(1).Press(Key.Escape).Play(1);
 
         string events = Encoding.UTF8.GetString(game.Program.Files.Read("analytics/events.jsonl")!);
-        Assert.Matches("(?s)ToolbarHint.*SettingSelected.*LampID.*True.*PopupShown.*BoxID.*PopupClicked.*ButtonID", events);
+        Assert.Matches("(?s)ToolbarHint.*ToolbarGamesDisabled.*SettingSelected.*LampID.*True.*PopupShown.*BoxID.*PopupClicked.*ButtonID", events);
         Assert.DoesNotContain("ToolbarHelp", events);
     }
 }

@@ -150,6 +150,21 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(KDRAnchor.Bottom, false, 0, -1224, 0.5f)]
+    [InlineData(KDRAnchor.Left | KDRAnchor.Right, false, -2038.4f, 0, 0.5f)]
+    [InlineData(KDRAnchor.Top | KDRAnchor.Right, true, 2038.4f, 1224, 0.25f)]
+    public void A_view_slides_in_from_beyond_an_edge_and_may_follow_a_curve(KDRAnchor from, bool hasCurve, float x, float y, float wayAtHalfTime)
+    {
+        Element view = game.UI.uiRoot.Add(new Element { Size = new(600, 300) });
+        var late = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 0.25f), new CurveKey(1, 1));
+        game.UI.CreateTweener(view, hasCurve ? new(1, late, from, KDRAnchor.Center) : new(1, KDRTweenerBase.TweenEasing.Linear, from, KDRAnchor.Center))!.Start();
+        game.Game.Play(0.5f);
+        Assert.InRange(Vector2.Distance(new Vector2(x, y) * (1 - wayAtHalfTime), view.LocalPosition.AsVector2()), 0, 40); // a frame's way
+        game.Game.Play(1);
+        Assert.Equal(Vector3.Zero, view.LocalPosition);
+    }
+
+    [Theory]
     [InlineData(1000, 300, 1.5f)]
     [InlineData(200, 1000, 0.5f)]
     public void A_scaler_just_fits_into_its_parent(float width, float height, float scale)
