@@ -20,8 +20,19 @@ public class SentenceTests
     }
 
     [Theory]
+    [InlineData("1", "Откройте 1 карту за 21 ход")]
+    [InlineData("2", "Откройте 2 карты за 21 ход")]
+    [InlineData("1\u00a0011", "Откройте 1\u00a0011 карт за 21 ход")]
+    public void A_table_can_give_the_forms_beside_the_number(string cards, string expected)
+    {
+        using var game = new HeadlessGame();
+        KDRLocalization.SetLanguage("RU");
+        Assert.Equal(expected, KDRLocalization.Get(LocKey.KDR.DEAL_OBJECTIVE_REVEAL_CARDS_WITHIN_X_MOVES, 21, cards));
+    }
+
+    [Theory]
     [InlineData("EN", "Complete 2 runs", @"\b(1|one) (\w+ )?(minutes|moves|cards|games|runs|columns|times)\b")]
-    [InlineData("RU", "Соберите 2 цепочки", @"\||\b1 (цепочки|столбца)|\b[2-4] (цепочек|столбцов)|\b[5-9] (цепочки|столбца)")]
+    [InlineData("RU", "Откройте 30 карт", @"\||\b(\d*[05-9]|1\d) (карту|карты|ход|хода)\b|\b1 (цепочки|столбца)|\b[2-4] (цепочек|столбцов)|\b[5-9] (цепочки|столбца)")]
     public void The_nouns_of_all_goals_agree_with_their_numbers(string language, string sample, string mistake)
     {
         using var reader = new Proofreader(language, 640, 480);

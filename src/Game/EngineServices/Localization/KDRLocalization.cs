@@ -24,7 +24,7 @@ public static partial class KDRLocalization
     public static LocString GetLocString(LocKey.Game key) => new(key);
 
     internal static string Fill(string text, CultureInfo culture, object?[] args) =>
-        args.Length == 0 ? text : string.Format(culture, text, args);
+        args.Length == 0 ? text : string.Format(text.Contains('|') ? new CountFormatter(culture) : culture, text, args);
 
     private static string GetTranslatedValue(int id)
     {
