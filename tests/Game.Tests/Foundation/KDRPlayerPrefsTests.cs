@@ -90,6 +90,17 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
+    public void Damage_that_still_reads_as_a_save_is_noticed()
+    {
+        SaveTwice();
+        string text = KDRPlayerPrefs.Decrypt(Encoding.ASCII.GetString(files.Read(B)!))!;
+        files.Write(B, Encoding.ASCII.GetBytes(KDRPlayerPrefs.Encrypt(text.Replace("run : 2", "run : 7"))));
+
+        using var game = new HeadlessGame(files: files);
+        Assert.Equal(1, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
+    [Fact]
     public async Task The_next_save_replaces_the_damaged_file()
     {
         SaveTwice();

@@ -9,6 +9,7 @@ public sealed partial class KDRPlayerPrefs
 {
     private const string PARAMETERS_SEPERATOR = " ; ";
     private const string KEY_VALUE_SEPERATOR = " : ";
+    private const string ChecksumKey = "Checksum" + KEY_VALUE_SEPERATOR;
 
     private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
@@ -62,8 +63,27 @@ public sealed partial class KDRPlayerPrefs
     public bool DecryptAndDeserialize(string argEncryptedString)
     {
         if (Decrypt(argEncryptedString) is not { Length: > 0 } text) return false;
-        Deserialize(text);
+        Deserialize(WithoutChecksum(text));
         return true;
+    }
+
+    /// <summary>As the first entry. The cipher alone lets some damage through: it garbles only the block that was hit.</summary>
+    private static string WithChecksum(string text) => text.Length == 0 ? "" : ChecksumEntry(text) + text;
+
+    /// <summary>Saves of earlier versions have none.</summary>
+    private static string WithoutChecksum(string text)
+    {
+        if (!text.StartsWith(ChecksumKey, StringComparison.Ordinal)) return text;
+        return text.Split(PARAMETERS_SEPERATOR, 2) is [_, var entries] && text.StartsWith(ChecksumEntry(entries), StringComparison.Ordinal)
+            ? entries
+            : throw new InvalidDataException("The save doesn't fit its checksum");
+    }
+
+    private static string ChecksumEntry(string text)
+    {
+        uint sum = uint.MaxValue;
+        foreach (byte one in Encoding.UTF8.GetBytes(text)) sum = BitOperations.Crc32C(sum, one);
+        return $"{ChecksumKey}{sum}{KEY_VALUE_SEPERATOR}{typeof(uint).FullName}{PARAMETERS_SEPERATOR}";
     }
 
     private static string Serialize(IEnumerable<KeyValuePair<string, object>> entries)

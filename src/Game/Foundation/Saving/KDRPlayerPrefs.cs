@@ -81,7 +81,7 @@ public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDict
         {
             string text = Serialize(entries);
             if (text.Length == 0) files.DeleteAllFilesOnDisk();
-            string storedForm = Encrypt(text);
+            string storedForm = Encrypt(WithChecksum(text));
             if (TrySave(files, storedForm) || TrySave(preferences, storedForm) || TrySave(failed, storedForm))
             {
                 failed.NoteSuccess();
