@@ -107,7 +107,7 @@ public partial class ZRKLeaguesManager
 
     private List<ZRKLeaguesParticipantDefinition> LoadBots(KDRIStorageReader reader, string key) =>
     [
-        .. Enumerable.Range(0, Math.Max(0, reader.GetInt(key + "Count", 0)))
+        .. Enumerable.Range(0, reader.GetLength(key + "Count", i => $"{key}List_{i}"))
             .Select(i => FindParticipantDefinitionFromConfig(reader.GetInt($"{key}List_{i}", 0))).OfType<ZRKLeaguesParticipantDefinition>(),
     ];
 }

@@ -66,7 +66,7 @@ public sealed class KDRLocalLeaderboard(KDRLocalLeaderboard.TimeScope timeScope)
 
     public void LoadMyData(KDRIStorageReader reader)
     {
-        int count = reader.GetInt(CountKey, 0);
+        int count = reader.GetLength(CountKey, index => $"{index}.Score");
         for (int i = 0; i < count; i++)
         {
             var entry = new KDRLocalLeaderboardEntry();

@@ -18,7 +18,7 @@ public sealed partial class KDRWinDealLeaderboard : KDRISaveable
         sortedValue = (SortedValue)reader.GetInt("SortedValue", (int)sortedValue);
         sortedDir = (SortedDir)reader.GetInt("SortedDir", (int)sortedDir);
         leaderboardType = (LeaderboardType)reader.GetInt("LeaderboardType", (int)leaderboardType);
-        int count = reader.GetInt("NumEntries", 0);
+        int count = reader.GetLength("NumEntries", index => $"{index}.Score");
         for (int i = 0; i < count; i++)
         {
             entries.Add(new());

@@ -64,8 +64,8 @@ public abstract partial class KDRDailyChallengesManager
         lastDailyChallengeCalendarViewTime = argReader.GetDateTime(LastCalendarViewKey, default);
         numTimesBadgeRemoved = argReader.GetInt(BadgeRemovedKey, 0);
         notificationsEnabled = argReader.GetBool(NotificationsKey, false);
-        notificationHour = argReader.GetInt(HourKey, DEFAULT_NOTIFICATION_HOUR);
-        notificationMinute = argReader.GetInt(MinuteKey, DEFAULT_NOTIFICATION_MINUTE);
+        notificationHour = argReader.GetIntBetween(HourKey, 0, 23, DEFAULT_NOTIFICATION_HOUR);
+        notificationMinute = argReader.GetIntBetween(MinuteKey, 0, 59, DEFAULT_NOTIFICATION_MINUTE);
         notificationsScheduledDate = argReader.GetDateTime(ScheduledDateKey, default);
         dailyChallengeCampaign = new();
         foreach ((KDRISaveable part, string prefix) in Parts) argReader.LoadMyDataWithPrefix(part, prefix);

@@ -53,7 +53,7 @@ public abstract partial class KDRWinningDealsManagerBase<T>
 
     public override void LoadMyData(KDRIStorageReader argReader)
     {
-        int count = argReader.GetInt(GetWinningDealsCacheCountKey(), 0);
+        int count = argReader.GetLength(GetWinningDealsCacheCountKey(), index => string.Format(null, GetWinningDealsKey(), index) + "Type");
         for (int i = 0; i < count; i++)
         {
             KDRDealBase deal = CreateGameDeal();

@@ -97,7 +97,7 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
     {
         startTime = reader.GetDateTime("StartTime", DateTime.MinValue);
         endTime = reader.GetDateTime("EndTime", DateTime.MinValue);
-        eventProgress = reader.GetInt("EventProgress", 0);
+        eventProgress = reader.GetIntBetween("EventProgress", 0, CheckedReads.MostLevels, 0);
         eventDefinitionId = reader.GetInt("EventDefinition", 0);
         if (GetEventDefinitionByID is not null) eventDefinition = GetEventDefinitionByID(eventDefinitionId);
         hasEventBeenAttempted = reader.GetBool("HasEventBeenAttempted", false);

@@ -12,11 +12,13 @@ internal readonly record struct StoredList(string CountKey, string ItemName)
     public void Load<T>(KDRIStorageReader reader, List<T> items, Func<T> create) where T : KDRISaveable
     {
         items.Clear();
-        for (int i = 0, count = reader.GetInt(CountKey, 0); i < count; i++)
+        for (int i = 0, count = reader.GetLength(CountKey, DefinitionKey); i < count; i++)
         {
             T item = create();
             reader.LoadMyDataWithPrefix(item, $"{ItemName}_{i}");
             items.Add(item);
         }
     }
+
+    private string DefinitionKey(int index) => $"{ItemName}_{index}EventDefinition";
 }

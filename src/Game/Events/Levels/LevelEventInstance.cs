@@ -44,7 +44,7 @@ public abstract class LevelEventInstance<TDefinition, TRewards, TStatus> : KDREv
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        numberOfNodes = reader.GetInt("NumberOfNodes", numberOfNodes);
+        numberOfNodes = reader.GetIntBetween("NumberOfNodes", 0, CheckedReads.MostLevels, numberOfNodes);
         hasSeenEventStartedPopup = reader.GetBool("HasShownEventStartedPopup", false);
         hasSeenEventEndingSoonPopup = reader.GetBool("HasShownEventEndingSoonPopup", false);
         hasSeenEventEndedPopup = reader.GetBool("HasShownEventEndedPopup", false);

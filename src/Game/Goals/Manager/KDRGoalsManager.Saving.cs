@@ -40,8 +40,8 @@ public partial class KDRGoalsManager
         hasEverSkippedGoal = argReader.GetBool(HasSkippedKey, false);
         foreach ((int slot, string name) in SlotNames.Index())
         {
-            numGoalsSkipped[slot] = argReader.GetInt($"num{name}GoalsSkipped", 0);
-            numGoalsWon[slot] = argReader.GetInt($"num{name}GoalsWon", 0);
+            numGoalsSkipped[slot] = argReader.GetCount($"num{name}GoalsSkipped");
+            numGoalsWon[slot] = argReader.GetCount($"num{name}GoalsWon");
         }
         numTimesBonusEarned = argReader.GetInt(BonusCountKey, 0);
         totalXPEarnedFromGoals = argReader.GetInt(ExperienceKey, 0);

@@ -83,7 +83,7 @@ public partial class KDRWeeklyEventsManager
     private void LoadWeek(KDRIStorageReader reader)
     {
         eventStarted = reader.GetBool(StartedKey, false);
-        dealsInCurrentEvent = reader.GetInt(LengthKey, GetDefaultNumberDealObjectivesPerWeek());
+        dealsInCurrentEvent = reader.GetIntBetween(LengthKey, 0, CheckedReads.MostLevels, GetDefaultNumberDealObjectivesPerWeek());
         dealsCompleted = Math.Min(reader.GetInt(DealsCompletedKey, 0), dealsInCurrentEvent);
         dealsToBadgeStatus = ReadLevels(BadgeLevelsKey) ?? defaultBadgeLevels;
         dealsToDecorationNodeStatus = ReadLevels(DecorationLevelsKey) ?? defaultDecorationLevels;

@@ -48,7 +48,7 @@ public sealed class KDRWeeklyEventsArchives : KDRISaveable
     public void LoadMyData(KDRIStorageReader reader)
     {
         weekArchives.Clear();
-        for (int i = 0, count = reader.GetInt(CountKey, 0); i < count; i++)
+        for (int i = 0, count = reader.GetLength(CountKey, index => $"{index}Id"); i < count; i++)
         {
             weekArchives.Add(new());
             reader.LoadMyDataWithPrefix(weekArchives[i], $"{i}");
