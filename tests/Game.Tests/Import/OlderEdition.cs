@@ -1,8 +1,8 @@
 using System.Text;
 using System.Xml.Linq;
+using BadInput;
 using Engine.Files;
 using Game.Tests.Spider;
-using Microsoft.Data.Sqlite;
 
 namespace Game.Tests.Import;
 
@@ -51,20 +51,6 @@ internal static class OlderEdition
             if (isRun && inRuns++ % 13 != 0) continue;
             script.Append($"insert into undo values({place},{(move.fromStackIdx == 18 ? 22 - dealt++ / 10 : move.fromStackIdx)},{move.toStackIdx},{(isRun ? 13 : move.numCards)});");
         }
-        return RunInNewDatabase($"begin; {script} commit;");
-    }
-
-    public static byte[] RunInNewDatabase(string script)
-    {
-        string file = Path.GetTempFileName();
-        using (var database = new SqliteConnection($"Data Source={file};Pooling=False"))
-        {
-            database.Open();
-            using var command = new SqliteCommand(script, database);
-            command.ExecuteNonQuery();
-        }
-        byte[] bytes = File.ReadAllBytes(file);
-        File.Delete(file);
-        return bytes;
+        return NewDatabase.FilledBy($"begin; {script} commit;");
     }
 }

@@ -1,0 +1,23 @@
+namespace BadInput;
+
+/// <summary>One way by which bad input reaches the game.</summary>
+/// <param name="CasesPerRound">The least that a round has. A case is one damaged file, link or reply.</param>
+/// <param name="Percent">Of the cases of a run. Those that need a whole game each are the dear ones.</param>
+public sealed record Kind(string Name, Action<Round> Play, int CasesPerRound, int Percent)
+{
+    public static readonly IReadOnlyList<Kind> All =
+    [
+        new("save-files", SaveFiles.Play, SaveFiles.Cases, 38),
+        new("save-values", SaveValues.Play, 1, 4),
+        new("data-files", DataFiles.Play, 1, 1),
+        new("settings", Settings.Play, 1, 1),
+        new("links", Links.Play, Links.Cases, 45),
+        new("replies", Replies.Play, Replies.Cases, 10),
+        new("older-edition", OlderEdition.Play, 1, 1),
+    ];
+
+    public static Kind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
+
+    public IEnumerable<Round> RoundsFor(int casesOfRun, int first) =>
+        Enumerable.Range(first, (int)Math.Ceiling(casesOfRun * Percent / 100.0 / CasesPerRound)).Select(number => new Round(this, number));
+}
