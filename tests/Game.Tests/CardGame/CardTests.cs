@@ -58,6 +58,48 @@ public class CardTests
     }
 
     [Fact]
+    public void A_pulse_swells_the_card_and_leaves_it_as_it_was()
+    {
+        using var game = new TableGame();
+        KDRCard card = game.Deal().Logic.tableaus[0].GetTopCard()!;
+        game.Logic.PulseCard(card);
+        game.Program.Play(0.08f);
+        Assert.InRange(card.LocalScale.X / card.normalScale, 1.1f, 1.2f);
+        game.Program.Play(0.2f);
+        Assert.Equal(card.GetNormalScale(), card.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(-30, 330)]
+    [InlineData(725, 5)]
+    public void A_tilted_card_keeps_its_tilt_on_the_screen_when_it_shows_its_back(float tilt, float kept)
+    {
+        using var game = new HeadlessGame();
+        var card = new KDRCard();
+        card.SetNormalRotationZ(tilt);
+        Assert.Equal(kept, card.normalRotationZ);
+        Vector3 upOfFace = Vector3.Transform(Vector3.UnitY, card.GetNormalRotation());
+        card.FlipToSide(Side.Back, animate: false);
+        Assert.Equal(0, Vector3.Distance(upOfFace, Vector3.Transform(Vector3.UnitY, card.LocalRotation)), 0.001f);
+        Assert.Equal(-MathF.Sin(float.DegreesToRadians(kept)), upOfFace.X, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_copy_looks_like_its_card_with_the_same_material_or_one_of_its_own(bool copiesMaterials)
+    {
+        using var game = new HeadlessGame();
+        var material = new Material { Color = Color.Black };
+        KDRCard source = new() { Materials = [material, material] }, copy = new();
+        source.Init(Rank.Queen, Suit.Clubs);
+        source.FlipToSide(Side.Back, animate: false);
+        CopyCard(source, copy, copiesMaterials);
+        Assert.Equal(("QC", Side.Back, Color.Black), (copy.ToSimpleString(), copy.sideShown, copy.Materials[0].Color));
+        Assert.Equal(copiesMaterials, Assert.Single(copy.Materials.Distinct()) != material);
+    }
+
+    [Fact]
     public void Cards_have_names_and_signs_that_stand_in_a_text()
     {
         using var game = new HeadlessGame();

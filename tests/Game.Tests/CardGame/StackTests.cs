@@ -70,6 +70,20 @@ public class StackTests
         Assert.Equal((1, 0), (reader.NumLayouts, reader.GetLayout(1)!.weight));
     }
 
+    [Theory]
+    [InlineData(1920, 1080, false, -105.47f)]
+    [InlineData(768, 1024, true, 0)]
+    public void A_plain_table_lies_between_header_and_toolbar(int width, int height, bool isMoreSquare, float loweredForBanner)
+    {
+        using var game = new Tests.Table.TableGame(width, height);
+        var positioner = new Positioner { cameraRect = game.Playfield.GetCameraRect() };
+        Rect area = positioner.GetPlayfieldRect();
+        Assert.Equal((width, isMoreSquare), (area.Width, positioner.IsScreenMoreSquare()));
+        Assert.Equal(TableEdges.Current.HeaderHeight, positioner.ConvertPlayfieldSpaceScalarToCanvasSpace(height / 2f - area.Top), 0.01f);
+        Assert.Equal(TableEdges.Current.ToolbarHeight, positioner.ConvertPlayfieldSpaceScalarToCanvasSpace(area.Bottom + height / 2f), 0.01f);
+        Assert.Equal(loweredForBanner, positioner.ModifyPlayfieldRectForQuickWinningAnimation(area).Y - area.Y, 0.01f);
+    }
+
     private static HeadlessGame WithLayouts(string document)
     {
         var files = new MemoryFiles();

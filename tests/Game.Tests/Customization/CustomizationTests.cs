@@ -23,6 +23,8 @@ public class CustomizationTests
         drawings.UnionWith(options.runTimeBackgrounds[..^1].Select(table => table.GetPath()));
         foreach (KDRCardFaceDefinition face in options.runTimeCardFaces)
             drawings.UnionWith(face.GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations.Portrait));
+        foreach (KDRResourceDefinition other in (KDRResourceDefinition[])[.. options.cardspotBackgrounds, .. options.cardShadows])
+            drawings.UnionWith(other.GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations.Portrait));
         Assert.All(drawings, path => Assert.NotNull(game.Stage.Shared<ArtLibrary>().Find(path)));
     }
 
@@ -146,6 +148,16 @@ public class CustomizationTests
         Assert.Same(phone, new KDRCardGraphicsDefinition([], [], [], [phone, tablet]).GetCardDimensionsForLayout(phone.targetLayout));
         Assert.Equal(0.5f, new KDRCardGraphicsDefinition([], [], [], [tablet, tablet with { cardWidthHeightRatio = 0.5f }])
             .GetCardDimensionsForLayout(phone.targetLayout).cardWidthHeightRatio);
+    }
+
+    [Fact]
+    public void A_face_is_found_by_its_name_only_while_it_is_offered()
+    {
+        using var game = new HeadlessGame();
+        var options = new SpiderCustomizationOptions();
+        KDRCardFaceDefinition petal = options.GetCardFaceWithName("Petal")!;
+        petal.IsActive = false;
+        Assert.Equal((null, petal), (options.GetCardFaceWithName("Petal"), options.GetCardFaceForId(petal.UniqueId)));
     }
 
     private static (int Background, int Face, int Back) Chosen(SpiderGameManager manager) => (

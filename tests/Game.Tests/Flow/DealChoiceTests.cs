@@ -120,6 +120,40 @@ public class DealChoiceTests
         Assert.True(game.IsShown(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE)));
     }
 
+    [Theory]
+    [InlineData("3Suits", 3)]
+    [InlineData("5Suits", 1)]
+    public void A_wish_for_some_suits_is_dealt_without_changing_the_players_choice(string wish, int suits)
+    {
+        using var game = new PlayedGame();
+        game.Logic.DealGameForDealDescriptions([new(Type.Random, wish)]);
+        Assert.Equal((suits, 1), (game.Logic.currDeal!.numSuits, game.Settings.numSuitsOptionDesired));
+    }
+
+    [Fact]
+    public void Spiderette_follows_Spiderette_also_without_a_winnable_deal_in_stock()
+    {
+        using var game = new PlayedGame();
+        game.Deal(1, isSpiderette: true).Logic.winningDealCache = new Cache(inStock: false);
+        game.Settings.selectedGameModeIsSpiderette = false;
+        game.Logic.DealNextGame();
+        Assert.Equal((Type.Random, 7, KDRGameLogic.State.Dealing), (game.Logic.currDeal!.type, game.Logic.tableaus.Length, game.Logic.gameState));
+    }
+
+    [Theory]
+    [InlineData(4096, "", true)]
+    [InlineData(4095, "much", false)]
+    [InlineData(1536, "1.5", true)]
+    [InlineData(1535, "1.5", false)]
+    public void The_makers_say_how_much_memory_is_enough(int megabytes, string threshold, bool isEnough)
+    {
+        using var program = new HeadlessGame(files: PlayedGame.NewFiles(),
+            facts: new() { MemoryInMegabytes = megabytes, Settings = new Dictionary<string, string> { ["LowMemoryFeatureThreshold"] = threshold } });
+        GameScene.Build(program.Stage);
+        program.RunFrame();
+        Assert.Equal(isEnough, KDRGameLogic.DoesDeviceMeetMemoryFeatureThreshold());
+    }
+
     private sealed class Cache(bool inStock) : IWinningDealCache
     {
         public int Refills { get; private set; }

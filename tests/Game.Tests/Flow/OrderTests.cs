@@ -80,6 +80,19 @@ public sealed class OrderTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(250, false)]
+    public void A_known_deal_is_news_only_when_it_was_won_in_a_shorter_way(int lengthOfSolution, bool isNews)
+    {
+        SpiderDeal deal = KnownGame.WinnableDeal();
+        if (lengthOfSolution > 0) deal.solution = deal.solution[..lengthOfSolution];
+        game.Logic.DealGame(deal, isReplay: false);
+        game.Wait(3).Play(KnownGame.Moves);
+        Assert.Contains("QueueWinningSequences", Steps);
+        Assert.Equal(isNews, Steps.Contains("ReportNewDealOrSolution"));
+    }
+
+    [Theory]
     [InlineData(false, "CheckForLostGame OnGameLost SendDealCollectionReport GoalLost HandleDataForGameLost")]
     [InlineData(true, "CheckForLostGame SendDealCollectionReport GoalLost HandleDataForGameLost")]
     public void A_game_that_is_given_up(bool isReplay, string expected)

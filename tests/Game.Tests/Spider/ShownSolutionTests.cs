@@ -89,4 +89,38 @@ public class ShownSolutionTests
         Assert.Equal(KDRGameLogic.State.Normal, game.Logic.gameState);
         Assert.DoesNotContain(game.Logic.playfield.deck.myCards, card => card.GetVisibility());
     }
+
+    [Theory]
+    [InlineData(KDRDealReplayer.ReplaySpeed.Normal, 3)]
+    [InlineData(KDRDealReplayer.ReplaySpeed.Double, 5)]
+    [InlineData(KDRDealReplayer.ReplaySpeed.Triple, 8)]
+    public void Its_speed_is_the_wait_between_two_moves(KDRDealReplayer.ReplaySpeed speed, int moves)
+    {
+        using var game = new PlayedGame();
+        game.Logic.DealGame(KnownGame.WinnableDeal(), isReplay: false);
+        game.Wait(3).Logic.ReplaySolutionForCurentDeal();
+        KDRDealReplayer replayer = game.Logic.replayer;
+        replayer.PauseReplay();
+        Assert.False(replayer.IsReplayingMoves());
+
+        game.Wait(3);
+        replayer.ResumeAtSpeed(speed);
+        game.Wait(4, frame: 0.01f);
+        Assert.Equal((true, moves), (replayer.IsReplayingMoves(), game.Logic.logicState.movesMade));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("431Z")]
+    [InlineData("431001")] // the rules refuse the second move
+    public void One_that_cannot_be_played_says_so_and_leaves_the_table_to_the_player(string solution)
+    {
+        using var game = new PlayedGame();
+        SpiderDeal deal = KnownGame.WinnableDeal();
+        deal.solution = solution;
+        game.Logic.ReplaySolutionForDeal(deal);
+        Assert.False(game.Wait(6).Logic.IsGameBeingReplayed());
+        Assert.True(game.IsShown("No solution"));
+        Assert.True(game.Click("OK").IsShown("Play"));
+    }
 }

@@ -1,3 +1,5 @@
+using Game.Competition;
+
 namespace Game.Tests.Spider;
 
 public class SpiderStatisticsTests
@@ -88,5 +90,22 @@ public class SpiderStatisticsTests
         game.undosUsed = undos;
         game.gameplayTimer.SetTime(seconds);
         return game;
+    }
+
+    [Theory]
+    [InlineData(2, false, 6)]
+    [InlineData(4, true, 4)]
+    public void Each_number_of_suits_has_a_personal_board_for_each_dealing_rule(int suits, bool isUnrestricted, int board)
+    {
+        using var game = new PlayedGame();
+        (game.Settings.numSuitsOptionDesired, game.Settings.unrestrictedDealOption) = (suits, isUnrestricted);
+        Assert.Equal(board, game.Logic.GetPersonalLeaderboardIndex());
+
+        SpiderDeal deal = game.Deal(1, suits).Logic.currDeal!;
+        game.Settings.numSuitsOptionDesired = 1;
+        Assert.Equal((board, 0), (game.Logic.GetPersonalLeaderboardIndex(), SpiderGameLogic.GetPersonalLeaderboardBestScoreForDeal(deal)));
+        foreach (int score in (int[])[700, 900, 800])
+            KDRLocalLeaderboardsManager.instance!.UpdateLeaderboardsForGameWonResult(board, new(false, score, 60, 100, 0, 0, false, false, false));
+        Assert.Equal(900, SpiderGameLogic.GetPersonalLeaderboardBestScoreForDeal(deal));
     }
 }

@@ -117,6 +117,20 @@ public class TableLayoutTests
         Assert.Equal(7, game.Logic.currentEmptyFoundationIdx);
     }
 
+    [Fact]
+    public void A_very_long_column_that_is_pressed_together_by_hand_may_reach_a_little_further()
+    {
+        using var game = new TableGame();
+        SpiderTableauCardStack column = game.Deal(suits: 4).Logic.tableaus[0];
+        while (column.cards.Count < 24) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
+        game.Playfield.PositionAllCards();
+        float length = column.GetYOffsetForCardIndex(23);
+        Assert.Equal(game.Playfield.GetHeightForCardSteps(column), length, tolerance: 1);
+
+        column.ToggleManualScrunch();
+        Assert.InRange((column.GetYOffsetForCardIndex(23) - length) / game.Playfield.GetCardScale(), 0.25f, 0.35f);
+    }
+
     private static void Check(TableGame game)
     {
         Vector2 window = game.Program.Window.Size;

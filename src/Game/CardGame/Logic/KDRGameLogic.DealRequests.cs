@@ -66,7 +66,7 @@ public abstract partial class KDRGameLogic
     {
         string wanted = KDRAdManager.GetAdParamString(AD_PARAMS_KEY_LOW_MEMORY_FEATURE_THRESHOLD, "");
         if (!double.TryParse(wanted, CultureInfo.InvariantCulture, out double gigabytes)) gigabytes = DEFAULT_LOW_MEMORY_FEATURE_THRESHOLD;
-        return Stage.Current.Platform.Facts.MemoryInMegabytes >= Math.Round(gigabytes * 1024);
+        return KDRUtil.GetDeviceRAMSize() >= Math.Round(gigabytes * 1024);
     }
 
     /// <summary>The end is the first seed that isn't dealt.</summary>
