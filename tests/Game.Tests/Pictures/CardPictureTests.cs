@@ -22,6 +22,18 @@ public class CardPictureTests
     }
 
     [Fact]
+    public void A_missing_drawing_gives_a_blank_card_and_an_atlas_that_is_not_kept()
+    {
+        using var game = new PicturedGame();
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, new() { UniqueId = 9999, name = "Gone", resourceName = "gone", definitions = [new("cards")] });
+        game.Program.Play(1);
+        Assert.Equal(["The card picture 'cards/gone' is missing or broken"], game.Program.Log.Errors);
+        Assert.Equal(255, ColorAt(game.TakePicture(), game.Logic.stock.GetTopCard()!.GetHitRect().Centre).G);
+        game.FinishSaving();
+        Assert.False(game.Program.Files.Exists("CardAtlasLandscape.png"));
+    }
+
+    [Fact]
     public void Who_wants_a_picture_right_after_a_resize_gets_sharp_cards()
     {
         using var game = new PicturedGame();

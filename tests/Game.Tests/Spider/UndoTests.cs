@@ -92,7 +92,8 @@ public class UndoTests
         int undone = player.undosUsed;
         Assert.InRange(undone, 4, 7);
         game.Logic.StopHoldUndoBehavior();
+        Assert.True(game.Logic.IsPerformingChainUndo()); // for a moment, so that a trembling finger doesn't start it again
         game.Wait(1);
-        Assert.Equal(undone, player.undosUsed);
+        Assert.Equal((undone, false), (player.undosUsed, game.Logic.IsPerformingChainUndo()));
     }
 }

@@ -36,9 +36,24 @@ public class PlainTouchTests
         Assert.Same(column, input.Tapped);
     }
 
+    [Fact]
+    public void Chosen_cards_go_to_the_stack_that_is_tapped_next()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        SpiderTableauCardStack last = game.Logic.tableaus.Last(column => column.CanAdd(queen));
+        PlainInput.TakeOver(game).TapToMove = KDRTapToMoveOption.On;
+        game.Tap(queen).Program.Play(1);
+        Assert.True(queen.selected);
+        game.Tap(last.GetTopCard()!).Program.Play(0.5f);
+        Assert.Equal((last, false), (queen.myStack, queen.selected));
+    }
+
     private sealed class PlainInput(KDRGameLogic logic) : KDRTouchInputManager
     {
         public KDRCardStack? Tapped { get; private set; }
+
+        public KDRTapToMoveOption TapToMove { get; set; }
 
         protected override KDRGameLogic gameLogicBase => logic;
 
@@ -47,6 +62,8 @@ public class PlainTouchTests
             instance!.DestroyNow();
             return game.Program.Add(new PlainInput(game.Logic));
         }
+
+        protected override KDRTapToMoveOption GetCurrTapToMoveOption() => TapToMove;
 
         protected override void OnEmptyStackTapped(KDRCardStack stack) => Tapped = stack;
     }
