@@ -95,7 +95,7 @@ public sealed class AssetTests : IDisposable
         Assert.Equal(
             ["Unable to load asset (moon) from AssetBundle (theme)", "AssetBundleLoader.Load() - Unable to load asset bundle from path: missing"],
             game.Log.Errors);
-        Assert.Single(KDRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Texture>("theme")!.asset!);
+        Assert.Single(KDRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Texture>("theme")!.allAssets!);
     }
 
     [Fact]
@@ -123,6 +123,43 @@ public sealed class AssetTests : IDisposable
         counter.DecrementReferenceForKey("key");
         Play(0.5f);
         Assert.Equal(["first"], destroyed);
+    }
+
+    [Fact]
+    public void Handles_and_loaders_tell_what_they_hold()
+    {
+        files.Write("back.png", Png(4, 4));
+        KDRFileAssetLoader.LoadTexture("back.png");
+        KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star");
+        KDRAsset<Texture> star = KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star")!;
+        KDRAsset<string> note = new KDRAssetBundleConfigResourceDefinition("theme", "note").LoadAsset()!;
+        Assert.Equal("hello", note.asset);
+        note.Unload();
+        Assert.Equal("[KDRResourcesAsset-ResourcePath:icons/star-Type:Texture-Loaded:True", star.ToString());
+        Assert.Equal("[KDRAssetBundleAsset-BundlePath:theme-AssetPath:note-Type:String-Loaded:False", note.ToString());
+
+        game.Log.Clear();
+        KDRResourcesAssetLoader.DebugOutputLoadedAssets();
+        KDRAssetBundleAssetLoader.DebugOutputLoadedAssets();
+        KDRFileAssetLoader.DebugOutputLoadedAssets();
+        Assert.Collection(game.Log.Lines,
+            resources => Assert.Matches(@"Assets: 1\s+Asset: icons/star .* RefCount: 2$", resources.Text),
+            bundles => Assert.Matches(@"Assets: 1\s+Asset: AssetBundles/theme/note .* RefCount: 0$", bundles.Text),
+            own => Assert.Matches(@"Assets: 1\s+Asset: back.png .* RefCount: 1$", own.Text));
+    }
+
+    [Fact]
+    public void What_is_not_shared_ends_with_its_handle()
+    {
+        Texture own = new KDRStringBackedTextureAsset("Art/Resources/icons/star.png").LoadFromResources<Texture>()!;
+        Texture shared = KDRResourcesAssetLoader.LoadAsset<Texture>("icons/star.png")!.asset!;
+        KDRAssetBundleAllAssets<Texture> all = KDRAssetBundleAssetLoader.LoadAllAssetsFromBundle<Texture>("theme")!;
+        Texture badge = all.asset!;
+
+        new KDRRuntimeAsset<Texture>(own).Unload();
+        all.Unload();
+        Assert.Equal((false, true, false), (own.Live(), shared.Live(), badge.Live()));
+        Assert.Null(all.allAssets);
     }
 
     private static byte[] Png(int width, int height) => new Texture(width, height).EncodePng();

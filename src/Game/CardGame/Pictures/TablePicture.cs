@@ -8,8 +8,7 @@ internal static class TablePicture
     {
         if (Path.HasExtension(path)) return KDRFileAssetLoader.LoadTexture(path);
         (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
-        Texture? texture = Draw(Stage.Current.Platform.Files, path, Rect.Unit, width, height)?.ToTexture();
-        return new(texture, () => texture?.Destroy());
+        return new KDRRuntimeAsset<Texture>(Draw(Stage.Current.Platform.Files, path, Rect.Unit, width, height)?.ToTexture());
     }
 
     /// <summary>Callable from any thread. Null for what is missing or broken.</summary>

@@ -3,14 +3,17 @@ namespace Game.EngineServices;
 /// <summary>Loads pictures of the player's own files, each once for all that show it.</summary>
 public static class KDRFileAssetLoader
 {
+    private static SharedAssets Loaded => Stage.Current.Shared<LoadedAssets>();
+
     /// <summary>Without the file, or with a broken one, the answer holds no texture. A file that has changed is loaded
     /// anew.</summary>
-    public static KDRAsset<Texture> LoadTexture(string filePath, bool repeats = false, bool hasSmallerCopies = false)
+    public static KDRFileLoadAsset<Texture> LoadTexture(string filePath, bool repeats = false, bool hasSmallerCopies = false)
     {
         IFiles files = Stage.Current.Platform.Files;
-        if (!files.Exists(filePath)) return new(null, null);
+        if (!files.Exists(filePath)) return new(null, null, "");
         string key = $"{filePath} {files.LastChangeUtc(filePath).Ticks}";
-        return SharedAssets.Share(key, _ => Decode()) ?? new(null, null);
+        var share = Loaded.Share(key, _ => Decode());
+        return new(share?.Asset, share?.Release, key);
 
         Texture? Decode()
         {
@@ -20,6 +23,8 @@ public static class KDRFileAssetLoader
             return texture;
         }
     }
+
+    public static void DebugOutputLoadedAssets() => Loaded.WriteToLog($"KDRFileAssetLoader - Assets: {Loaded.Count}");
 
     private static byte[]? ReadFile(string filePath)
     {
@@ -33,4 +38,6 @@ public static class KDRFileAssetLoader
             return null;
         }
     }
+
+    private sealed class LoadedAssets : SharedAssets;
 }
