@@ -96,6 +96,8 @@ public class Texture : ILiving
 
     public byte[] EncodePng() => PictureFile.ToPng(Width, Height, ReadablePixels);
 
+    public byte[] EncodeExr() => ExrFile.Write(Width, Height, ReadablePixels);
+
     public byte[] EncodeJpeg(int quality = 100) => PictureFile.ToJpeg(Width, Height, ReadablePixels, quality);
 
     /// <summary>Frees the copy in memory once the device has its own.</summary>

@@ -3,7 +3,7 @@ namespace Game.Foundation;
 // Pictures are written into the player's folder.
 public static partial class KDRUtil
 {
-    public enum KDRImageFormats { JPG, PNG }
+    public enum KDRImageFormats { JPG, PNG, EXR }
 
     /// <summary>The file gets the extension of its format. A failure is logged and told to the callback, never thrown.</summary>
     public static void SaveOutImage(string path, KDRImageFormats format, Texture texture, Action<bool>? onComplete = null)
@@ -11,8 +11,13 @@ public static partial class KDRUtil
         bool isSaved = false;
         try
         {
-            bool isPng = format == KDRImageFormats.PNG;
-            Stage.Current.Platform.Files.Write(Path.ChangeExtension(path, isPng ? ".png" : ".jpg"), isPng ? texture.EncodePng() : texture.EncodeJpeg());
+            (string extension, byte[] file) = format switch
+            {
+                KDRImageFormats.EXR => (".exr", texture.EncodeExr()),
+                KDRImageFormats.PNG => (".png", texture.EncodePng()),
+                _ => (".jpg", texture.EncodeJpeg()),
+            };
+            Stage.Current.Platform.Files.Write(Path.ChangeExtension(path, extension), file);
             isSaved = true;
         }
         catch (Exception error)
