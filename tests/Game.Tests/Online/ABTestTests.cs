@@ -92,6 +92,28 @@ public class ABTestTests
         Assert.Equal((error, left), (Assert.Single(game.Errors), KDRABTestManager.instance!.GetActiveABTests().Length));
     }
 
+    [Fact]
+    public void A_bucket_can_be_set_by_hand_but_only_one_that_exists()
+    {
+        using OnlineGame game = Start();
+        SpiderABTestManager manager = SpiderABTestManager.gameInstance!;
+        KDRABTest test = manager["Colour"]!;
+        manager.SetUserBucketForTest("Colour", test.GetBucketWithName("B")!.id);
+        Assert.Equal(("B", true), (test.GetBucketName(), manager.IsUserInTest("Colour")));
+
+        manager.SetUserBucketForTest("Colour", 77);
+        Assert.Equal(("", false), (test.GetBucketName(), manager.IsUserInTest("Colour")));
+        Assert.Equal(["AB Test Bucket is null or has an empty name string"], game.Errors);
+    }
+
+    [Fact]
+    public void Every_fault_of_a_configuration_is_told()
+    {
+        using var game = new HeadlessGame();
+        Assert.False(KDRABTest.CreateNew(new()).IsValid);
+        Assert.Equal(["test name", "number of buckets", "targeted users"], game.Log.Errors.Select(error => error.Split("invalid ")[1]));
+    }
+
     private OnlineGame Start(int state = 0, int delay = 0, string link = "") => new(
         new Dictionary<string, string>(OnlineGame.AnalyticsKeys) { ["ABTests"] = Test, ["ABTestState"] = $"{state}", ["SettingsDelaySeconds"] = $"{delay}" },
         files, prepare: program => program.Stage.Launches.Enqueue(new(link)));

@@ -144,5 +144,40 @@ public class AnalyticsTests
         }
     }
 
+    [Fact]
+    public void The_attribution_tells_the_players_id_once_and_from_then_on_starts_without_delay()
+    {
+        var files = Spider.PlayedGame.NewFiles();
+        using (OnlineGame first = Start())
+        {
+            first.Program.Play(6);
+            Assert.False(KDRAnalyticsManager.instance!.IsAppsFlyerInitialized());
+            first.Program.Play(1.5f);
+            Assert.Equal("didReceiveConversionData", Assert.Single(first.Sent("attribution-log")).GetProperty("tag").GetString());
+        }
+        using OnlineGame second = Start();
+
+        Assert.True(KDRAnalyticsManager.instance!.IsAppsFlyerInitialized());
+        Assert.Single(second.SentNames("attribution"), "ZQID_Set");
+        Assert.All(second.Sent("attribution"), sent => Assert.Equal("shared", sent.GetProperty("customerUserId").GetString()));
+
+        OnlineGame Start() => new(OnlineGame.AnalyticsKeys, files, prepare: _ => AnalyticsPlayer.Current.WhenCrossAppIdIsKnown = answer => answer("shared"));
+    }
+
+    [Fact]
+    public void A_pause_ends_the_warehouses_session_and_the_next_one_names_it()
+    {
+        using var game = new OnlineGame(OnlineGame.AnalyticsKeys);
+        KDRAnalyticsManager hub = KDRAnalyticsManager.instance!;
+        string? before = hub.GetTreasureDataSessionID();
+        hub.OnAppPause();
+        hub.OnAppResume();
+        KDRAnalyticsManager.FirePopupShownEvent("Any");
+
+        Assert.Equal(["end", "start", "PopupShown"], game.SentNames("warehouse")[^3..]);
+        Assert.NotEqual(before, hub.GetTreasureDataSessionID());
+        Assert.Equal(before, game.Sent("warehouse")[^1].GetProperty("previous_session_id").GetString());
+    }
+
     private static string WhoGot(OnlineGame game, string name) => string.Join(' ', Services.Where(service => game.SentNames(service).Contains(name)));
 }

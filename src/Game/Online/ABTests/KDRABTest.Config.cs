@@ -38,17 +38,13 @@ public sealed partial class KDRABTest
 
     private static Config? Check(Config? config)
     {
-        string? fault = config switch
-        {
-            null => "null config",
-            { testName: null or "" } => "invalid test name",
-            { buckets: null or { Count: < 2 } } => "invalid number of buckets",
-            { targetedUserTypes: 0 } or { targetedUserPlatforms: 0 } or { targetedUserDevices: 0 } => "invalid targeted users",
-            _ => null,
-        };
-        if (fault is null) return config;
-        KDRLogger.LogError($"KDRABTest() initialized with {fault}");
-        return null;
+        List<string> faults = [];
+        if (config is null) faults.Add("null config");
+        if (config is { testName: null or "" }) faults.Add("invalid test name");
+        if (config is { buckets: null or { Count: < 2 } }) faults.Add("invalid number of buckets");
+        if (config is { targetedUserTypes: 0 } or { targetedUserPlatforms: 0 } or { targetedUserDevices: 0 }) faults.Add("invalid targeted users");
+        foreach (string fault in faults) KDRLogger.LogError($"KDRABTest() initialized with {fault}");
+        return faults.Count == 0 ? config : null;
     }
 
     /// <param name="weight">Relative to the others.</param>

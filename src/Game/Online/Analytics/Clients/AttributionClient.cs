@@ -9,16 +9,31 @@ public interface IAttributionClient
 
     void SetCustomerUserId(string id);
 
-    void Start();
+    void Start(IAttributionReceiver receiver);
 
     void Stop();
 
     void SendEvent(string name, EventParameters parameters);
+
+    /// <summary>Into the service's own log.</summary>
+    void Log(string tag, string text);
+}
+
+/// <summary>Hears where the installation, or one start of it, came from.</summary>
+public interface IAttributionReceiver
+{
+    void OnConversionDataSuccess(string conversionData);
+
+    void OnConversionDataFail(string error);
+
+    void OnAppOpenAttribution(string attributionData);
+
+    void OnAppOpenAttributionFailure(string error);
 }
 
 public sealed class LocalAttributionClient : IAttributionClient
 {
-    private readonly EventFile file = new("attribution");
+    private readonly EventFile file = new("attribution"), log = new("attribution-log");
     private string[] partnersLeftOut = [];
     private string? customerUserId;
     private bool isRunning;
@@ -30,7 +45,11 @@ public sealed class LocalAttributionClient : IAttributionClient
 
     public void SetCustomerUserId(string id) => customerUserId = id;
 
-    public void Start() => isRunning = true;
+    public void Start(IAttributionReceiver receiver)
+    {
+        isRunning = true;
+        receiver.OnConversionDataSuccess("organic"); // no campaign leads here
+    }
 
     public void Stop() => isRunning = false;
 
@@ -40,4 +59,6 @@ public sealed class LocalAttributionClient : IAttributionClient
         file.Write(("name", name), ("parameters", parameters), ("time", KDRDateTime.UtcNow),
             ("customerUserId", customerUserId), ("partnersLeftOut", partnersLeftOut));
     }
+
+    public void Log(string tag, string text) => log.Write(("tag", tag), ("text", text));
 }

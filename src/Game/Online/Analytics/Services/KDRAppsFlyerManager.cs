@@ -1,7 +1,7 @@
 namespace Game.Online;
 
 /// <summary>Events wait here until the attribution service has started and knows by which id the player goes.</summary>
-public sealed class KDRAppsFlyerManager(IAttributionClient client, string devKey) : QueuedService
+public sealed class KDRAppsFlyerManager(IAttributionClient client, string devKey) : QueuedService, IAttributionReceiver
 {
     private const int minTimeBetweenSessions = 30;
     private const float StartDelaySeconds = 7;
@@ -36,6 +36,14 @@ public sealed class KDRAppsFlyerManager(IAttributionClient client, string devKey
 
     public string GetAppsFlyerId() => IsEnabled && isInitialized ? client.Id : "";
 
+    public void OnConversionDataSuccess(string conversionData) => client.Log("didReceiveConversionData", conversionData);
+
+    public void OnConversionDataFail(string error) => client.Log("didReceiveConversionDataWithError", error);
+
+    public void OnAppOpenAttribution(string attributionData) => client.Log("onAppOpenAttribution", attributionData);
+
+    public void OnAppOpenAttributionFailure(string error) => client.Log("onAppOpenAttributionFailure", error);
+
     public override void Stop()
     {
         base.Stop();
@@ -55,7 +63,7 @@ public sealed class KDRAppsFlyerManager(IAttributionClient client, string devKey
         string storeAppId = KDRGameManagerBase.instance?.GetAppStoreID() ?? "";
         client.Configure(devKey, storeAppId, [player.HasOptedOutOfDataSale() ? "all" : ""], minTimeBetweenSessions);
         player.WhenCrossAppIdIsKnown(SetAppsFlyerCustomerUserId);
-        client.Start();
+        client.Start(this);
         isInitialized = true;
         SendQueuedEvents();
     }
