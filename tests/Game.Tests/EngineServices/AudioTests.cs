@@ -127,6 +127,30 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(3, calls);
     }
 
+    [Fact]
+    public void Sounds_of_one_set_take_turns()
+    {
+        KDRAudioHook[] hooks = [Hook(), Hook(), Hook()];
+        KDRAudioHook[] heard = [.. Enumerable.Range(0, 30).Select(_ => manager.PlayNextRandomAudioHook(hooks)!.requestedHook!)];
+        Assert.All(heard.Chunk(3), round => Assert.Equal(3, round.Distinct().Count()));
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
+    }
+
+    [Theory]
+    [InlineData(true, 0, true)]
+    [InlineData(false, 0.5f, true)]
+    [InlineData(false, 0, false)]
+    public void A_cancelled_sequence_lets_only_an_uninterruptible_sound_that_has_begun_play_on(bool isInterruptible, float delay, bool isStopped)
+    {
+        game.Add(new KDRTweenManager());
+        var sequence = new KDRTweenSequenceController();
+        sequence.AddTweeners([new KDRGenericTweener(1, null)]);
+        sequence.AddAudioRequests([Hook().Play(Count, delay)!, Hook().Play(Count, delay)!], isInterruptible);
+        sequence.StartSequence();
+        sequence.CancelSequence(isUndo: false, callOnComplete: false);
+        Assert.Equal(isStopped ? 2 : 0, calls);
+    }
+
     private static KDRAudioHook Hook() => new(new("second.wav"));
 
     private void Count() => calls++;

@@ -109,6 +109,35 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    public void A_timer_that_counts_up_or_counts_frames_starts_over_too()
+    {
+        int frame = 0;
+        List<int> countUpEnds = [], frameEnds = [];
+        KDRTimerBase countUp = manager.StartCountupTimer(9, timer => Again(timer, countUpEnds));
+        countUp.SetTargetTime(3);
+        manager.StartFrameTimer(2, timer => Again(timer, frameEnds));
+        for (frame = 1; frame <= 6; frame++) manager.DoUpdate(KDRTimeVals.ONE);
+        Assert.Equal([3, 6], countUpEnds);
+        Assert.Equal([2, 4, 6], frameEnds);
+
+        void Again(KDRTimerBase timer, List<int> ends)
+        {
+            ends.Add(frame);
+            timer.SetTimerState(KDRTimerBase.States.NotStarted);
+            timer.Start();
+        }
+    }
+
+    [Fact]
+    public void A_mock_timer_moves_only_by_hand()
+    {
+        var timer = new KDRMockTimer(2) { currentState = KDRTimerBase.States.Running };
+        timer.DoUpdate(KDRTimeVals.ONE);
+        timer.AddTime(0.5f);
+        Assert.Equal(2.5f, timer.time);
+    }
+
+    [Fact]
     public void Only_an_explicit_end_calls_back()
     {
         KDRCountdownTimer timer = manager.StartCountdownTimer(1, Count);

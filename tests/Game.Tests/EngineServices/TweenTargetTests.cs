@@ -178,6 +178,42 @@ public sealed class TweenTargetTests : IDisposable
         Assert.Equal(0.5f, star.Color.R, 0.0001f);
     }
 
+    [Fact]
+    public void Sliders_tints_and_shaken_elements_are_let_go_after_their_end()
+    {
+        (var slider, var material) = (game.Add(new Slider()), new Material());
+        Element element = game.Add(new Element { Anchor = Anchor.TopLeft, AnchoredPosition = new(10, 20) });
+        var slide = KDRSliderValueTweener.GetPooledTween(0, 1, slider, 1);
+        var tint = KDRMaterialColorTweener.GetPooledTween(Color.White, Color.Black, material, 1);
+        var shake = KDRUIShakeTween.GetPooledTween(2, new Vector2(4, 0), element, 1);
+        slide.Start();
+        tint.Start();
+        Play(shake, 0.25f);
+        Assert.Equal((0.25f, 0.75f, new Vector2(14, 20)), (slider.Value, material.Color.R, element.AnchoredPosition));
+
+        Step(1);
+        Step(0);
+        Assert.Equal((1f, 0f, new Vector2(10, 20)), (slider.Value, material.Color.R, element.AnchoredPosition));
+        Assert.Equal((null, null, null), (slide.target, tint.target, shake.target));
+    }
+
+    [Fact]
+    public void A_tween_that_is_reset_as_it_ends_runs_again_at_its_usual_speed()
+    {
+        var node = game.Add(new Node());
+        int ends = 0;
+        var tween = KDRPositionTweener.GetPooledTween(Vector3.Zero, Vector3.UnitX, node, false, 1, onComplete: () => ends++);
+        tween.SetSpeedMultiplier(4);
+        Play(tween, 0.5f);
+        manager.ResetTweener(tween);
+        tween.ClearOnTweenCompleted();
+        Step(0);
+        Step(0.5f);
+        Assert.Equal(0.5f, node.LocalPosition.X);
+        Step(1);
+        Assert.Equal((1f, 1), (node.LocalPosition.X, ends));
+    }
+
     private void Play(KDRTweenerBase tween, float seconds)
     {
         tween.Start();

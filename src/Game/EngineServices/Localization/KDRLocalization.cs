@@ -19,6 +19,16 @@ public static partial class KDRLocalization
 
     public static string Get(LocKey.Game key, params object?[] args) => Fill(GetTranslatedValue(key), currentCulture, args);
 
+    [Obsolete("Texts are found by their LocKey.")]
+    public static string Get(string key)
+    {
+        KDRLogger.LogError("Localization via string is deprecated. Use the LocKey enums: " + key);
+        return "";
+    }
+
+    [Obsolete("Texts are written into content/texts.")]
+    public static void Add(Dictionary<string, string> texts) => KDRLogger.LogError("Adding to the localization at runtime is not supported!");
+
     public static LocString GetLocString(LocKey.KDR key) => new(key);
 
     public static LocString GetLocString(LocKey.Game key) => new(key);
@@ -29,9 +39,15 @@ public static partial class KDRLocalization
     private static string GetTranslatedValue(int id)
     {
         LocalizationLanguageAsset? current = Language.currentLanguageStrings;
-        if (current is not null && current != englishStrings && current.GetTranslation(id) is { Length: > 0 } text) return text;
+        if (current is null) KDRLogger.LogWarning("Current Language strings are not initialized: " + currentLanguageMode);
+        else if (current != englishStrings && current.GetTranslation(id) is { Length: > 0 } text) return text;
         return GetEnglishString(id);
     }
 
-    private static string GetEnglishString(int id) => englishStrings?.GetTranslation(id) ?? "";
+    private static string GetEnglishString(int id)
+    {
+        if (englishStrings is { } english) return english.GetTranslation(id);
+        KDRLogger.LogError("English strings are not initialized");
+        return "";
+    }
 }

@@ -30,23 +30,23 @@ public class KDRStateMachine : KDRIStateMachine
 {
     public KDRState? currentState { get; protected set; }
 
-    public void DoFirstUpdate() { }
+    public virtual void DoFirstUpdate() { }
 
-    public void DoUpdate(KDRTimeVals timeVals) => currentState?.DoUpdate(timeVals);
+    public virtual void DoUpdate(KDRTimeVals timeVals) => currentState?.DoUpdate(timeVals);
 
-    public bool SwitchToState<T>() where T : KDRState, new() => SwitchToState(new T());
+    public virtual bool SwitchToState<T>() where T : KDRState, new() => SwitchToState(new T());
 
-    public void ForceSwitchToState<T>() where T : KDRState, new() => ForceSwitchToState(new T());
+    public virtual void ForceSwitchToState<T>() where T : KDRState, new() => ForceSwitchToState(new T());
 
     /// <summary>False when the current state doesn't let go.</summary>
-    public bool SwitchToState(KDRState? argStateToSwitchTo)
+    public virtual bool SwitchToState(KDRState? argStateToSwitchTo)
     {
         if (currentState?.CanExit() == false) return false;
         ForceSwitchToState(argStateToSwitchTo);
         return true;
     }
 
-    public void ForceSwitchToState(KDRState? argStateToSwitchTo)
+    public virtual void ForceSwitchToState(KDRState? argStateToSwitchTo)
     {
         if (argStateToSwitchTo == currentState) return;
         currentState?.DoExit();

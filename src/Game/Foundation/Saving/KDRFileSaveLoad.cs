@@ -135,6 +135,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
             {
                 UnauthorizedAccessException => ("FileSaveUnauthorizedAccessException",
                     $"Access to the save file path was denied. The save file path attempted to use was '{path}'"),
+                System.Security.SecurityException => ("FileSaveSecurityException",
+                    $"The user does not have the required permissions. The save file path attempted to use was '{path}'"),
                 DirectoryNotFoundException => ("FileSaveDirectoryNotFoundException",
                     $"The given path at '{path}' was not valid. The directory could not be found."),
                 IOException => ("FileSaveWriteException", "PlayerPrefs was not able to write the encrypted serialized output."),

@@ -5,7 +5,7 @@ public sealed class KDRMaterialColorNamedTweener(
     Color from, Color to, Material target, string propertyName, float duration, float delay = 0,
     TweenEasing easing = TweenEasing.Linear, KDRTweenerBase.OnTweenCompletedCallback? onComplete = null,
     PlayStyle style = PlayStyle.Once, Curve? curve = null)
-    : ColorTargetTweener<Material>(from, to, target, duration, delay, easing, onComplete, style, curve)
+    : KDRMaterialTweenerBase(from, to, target, duration, delay, easing, onComplete, style, curve)
 {
     public static KDRMaterialColorNamedTweener GetPooledTween(Color from, Color to, Material target, string propertyName,
         float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,

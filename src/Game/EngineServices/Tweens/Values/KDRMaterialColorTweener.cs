@@ -4,7 +4,7 @@ namespace Game.EngineServices;
 public sealed class KDRMaterialColorTweener(
     Color from, Color to, Material target, float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear,
     KDRTweenerBase.OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
-    : ColorTargetTweener<Material>(from, to, target, duration, delay, easing, onComplete, style, curve)
+    : KDRMaterialTweenerBase(from, to, target, duration, delay, easing, onComplete, style, curve)
 {
     public static KDRMaterialColorTweener GetPooledTween(Color from, Color to, Material target, float duration,
         float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
