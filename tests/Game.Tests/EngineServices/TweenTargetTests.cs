@@ -214,6 +214,33 @@ public sealed class TweenTargetTests : IDisposable
         Assert.Equal((1f, 1), (node.LocalPosition.X, ends));
     }
 
+    [Fact]
+    public void Every_factory_passes_the_timing_on()
+    {
+        (Element element, Material material, Color color) = (game.Add(new Element()), new Material(), Color.White);
+        (Vector3 point, Vector2 size) = (Vector3.One, Vector2.One);
+        KDRTweenerBase[] made =
+        [
+            KDRVector3Tweener.GetPooledTween(point, point, null, 2, 3),
+            KDRRotationTweener.GetPooledTween(point, point, element, false, 2, 3),
+            KDRAnchoredPositionTweener.GetPooledTween(size, size, element, 2, 3),
+            KDRSizeDeltaTweener.GetPooledTween(size, size, element, 2, 3),
+            KDRBezierCurvePositionTweener.GetPooledTween(new(point, point), element, false, 2, 3),
+            KDRPositionAlongCurveTweener.GetPooledTween(point, point, element, null, false, 2, 3),
+            KDRColorTweener.GetPooledTween(color, color, 2, 3),
+            KDRUIGraphicColorTweener.GetPooledTween(color, color, new Image(), 2, 3),
+            KDRMaterialColorNamedTweener.GetPooledTween(color, color, material, "_ColorAdd", 2, 3),
+            KDRMaterialFloatValueTweener.GetPooledTween(0, 1, material, "_Amount", 2, 3),
+            KDRLayoutElementTweener.GetPooledTween(0, 1, element, default, 2, 3),
+            KDRNumericLabelTweener.GetPooledTween(0, 1, new Label(), value => $"{value}", 2, 3),
+            KDRAudioSourceVolumeTweener.GetPooledTween(0, 1, new(), 2, 3),
+            KDRShakeTween.GetPooledTween(1, point, element, 2, 3),
+            KDRBounceTweener.GetPooledTween(KDRBounceTweener.DEFAULT_KEYS_AND_VALUES, element, 2, 3),
+            KDRSpinTween.GetPooledTween(1, element, false, false, true, false, 2, 3),
+        ];
+        Assert.All(made, tween => Assert.Equal((2, 3), (tween.duration, tween.delay)));
+    }
+
     private void Play(KDRTweenerBase tween, float seconds)
     {
         tween.Start();

@@ -45,6 +45,22 @@ public class KDREventTests
         Assert.Equal(1, value);
     }
 
+    [Fact]
+    public void Events_of_every_length_hand_their_values_to_those_who_are_still_there()
+    {
+        using var game = new HeadlessGame();
+        List<string> heard = [];
+        (Action<int> one, Action<int, int> two, Action<int, int, int> three) =
+            (a => heard.Add($"{a}"), (a, b) => heard.Add($"{a}{b}"), (a, b, c) => heard.Add($"{a}{b}{c}"));
+        (new KDREvent<int>() + one).Trigger(1);
+        (new KDREvent<int, int>() + two).Trigger(1, 2);
+        (new KDREvent<int, int, int>() + three).Trigger(1, 2, 3);
+        (new KDREvent<int>() + one - one).Trigger(4);
+        (new KDREvent<int, int>() + two - two).Trigger(4, 5);
+        (new KDREvent<int, int, int>() + three - three).Trigger(4, 5, 6);
+        Assert.Equal(["1", "12", "123"], heard);
+    }
+
     private void First(string text)
     {
         log.Add("first " + text);

@@ -41,4 +41,17 @@ public class ParticleQueueTests
         particles.SetScale(1);
         Assert.Equal(3, emitter.Scale);
     }
+
+    [Fact]
+    public void Only_idle_effects_move_to_a_new_parent()
+    {
+        using var game = new HeadlessGame();
+        (Node first, Node second) = (game.Add(new Node()), game.Add(new Node()));
+        var queue = new KDRParticleQueue(() => new(new Emitter()), first);
+        queue.InitializeCacheAndPrewarm(3);
+        KDRParticles playing = queue.Fetch();
+        queue.InitializeCacheAndPrewarm(1, second);
+        Assert.Same(playing, Assert.Single(first.Children));
+        Assert.Equal(2, second.Children.Count);
+    }
 }

@@ -165,4 +165,39 @@ public sealed class SmallHelperTests : IDisposable
         Assert.True(KDRUtil.Approximately(new(10, -10, 0), path.GetPointOnPath(0.25f), 0.01f));
         Assert.True(KDRUtil.Approximately(new(30, 10, 0), path.GetPointOnPath(0.75f), 0.01f));
     }
+
+    [Fact]
+    public void A_missing_pair_equals_nothing()
+    {
+        KDRIntTuple? missing = null;
+        Assert.True(new KDRIntTuple(3, 4) == new KDRTuple<int, int>(3, 4));
+        Assert.True(new KDRIntTuple(3, 4) != missing && missing != (KDRIntTuple?)null);
+    }
+
+    [Fact]
+    public void A_switch_by_type_leaves_a_state_of_that_type_for_a_new_one()
+    {
+        var machine = new KDRStateMachine();
+        machine.ForceSwitchToState<CountingState>();
+        var first = (CountingState)machine.currentState!;
+        machine.DoUpdate(KDRTimeVals.ONE);
+        Assert.True(machine.SwitchToState<CountingState>());
+        machine.DoUpdate(KDRTimeVals.ONE * new KDRTimeVals(3, 0));
+        Assert.Equal((1, 3), (first.Seconds, ((CountingState)machine.currentState!).Seconds));
+    }
+
+    [Fact]
+    public void A_text_that_is_no_Base64_is_logged_and_gives_nothing()
+    {
+        Assert.Equal("Zoë 蜘蛛", KDRUtil.DecodeStringFromAndroidJava(KDRUtil.EncodeStringForAndroidJava("Zoë 蜘蛛")));
+        Assert.Null(KDRUtil.DecodeStringFromAndroidJava("%"));
+        Assert.StartsWith("Exception while attempting to decode string: %", Assert.Single(game.Log.Errors));
+    }
+
+    private sealed class CountingState : KDRState
+    {
+        public float Seconds { get; private set; }
+
+        public override void DoUpdate(KDRTimeVals argTimeVals) => Seconds += argTimeVals.deltaGameTime;
+    }
 }

@@ -96,6 +96,17 @@ public sealed class ReminderTests : KDRINotificationProvider
         using (new OnlineGame(files: files, daysLater: days)) Assert.Equal(isEarned, SpiderNotificationManager.gameInstance!.hasTriggeredDoubleXP);
     }
 
+    [Fact]
+    public void The_reminders_of_a_provider_that_has_left_go_with_the_next_refresh()
+    {
+        using var game = new OnlineGame();
+        Want(Reminder("Wanted", code: 11, minutes: 5));
+        int pending = Manager.scheduledLocalNotificationCount;
+        Manager.UnRegisterNotificationProvider(this);
+        Manager.RefreshLocalNotifications();
+        Assert.Equal(pending - 1, Manager.scheduledLocalNotificationCount);
+    }
+
     private static KDRNotification Reminder(string title, int code, int minutes) => new(title, "Text")
     {
         requestCode = code, fireDate = KDRDateTime.Now.AddMinutes(minutes), notificationChannelID = KDRNotificationManager.NOTIFICATION_CHANNEL_ID_NEW_GOALS,
