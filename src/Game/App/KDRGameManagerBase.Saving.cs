@@ -84,6 +84,7 @@ public abstract partial class KDRGameManagerBase
         LoadRemoteConfig(reader);
         foreach (KDRISaveable part in SavedParts) part.LoadGuarded(reader);
         if (isFreshInstall) termsOfServicePrompt.OnFreshInstall();
+        UnlockCardBacksWithoutApp();
     }
 
     /// <summary>Deletes all that is kept of the player. What is in memory stays, so saving is usually ended with it.</summary>

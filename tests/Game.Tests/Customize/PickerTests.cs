@@ -29,7 +29,7 @@ public class PickerTests
     [Fact]
     public void The_picker_opens_at_the_present_choice_and_offers_nothing_that_is_locked()
     {
-        using TableGame game = new TableGame().Deal();
+        using TableGame game = new TableGame(settings: new() { ["RubyWebApp"] = "example.app" }).Deal();
         game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCardBackForId(508)!);
         KDRCustomizePickerElements elements = Open(game, CustomizationType.CardBack).currentlyDisplayedElement;
         Assert.Equal(508, elements.selectedItemView!.Model!.UniqueId);

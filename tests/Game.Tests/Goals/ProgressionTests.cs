@@ -186,7 +186,8 @@ public class ProgressionTests
     public void A_card_back_is_hidden_until_it_is_earned_and_then_for_ever_there()
     {
         MemoryFiles files = PlayedGame.NewFiles();
-        using (var game = new GoalsGame(files: files))
+        Dictionary<string, string> apps = new() { ["RubyWebApp"] = "a", ["SeaWavesApp"] = "b", ["EmeraldLatticeApp"] = "c", ["GoldenRaysApp"] = "d" };
+        using (var game = new GoalsGame(files: files, settings: apps))
         {
             KDRVisualCustomizationUnlockableRewards rewards = game.Manager.visualCustomizationUnlockableRewards;
             Assert.Empty(Earned(game));
@@ -195,7 +196,7 @@ public class ProgressionTests
             rewards.AttemptToUnlockDynamicReward(KDRVisualCustomizationRewardType.CardBack, "23");
             Assert.True(game.Wait(1).IsShown("You earned a new card back"));
         }
-        using var next = new GoalsGame(files: files);
+        using var next = new GoalsGame(files: files, settings: apps);
         Assert.Equal([21, 23], Earned(next));
         Assert.Empty(next.Errors);
 

@@ -123,6 +123,17 @@ public class ConfigurationTests : PromotionTest
     }
 
     [Fact]
+    public void A_card_back_for_which_no_app_is_named_is_there_from_the_start_without_a_word()
+    {
+        (Settings["RubyWebApp"], Settings["SeaWavesApp"]) = ("example.app1", "example.app2");
+        Start();
+        Assert.Equal([22, 23], Enumerable.Range(20, 4).Where(id => game.Manager.gameLogic.playCustomizationOptions.GetCardBackForId(id)!.IsActive));
+        Assert.Null(game.Program.FindShown("You earned a new card back"));
+        Assert.All(game.Manager.GetCrossPromoUnlockableRewardNames(),
+            key => Assert.NotNull(game.Manager.visualCustomizationUnlockableRewards.GetRewardDefinition<Game.Goals.KDRCardBackReward>(key)));
+    }
+
+    [Fact]
     public void With_a_promotion_server_the_privacy_page_no_longer_promises_that_nothing_is_sent()
     {
         using var program = new HeadlessGame(facts: new() { Settings = new Dictionary<string, string> { ["CpxEndpointUrl"] = server.Address + "/promotion" } });

@@ -19,10 +19,17 @@ public abstract partial class KDRGameManagerBase
 
     public virtual bool AttemptToShowCrossPromoRewardPopups() => AttemptToShowCardBackRewardPopup();
 
-    private bool AttemptToShowCardBackRewardPopup()
+    protected virtual bool AttemptToShowCardBackRewardPopup()
     {
         if (isFreshInstall || cardBackPrompted || KDRCrossPromoManager.instance is not { } promotions) return false;
         return cardBackPrompted = CardBackRewards.Any(row => promotions.IsAppInstalled(row.Package)
             && visualCustomizationUnlockableRewards.AttemptToUnlockCardBackReward(row.RewardKey, showMessage: true));
+    }
+
+    /// <summary>Nobody could ever earn them, so they are simply among the choices.</summary>
+    private void UnlockCardBacksWithoutApp()
+    {
+        foreach ((string package, string rewardKey) in CardBackRewards)
+            if (package.Length == 0) visualCustomizationUnlockableRewards.AttemptToUnlockCardBackReward(rewardKey, showMessage: false);
     }
 }
