@@ -1,5 +1,3 @@
-using Game.Customize;
-
 namespace Game.Winning;
 
 /// <summary>The tile of one animation: a lock, a question mark, or its picture on felt, which can be clicked.</summary>

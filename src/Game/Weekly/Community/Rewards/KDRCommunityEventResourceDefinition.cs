@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Game.Customize;
 using Game.Goals;
 
 namespace Game.Weekly;

@@ -1,4 +1,3 @@
-using Game.Customize;
 using Game.Goals;
 
 namespace Game.Weekly;

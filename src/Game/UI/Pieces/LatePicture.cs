@@ -1,4 +1,4 @@
-namespace Game.Customize;
+namespace Game.UI;
 
 /// <summary>A picture that another thread draws in the pixels of the element, and again when their number changes. Until then the
 /// earlier one is stretched.</summary>
