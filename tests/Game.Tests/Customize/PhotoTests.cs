@@ -85,6 +85,19 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal((1728, 1080), (wide.Width, wide.Height));
     }
 
+    [Theory]
+    [InlineData(CustomizationType.Backgrounds, "Set", "SETTINGS_CUSTOMIZE_BACKGROUND")]
+    [InlineData(CustomizationType.CardBack, "Done", "SETTINGS_CUSTOMIZE_CARD_BACK")]
+    public void The_row_in_the_settings_shows_the_photo(CustomizationType type, string answer, string rowID)
+    {
+        Choose(Png(40, 30), type);
+        Answer(answer);
+        game.Program.Click("Settings").Play(1);
+        List<LatePicture> photos = [];
+        UI.settingsMenu!.FindAll(photos, withInactive: false);
+        Assert.Equal(rowID, Assert.Single(photos).FindAbove<KDRListViewEntryBase>()!.dataModel!.ID);
+    }
+
     [Fact]
     public void Escape_gives_up_the_photo_and_its_copy()
     {

@@ -17,18 +17,32 @@ internal static class TablePicture
     /// <param name="keepsProportions">A file is cut to the wanted proportions, not stretched.</param>
     public static Picture? Draw(IFiles files, string path, Rect part, int width, int height, bool keepsProportions = false)
     {
-        bool isPhoto = Path.HasExtension(path);
+        if (!Path.HasExtension(path))
+            return Read(() => files.ReadContent($"art/{path}.svg")) is { } file && VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+        if (ReadPhoto(files, path) is not { } photo) return null;
+        return photo.Stretch(keepsProportions ? Rect.Unit.Fit(new((float)width / photo.Width, (float)height / photo.Height)) : part, width, height);
+    }
+
+    /// <summary>A file of the player's, neither cut nor stretched: what it leaves free is transparent.</summary>
+    public static Picture? DrawWhole(IFiles files, string path, int width, int height)
+    {
+        if (ReadPhoto(files, path) is not { } photo) return null;
+        using var collage = new Collage(width, height);
+        return collage.Add(photo, Rect.Unit.Fit(new((float)photo.Width / width, (float)photo.Height / height))).ToPicture();
+    }
+
+    private static Picture? ReadPhoto(IFiles files, string path) =>
+        Read(() => files.Read(path)) is { } file && PictureFile.TryRead(file, out Picture? photo) ? photo : null;
+
+    private static byte[]? Read(Func<byte[]?> read)
+    {
         try
         {
-            if ((isPhoto ? files.Read(path) : files.ReadContent($"art/{path}.svg")) is not { } file) return null;
-            if (isPhoto) return PictureFile.TryRead(file, out Picture? photo) ? photo.Stretch(keepsProportions ? Middle(photo) : part, width, height) : null;
-            return VectorArt.TryRead(file, out VectorArt? art) ? art.DrawPart(part, width, height) : null;
+            return read();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return null;
         }
-
-        Rect Middle(Picture photo) => Rect.Unit.Fit(new((float)width / photo.Width, (float)height / photo.Height));
     }
 }

@@ -155,12 +155,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null) =>
         new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture };
 
-    /// <summary>Empty for a photo of the player's.</summary>
-    private static string PictureOf(KDRResourceDefinition choice)
-    {
-        string path = choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
-        return Path.HasExtension(path) ? "" : path;
-    }
+    private static string PictureOf(KDRResourceDefinition choice) => choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
 
     private static KDRListViewEntryModelToggle Toggle(
         string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>

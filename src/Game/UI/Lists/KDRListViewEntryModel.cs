@@ -55,7 +55,7 @@ public sealed class KDRListViewEntryModelLink : KDRListViewEntryModelSettingBase
     /// <summary>What the link leads to has a value, shown before the arrow.</summary>
     public Func<string>? getValue { get; set; }
 
-    /// <summary>Or a drawing that shows it.</summary>
+    /// <summary>Or a picture that shows it: a drawing, or a file of the player's.</summary>
     public Func<string>? getPicture { get; set; }
 
     public override bool interactable => true;

@@ -88,12 +88,14 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
 public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<KDRListViewEntryModelLink>
 {
     private readonly Label value;
-    private readonly Icon picture;
+    private readonly Icon drawing;
+    private readonly LatePicture photo;
 
     public KDRListViewEntryViewLink()
     {
         value = AddControl(new Label { Style = Typography.RowValue, Tone = Tones.TextSoft });
-        picture = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
+        drawing = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
+        photo = AddControl(new LatePicture { Size = drawing.Size });
         AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
     }
 
@@ -102,8 +104,11 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
         base.PopulateWithData(model);
         ShowWhole(value, Model.getValue?.Invoke() ?? "");
         value.Active = value.Text.Length > 0;
-        picture.Art = Model.getPicture?.Invoke() ?? "";
-        picture.Active = picture.Art.Length > 0;
+        string path = Model.getPicture?.Invoke() ?? "";
+        photo.Active = Path.HasExtension(path);
+        drawing.Art = photo.Active ? "" : path;
+        drawing.Active = drawing.Art.Length > 0;
+        if (photo.Active) photo.ShowWhole(path);
     }
 }
 

@@ -29,6 +29,13 @@ public class LatePicture : RawImage
         Show(path is null ? null : (width, height) => TablePicture.Draw(files, path, Rect.Unit, width, height), missing);
     }
 
+    /// <summary>A picture file of the player's, as large as it fits into the element.</summary>
+    public void ShowWhole(string file)
+    {
+        IFiles files = Stage.Current.Platform.Files;
+        Show((width, height) => TablePicture.DrawWhole(files, file, width, height));
+    }
+
     public void Clear() => Show(draw: null);
 
     protected override void Enabled() => Stage.Painter.FinishingPictures += Finish;
