@@ -22,9 +22,9 @@ public abstract partial class KDRGameManagerBase
         KDRAnalyticsManager.instance!.OnAppResume();
         gameLogicBase.OnResume();
         KDRDailyChallengesManager.instance?.OnAppResume();
+        KDRGoalsManager.IfEnabled?.OnAppResume();
         KDRPuzzleManager.instance?.OnAppResume();
         KDRUIManager.instance!.GetShowingUI<KDRPlayMenuController>()?.UpdatePlayMenuAfterResume();
-        KDRGoalsManager.IfEnabled?.OnAppResume();
         RenewLocalNotifications();
         if (CanShowResumePrompts()) AttemptToShowCardBackRewardPopup();
     }

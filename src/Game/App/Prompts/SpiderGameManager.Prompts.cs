@@ -27,8 +27,10 @@ public partial class SpiderGameManager
     {
         bool isTableEmpty = !gameLogic.IsGameInProgress() && !gameLogic.IsDoingWinningSequence();
         if (isTableEmpty && WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
-        startupPromptShown = base.ShowStartupPrompts() || gameLogic.AttemptToShowAutoCompletePopUp();
+        startupPromptShown = base.ShowStartupPrompts();
         if (startupPromptShown || KDRWeeklyEventsManager.Available?.AttemptToShowWeeklyEventsEndingSoonPopup() == true) return true;
+        startupPromptShown = gameLogic.AttemptToShowAutoCompletePopUp();
+        if (startupPromptShown) return true;
         if (isTableEmpty && !WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
         return false;
     }

@@ -8,10 +8,11 @@ public partial class SpiderGameManager
     /// <param name="userInitiated">The player chose the number itself, and is told that it doesn't change the game in play.</param>
     public void SetNumSuitsOption(int numSuits, bool userInitiated)
     {
-        if (numSuits == gameSettings.numSuitsOptionDesired) return;
-        if (userInitiated && gameLogic.IsGameInProgress() && gameLogic.currDeal!.numSuits != numSuits) ShowChangeSuitsWarning();
+        bool isChanged = numSuits != gameSettings.numSuitsOptionDesired;
         gameSettings.numSuitsOptionDesired = numSuits;
         SpiderWeeklyEventsManager.gameInstance?.OnNumberOfSuitsOptionChanged();
+        if (!isChanged) return;
+        if (userInitiated && gameLogic.IsGameInProgress() && gameLogic.currDeal!.numSuits != numSuits) ShowChangeSuitsWarning();
         KDRUIManager.instance!.settingsMenu?.RefreshEntry("NumberOfSuits");
         gameLogic.winningDealCache?.FillCache();
     }
