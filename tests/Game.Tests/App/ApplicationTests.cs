@@ -88,6 +88,16 @@ public class ApplicationTests
     }
 
     [Fact]
+    public void The_switch_in_the_open_settings_follows_F11()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Click("Settings").Play(1).Press(Key.F11).Play(1);
+        bool isOn = false;
+        KDRUIManager.instance!.settingsMenu!.ForEachEntryWithID("AndroidFullscreen", row => isOn = row.Find<Switch>()!.IsOn);
+        Assert.True(isOn);
+    }
+
+    [Fact]
     public void The_clock_stands_still_while_the_window_is_minimised()
     {
         using var game = new TableGame();

@@ -25,6 +25,8 @@ public abstract partial class KDRGameManagerBase
 
     private void FollowFullScreenKey()
     {
-        if (Stage.Keyboard.WentDown(Key.F11)) SetAndroidFullscreenSetting(!GetAndroidFullscreenSetting());
+        if (!Stage.Keyboard.WentDown(Key.F11)) return;
+        SetAndroidFullscreenSetting(!GetAndroidFullscreenSetting());
+        KDRUIManager.instance?.settingsMenu?.RefreshEntry("AndroidFullscreen");
     }
 }
