@@ -96,12 +96,13 @@ public sealed class KDRWinningAnimationRigged3DModelController : Node
 
     private void ApplyAtlasToMesh()
     {
-        if (cardLoader.GetRawBackImage() is not { } back) return;
+        KDRGameManagerBase game = KDRGameManagerBase.instance!;
+        if (game.GetCardBackAtlasImageData() is not { } back) return;
         modelRenderer.Material!.Texture = back.Texture; // the faces are in the same one
         modelRenderer.Mesh!.Coordinates = Array.ConvertAll(processedUVInfo, code =>
         {
             (KDRCard.Suit suit, KDRCard.Rank rank) = cardFaces[code.Face];
-            Rect area = (code.Face == FaceCode.CARD_BACK_FACE_ID ? back : cardLoader.GetRawFrontImage(suit, rank) ?? back).Coordinates;
+            Rect area = (code.Face == FaceCode.CARD_BACK_FACE_ID ? back : game.GetCardFrontAtlasImageData(suit, rank) ?? back).Coordinates;
             return area.Min + code.PlaceInPicture * area.Size;
         });
     }
