@@ -41,6 +41,19 @@ public sealed class FrameRateTests : IDisposable
         Assert.Equal(rate, program.Start(new() { ["minFpsTarget"] = parameter, ["SettingsDelaySeconds"] = "1" }, 4).Stage.TargetFrameRate);
 
     [Fact]
+    public void A_running_game_keeps_the_rate_at_which_its_limiter_was_paused()
+    {
+        HeadlessGame game = program.Start(seconds: 4);
+        program.Manager.ResetAndPauseFrameRateLimiter();
+        Assert.Equal(60, game.Play(2).Stage.TargetFrameRate);
+        program.Manager.ResumeFrameRateLimiter();
+        Assert.Equal(30, game.Play(1).Stage.TargetFrameRate);
+        program.Manager.PauseFrameRateLimiter();
+        program.Manager.ResetFrameRateLimiterTimer(0.1f);
+        Assert.Equal(60, game.Play(2).Stage.TargetFrameRate);
+    }
+
+    [Fact]
     public void Play_that_becomes_slow_is_reported_once_a_day()
     {
         var settings = new Dictionary<string, string>
@@ -78,7 +91,11 @@ public sealed class FrameRateTests : IDisposable
         program.Start(new() { ["SendPerformanceEvents"] = "true", ["PerformanceSliceTimeSecs"] = "6", ["WarehouseKey"] = "key" });
         KDRPerformanceReporter reporter = KDRPerformanceReporter.instance;
         reporter.Initialize();
-        for (int i = 0; i < 120 + 6 + 2; i++) reporter.CountFrame(new(0.2f, 1)); // the first ones don't count
+        for (int i = 0; i < 120 + 6 + 2; i++) // the first ones don't count
+        {
+            if (i % 60 == 0) reporter.CountLowMemoryWarning();
+            reporter.CountFrame(new(0.2f, 1));
+        }
 
         var save = new KDRDictionaryStorage();
         reporter.SaveMyData(save);
@@ -88,6 +105,9 @@ public sealed class FrameRateTests : IDisposable
         reporter.CountFrame(KDRTimeVals.ZERO);
 
         KDRAnalyticsManager.instance!.SendExpensiveEventsImmediate();
-        Assert.Equal(["6", "2"], Regex.Matches(program.Events("warehouse"), @"MissedFrames"":""(\d+)").Select(match => match.Groups[1].Value));
+        Assert.Equal(["6", "2"], Reported("MissedFrames"));
+        Assert.Equal(["1", "0"], Reported("LowMemoryWarnings"));
+
+        IEnumerable<string> Reported(string name) => Regex.Matches(program.Events("warehouse"), name + @""":""(\d+)").Select(match => match.Groups[1].Value);
     }
 }

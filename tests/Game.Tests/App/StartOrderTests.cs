@@ -81,6 +81,20 @@ public sealed class StartOrderTests : IDisposable
         Assert.Equal("3.0.0", program.Manager.oldestAppVersionRan);
     }
 
+    [Theory]
+    [InlineData("6.7.9", "2.0.0", true)]
+    [InlineData("6.7.9", "1.0.0", false)]
+    [InlineData("6.10.0", "2.0.0", false)]
+    [InlineData("soon", "2.0.0", false)]
+    public void New_features_are_due_after_an_update_for_those_who_know_only_older_ones(string lastSeen, string version, bool isDue)
+    {
+        program.Start(seconds: 0.1f);
+        program.ChangeSave(save => save.SetString("LastShownNewFeaturesPrompt", lastSeen));
+        HeadlessGame game = program.Start(seconds: 0.1f, version: version);
+        Assert.Equal(isDue, program.Manager.ShouldShowNewFeaturesPopup());
+        Assert.Equal(lastSeen == "soon", game.Log.Errors.Any(line => line.Contains("Invalid version")));
+    }
+
     [Fact]
     public void Nothing_is_built_before_the_player_has_consented()
     {

@@ -141,6 +141,23 @@ public class CollectionScreenTests
         Assert.Equal((timesEnded, false), (ended, UI.animationCollectionPopup.Live()));
     }
 
+    [Fact]
+    public void A_button_of_the_developers_menu_does_all_that_it_was_given_by_click_and_by_call()
+    {
+        const KDRWinningAnimationsDebugElements.ButtonType Next = KDRWinningAnimationsDebugElements.ButtonType.Next;
+        using TableGame game = new TableGame().Deal();
+        KDRWinningAnimationsDebugController menu = UI.InstantiateMultiLayoutUI(() => new KDRWinningAnimationsDebugController());
+        string done = "";
+        menu.SetButtonAction(Next, () => done += "a");
+        menu.SetButtonAction(Next, () => done += "b");
+        menu.SetButtonText(Next, "Onward");
+        UI.ShowView(menu);
+        game.Program.Play(1).Click("Onward");
+        menu.currentlyDisplayedElement.InvokeButtonAction(Next);
+        menu.currentlyDisplayedElement.InvokeButtonAction((KDRWinningAnimationsDebugElements.ButtonType)9);
+        Assert.Equal("abab", done);
+    }
+
     private static HeadlessGame PlayToEndOfFans(TableGame game)
     {
         KDRWinningAnimationFans fans = game.Win().Logic.winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationFans>()!;
