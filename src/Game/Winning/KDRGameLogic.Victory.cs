@@ -19,8 +19,7 @@ public abstract partial class KDRGameLogic
         bool isQuick = UI.ShouldUseQuickVictoryAnimation();
         KDRWinningAnimationBase? animation = BaseSettings.skipWinningCardAnimations ? null : TakeCardAnimation(isQuick);
         string name = winningAnimations.cachedAnimationName;
-        showingCollectionPopupFlag = animation is not null && IsCollectingWinningAnimations()
-            && winningAnimations.HandleWinningAnimationPlayed(name) && ShouldShowWinningAnimationPopup()
+        showingCollectionPopupFlag = animation is not null && Collect(name) && ShouldShowWinningAnimationPopup()
             && winningAnimations.GetWinningAnimationPackIndexWithAnimation(name) >= 0;
 
         steps.Add(victorySequenceInstance = UI.CreateVictorySequence(
@@ -36,6 +35,14 @@ public abstract partial class KDRGameLogic
         steps.Add(animation);
         if (showingCollectionPopupFlag) AddAnnouncement(steps, name, isQuick);
         winningAnimations.ClearCachedAnimation();
+    }
+
+    /// <summary>Answers whether the animation is new. The win was saved before it was chosen.</summary>
+    private bool Collect(string name)
+    {
+        if (!IsCollectingWinningAnimations() || !winningAnimations.HandleWinningAnimationPlayed(name)) return false;
+        GameManager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        return true;
     }
 
     /// <summary>A pause in which the popup is seen. The quick banner brings it while the cards still dance; else it follows them.</summary>

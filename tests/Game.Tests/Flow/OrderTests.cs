@@ -62,6 +62,7 @@ public sealed class OrderTests : IDisposable
             "UpdateLocalLeaderboardsOnGameWon", "GetGameWonDailyChallengeResults", "GoalWon after the experience",
             "ShouldAttemptToAwardPuzzlePieces", "SaveMyData", "ReportGameWonAnalytics", "ReportNewDealOrSolution",
             "SendDealCollectionReport", "StopAutoComplete", "HandleUIForGameWon", "FillCache", "QueueWinningSequences",
+            "SaveMyData", // for the first animation of the collection
         ], Steps);
         Assert.Equal((score, $"Won: {score}"), (game.Logic.CalculateGameScore(), game.Logic.lastGameScoreInfo));
         Assert.NotNull(game.Logic.currGameWonDateTime);

@@ -1,3 +1,4 @@
+using Game.Tests.Table;
 using Game.Winning;
 
 namespace Game.Tests.Winning;
@@ -76,6 +77,19 @@ public class CollectionTests
         Assert.False(collection.hasShownWinningAnimationCollectionNewFeaturePrompt);
         string[] names = ["A", "B", "C"];
         Assert.Equal([true, false, true], names.Select(collection.HasWinningAnimationBeenCollected));
+    }
+
+    [Fact]
+    public void A_crash_during_the_show_does_not_take_the_new_animation_away()
+    {
+        IFiles files;
+        using (TableGame crashed = new TableGame().Choose("KDR_WA_Flag").WinAtOnce())
+        {
+            SaveWriter.Current.Finish();
+            (files = crashed.Program.Files).DropsWrites = true;
+        }
+        using var game = new TableGame(files: files);
+        Assert.True(game.Logic.winningAnimations.HasWinningAnimationBeenCollected("KDR_WA_Flag"));
     }
 
     [Theory]
