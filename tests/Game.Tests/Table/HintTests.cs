@@ -1,3 +1,5 @@
+using Game.Tests.Spider;
+
 namespace Game.Tests.Table;
 
 public class HintTests
@@ -26,6 +28,23 @@ public class HintTests
         game.Program.Play(0.1f);
         Assert.False(game.Logic.hintManager.ShowingHints());
         Assert.Empty(ShownHintCards(game));
+    }
+
+    [Fact]
+    public void Hints_that_were_asked_for_while_a_run_was_being_completed_end_when_its_cards_leave()
+    {
+        using TableGame game = new TableGame().Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves.TakeWhile(_ => !game.Logic.tableaus.Any(SpiderGameLogic.SpiderRunIsPossible)))
+        {
+            for (int i = 0; i < 10; i++) game.Program.RunFrame(0.2f);
+            game.DragMove(move);
+        }
+        game.Logic.PerformHints();
+        Assert.True(game.Logic.hintManager.hintsActive);
+
+        while (game.Logic.GetNumberOfRunsCompletedThisGame() == 0) game.Program.RunFrame();
+        Assert.Empty(ShownHintCards(game));
+        Assert.False(game.Logic.hintManager.hintsActive);
     }
 
     [Fact]

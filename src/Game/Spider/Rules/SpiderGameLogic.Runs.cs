@@ -41,6 +41,7 @@ public partial class SpiderGameLogic
         KDRGoalsManager.IfEnabled?.MoveRecorded();
         for (int i = 0; i < SpiderRules.NUM_CARDS_IN_RUN; i++) undoStack.Push(new(column, foundation, 1, gameplayTime));
 
+        if (hintManager.hintsActive) hintManager.CancelHints(); // they were asked for while the run's last card flew, and point at its cards
         foundation.isAnimating = true;
         currentEmptyFoundationIdx++;
         score.AdjustScoreForCompletedRun(isUndo: false);
