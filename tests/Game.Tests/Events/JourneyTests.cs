@@ -158,6 +158,18 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void Of_two_events_that_end_in_one_long_sleep_the_second_is_told_of_at_the_next_start()
+    {
+        using Traveller player = new Traveller().DealLevel();
+        KDRHolidayEventsManager.instance!.activeEvent!.MarkEventAttempted();
+
+        player.SetClock(Traveller.Wednesday.AddDays(14));
+        Assert.IsType<KDRHolidayEventInstance>(Assert.Single(player.Shown<KDREventsPromptController>()).eventInstance);
+        player.Restart();
+        Assert.Equal(player.Journeys.expiredEvent, Assert.Single(player.Shown<KDREventsPromptController>()).eventInstance);
+    }
+
+    [Fact]
     public void A_journey_that_ends_without_a_word_leaves_the_play_menu_on_an_empty_table()
     {
         using Traveller player = new Traveller().Wait(1);

@@ -94,13 +94,18 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (!GameLogic.IsDoingWinningSequence())
         {
             DismissSagaMap();
-            // after a long sleep two events end at once: what the first has to say must still be read
+            // after a long sleep two events end at once: what the first has to say must still be read, and the second waits for a start
             bool isAnotherSpeaking = UI.GetTopDisplayedView() is KDREventsPromptController { eventInstance: { } about } && about != eventInstance;
-            if (!isAnotherSpeaking) UI.DismissAllViewsImmediately();
-            if (KDRGameManagerBase.instance!.isInitialized && !AttemptToShowEventExpiredPrompt() && !isAnotherSpeaking && !GameLogic.IsGameInProgress())
-                UI.ShowPlayMenu(); // or nothing but an empty table would be left
+            if (!isAnotherSpeaking) TellOfTheEnd();
         }
         base.HandleEventExpired(eventInstance);
+
+        void TellOfTheEnd()
+        {
+            UI.DismissAllViewsImmediately();
+            if (KDRGameManagerBase.instance!.isInitialized && !AttemptToShowEventExpiredPrompt() && !GameLogic.IsGameInProgress())
+                UI.ShowPlayMenu(); // or nothing but an empty table would be left
+        }
     }
 
     /// <summary>Null without a definition.</summary>
