@@ -1,8 +1,9 @@
 using Benchmarks;
+using Benchmarks.Year;
 
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
 if (args is [ScreensBenchmark.Argument]) return ScreensBenchmark.Tour();
-if (args is [LongPlay.Argument, var deals]) return LongPlay.Run(deals);
+if (args is [YearOfPlay.Argument, .. var options]) return YearOfPlay.Run(options);
 
 (string Name, Action Run)[] all =
 [

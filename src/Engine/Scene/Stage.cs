@@ -61,6 +61,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Updates a second when no input comes, 10 to 60. Input is always answered at once.</summary>
     public int TargetFrameRate { get; set => field = Math.Clamp(value, 10, 60); } = 60;
 
+    /// <summary>Off leaves the pictures out, for runs that nobody watches. Sizes, places and clicks are right all the same.</summary>
+    public bool Paints { get; set; } = true;
+
     public bool OnMainThread => Environment.CurrentManagedThreadId == thread;
 
     public bool QuitRequested { get; private set; }
@@ -188,7 +191,7 @@ public sealed partial class Stage : IDisposable
 
     private bool Draw()
     {
-        if (!changed) return false;
+        if (!changed || !Paints) return false;
         changed = false;
         try
         {

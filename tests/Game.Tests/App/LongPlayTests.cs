@@ -1,3 +1,4 @@
+using Benchmarks.Year;
 using Game.Tests.Spider;
 using Game.Tests.Table;
 using Game.UI;

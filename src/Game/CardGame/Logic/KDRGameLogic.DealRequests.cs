@@ -79,6 +79,6 @@ public abstract partial class KDRGameLogic
         int lowest = KDRAdManager.GetAdParamInt("RandomSeedMinValue", defaultLowest);
         int end = KDRAdManager.GetAdParamInt("RandomSeedMaxValue", defaultEnd);
         bool isEnabled = KDRAdManager.GetAdParamBool("RandomSeedEnabled", true) && lowest < end;
-        return isEnabled ? Random.Shared.Next(lowest, end) : KDRDateTime.RandomSeed;
+        return isEnabled ? Stage.Random.Next(lowest, end) : KDRDateTime.RandomSeed;
     }
 }

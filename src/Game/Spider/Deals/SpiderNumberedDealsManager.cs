@@ -20,7 +20,7 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
     {
         if (GetDealCollectionInformationForGameId(gameId) is { } deal) return deal.GetSeed(numSuits, unrestrictedDeal);
         KDRLogger.LogError($"Unable to find seed for argGameId={gameId}. Using random seed instead.");
-        return Random.Shared.Next();
+        return Stage.Random.Next();
     }
 
     public SpiderDealCollectionInformation? GetDealCollectionInformationForGameId(int gameId)
@@ -33,7 +33,7 @@ public sealed class SpiderNumberedDealsManager : KDRSingletonManagerBehaviour<Sp
     /// <summary>-1 when there is no such difficulty, or its table has no deals.</summary>
     public int GetRandomGameId(DealDifficulty difficulty)
     {
-        if (tables.GetIndexOrDefault((int)difficulty) is { Count: > 0 } table) return table.GetAt(Random.Shared.Next(table.Count)).Key;
+        if (tables.GetIndexOrDefault((int)difficulty) is { Count: > 0 } table) return table.GetAt(Stage.Random.Next(table.Count)).Key;
         KDRLogger.LogError($"Unable to get a game id due to bad configuration. Using gameId={NoGameId} instead.");
         return NoGameId;
     }

@@ -1,10 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
+using Engine.Machine;
 
-namespace Game.Tests.App;
+namespace Benchmarks.Year;
 
 /// <summary>Counts all that a game holds, by type: what grows from round to round is never given back.</summary>
 internal sealed class ReachableThings
 {
+    /// <summary>Begins the name under which a delegate is counted; its method follows.</summary>
+    public const string Listener = "listener ";
+
     private readonly Dictionary<Type, FieldInfo[]> fields = [];
 
     public Dictionary<string, int> Count(object start)
@@ -14,7 +19,7 @@ internal sealed class ReachableThings
         var counts = new Dictionary<string, int>();
         while (waiting.TryPop(out object? thing))
         {
-            string type = thing.GetType().ToString();
+            string type = thing is Delegate { HasSingleTarget: true, Method: var method } ? $"{Listener}{method.DeclaringType}.{method.Name}" : $"{thing.GetType()}";
             counts[type] = counts.GetValueOrDefault(type) + 1;
             Follow(thing);
         }
@@ -29,13 +34,15 @@ internal sealed class ReachableThings
         void Visit(object? value)
         {
             if (value is IFormatProvider) return; // cultures belong to the process, and fill their tables when any test first asks
-            if (value is null or string or MemberInfo or Assembly or Thread or IFiles || value.GetType().IsPrimitive) return;
+            if (value is null or string or MemberInfo or Assembly or Thread or IFiles or ILog or IGraphics || value.GetType().IsPrimitive) return;
             if (value is Array && value.GetType().GetElementType()!.IsPrimitive) return;
             if (value.GetType().IsValueType) Follow(value);
             else if (seen.Add(value)) waiting.Push(value);
         }
     }
 
+    [UnconditionalSuppressMessage("Trimming", "IL2070", Justification = "A native build is made only to measure the start")]
+    [UnconditionalSuppressMessage("Trimming", "IL2075", Justification = "The same")]
     private FieldInfo[] FieldsOf(Type type)
     {
         if (fields.TryGetValue(type, out FieldInfo[]? known)) return known;

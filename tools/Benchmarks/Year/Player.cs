@@ -1,0 +1,131 @@
+using Engine.Machine;
+using Game.App;
+using Game.Events;
+using Game.Screens;
+using Game.Spider;
+
+namespace Benchmarks.Year;
+
+/// <summary>Somebody who plays the real game day after day on a computer that sometimes crashes. All that he does follows
+/// from his seed.</summary>
+internal sealed partial class Player(Computer computer, int seed) : IDisposable
+{
+    private readonly Random random = new(seed);
+    private Sitting? sitting;
+
+    public Diary Diary { get; } = new();
+
+    public Ledger Ledger => field ??= new(Diary);
+
+    /// <summary>He neither quits nor crashes, and the pictures are drawn: what piles up in one run can be seen.</summary>
+    public bool KeepsRunning { get; set; }
+
+    /// <summary>The share of won games in which the program is killed.</summary>
+    public double Crashes { get; init; } = 0.15;
+
+    public Sitting Sitting => sitting ?? throw new InvalidOperationException("The program isn't running");
+
+    private static SpiderGameLogic Logic => SpiderGameManager.AsGM!.gameLogic;
+
+    private static SpiderUIManager UI => SpiderUIManager.gameInstance;
+
+    /// <param name="levels">How many he tries of each event, at most.</param>
+    public void PlayDay(DateTimeOffset begin, int levels)
+    {
+        Diary.Did("days");
+        ComeBack(begin);
+        List<Action> errands = [PlayChallenge, PlayOrdinaryGame, Wander];
+        if (Chance(0.5)) errands.Add(PlayForGoal);
+        if (Chance(0.2)) errands.Add(PlayChallenge);
+        if (Chance(0.25)) errands.Add(ChooseSuits);
+        errands.Add(() => PlayLevels(() => KDRHolidayEventsManager.instance!.activeEvent, levels));
+        errands.Add(() => PlayLevels(() => KDRTravelEventsManager.instance!.activeEvent, levels));
+        foreach (Action errand in errands.OrderBy(_ => random.Next())) Do(errand);
+    }
+
+    /// <summary>Leaves a new deal on the table, and nothing over it.</summary>
+    public void Rest() => Do(() =>
+    {
+        ChooseFromPlayMenu(PlayMenuButtons.RandomDeal);
+        Sitting.Wait(10);
+        GoToTable();
+    });
+
+    public void Quit()
+    {
+        if (sitting is null) return;
+        computer.Now = sitting.Program.Clock.Now;
+        sitting.Dispose();
+        sitting = null;
+    }
+
+    public void Dispose() => Quit();
+
+    private void ComeBack(DateTimeOffset now)
+    {
+        if (!KeepsRunning && Chance(0.6)) Quit();
+        if (now < (sitting?.Program.Clock.Now ?? computer.Now)) Ledger.NoteClockSetBack();
+        computer.Now = now;
+        if (sitting is null) return;
+
+        bool isMinimised = Chance(0.5);
+        Diary.Did(isMinimised ? "nights minimised" : "nights asleep");
+        Sitting.Send(new InputEvent(isMinimised ? InputKind.Minimised : InputKind.FocusLost));
+        Sitting.Program.Clock.Now = now;
+        Sitting.Send(new InputEvent(isMinimised ? InputKind.Restored : InputKind.FocusGained));
+        Sitting.Wait(2);
+    }
+
+    private void Do(Action errand)
+    {
+        try
+        {
+            if (sitting is null) Start();
+            errand();
+            if (sitting is not null) Ledger.Audit();
+        }
+        catch (StuckException stuck)
+        {
+            Diary.Fault(stuck.Message, $"on top lies {(Sitting.IsLoaded ? UI.GetTopmostUI() : null)}");
+            Quit();
+        }
+    }
+
+    private void Start()
+    {
+        Diary.Did("starts");
+        sitting = new(computer, drawsPictures: KeepsRunning, random.Next(), Diary, Ledger);
+        for (int steps = 0; !Sitting.IsLoaded || KDRLoadingScreenController.instance is not null; steps++)
+        {
+            if (steps > MostSteps) throw new StuckException("The boot screen doesn't go");
+            Sitting.Wait();
+            if (Sitting.Program.Stage.Root.Find<Game.Services.KDRUserDataRightsConsentHandler>() is not null) Sitting.Click(Any(Sitting.Look()));
+        }
+        Ledger.Audit();
+    }
+
+    /// <summary>Now and then the program ends here: killed, or closed as it should be.</summary>
+    private bool EndsProgram(double chance, string when)
+    {
+        if (KeepsRunning || !Chance(chance)) return false;
+        bool isKilled = Chance(0.75);
+        Diary.Did($"{(isKilled ? "killed" : "quit")} {when}");
+        if (isKilled) Sitting.Kill();
+        Quit();
+        return true;
+    }
+
+    private void ResizeSometimes(double chance)
+    {
+        if (!Chance(chance)) return;
+        computer.Window = (random.Next(480, 1900), random.Next(480, 1200));
+        Diary.Count("resizes");
+        Diary.Note($"resize {computer.Window}");
+        Sitting.Program.Window.Resize(computer.Window.Width, computer.Window.Height);
+        Sitting.Wait(3 * Sitting.LongFrame);
+    }
+
+    private bool Chance(double share) => random.NextDouble() < share;
+
+    private T Any<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
+}
