@@ -18,7 +18,7 @@ public abstract partial class KDRDealBase
             writer.SetString("Solution", solution);
             SaveLeaderboards(writer);
         }
-        if (type == Type.Daily) writer.SetDateTime("Date", date);
+        if (type == Type.Daily) writer.SetCalendarTime("Date", date);
         if (HasSeed) writer.SetInt("RandomSeed", randomSeed);
         if (IsEventLevel) writer.SetInt("GameId", gameId);
         writer.SetString("dealEntryPoint", dealEntryPoint);

@@ -39,7 +39,7 @@ public abstract partial class KDRDailyChallengesManager
         argWriter.SetBool(ViewedFirstTrophyKey, hasViewedFirstTrophy);
         argWriter.SetBool(NonJeweledPromptKey, needsToSeeNonJeweledPrompt);
         argWriter.SetBool(PerfectPromptKey, needsToShowNonPerfectPrompt);
-        argWriter.SetDateTime(LastDealtKey, lastDailyChallengeDealtAtTime);
+        argWriter.SetCalendarTime(LastDealtKey, lastDailyChallengeDealtAtTime);
         argWriter.SetDateTime(LastCalendarViewKey, lastDailyChallengeCalendarViewTime);
         argWriter.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
         argWriter.SetBool(NotificationsKey, notificationsEnabled);

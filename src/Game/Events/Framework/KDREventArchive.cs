@@ -38,8 +38,8 @@ public abstract class KDREventArchive<TEventInstance> : KDRIEventArchive, KDRISa
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
         writer.SetInt("EventDefinition", eventDefinitionId);
-        writer.SetDateTime("StartTime", startTime);
-        writer.SetDateTime("EndTime", endTime);
+        writer.SetCalendarTime("StartTime", startTime);
+        writer.SetCalendarTime("EndTime", endTime);
         writer.SetBool("EventCompleted", eventCompleted);
         writer.SaveMyDataWithPrefix((KDRISaveable)rewardsStatus, "Rewards_");
     }

@@ -85,8 +85,8 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
 
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
-        writer.SetDateTime("StartTime", startTime);
-        writer.SetDateTime("EndTime", endTime);
+        writer.SetCalendarTime("StartTime", startTime);
+        writer.SetCalendarTime("EndTime", endTime);
         writer.SetInt("EventProgress", eventProgress);
         writer.SetInt("EventDefinition", eventDefinitionId);
         writer.SetBool("HasEventBeenAttempted", hasEventBeenAttempted);

@@ -71,7 +71,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         base.SaveMyData(argWriter);
         if (levels.currentDealObjective is { } objective) argWriter.SaveMyDataWithPrefix(objective, ObjectivePrefix);
         argWriter.SetInt(AppendEventsTypePrefix("NumReplaysCurrentObjective"), levels.numReplaysOfCurrentObjective);
-        argWriter.SetDateTime(AppendEventsTypePrefix("LatestDateTimeEver"), latestDateTimeEver);
+        argWriter.SetCalendarTime(AppendEventsTypePrefix("LatestDateTimeEver"), latestDateTimeEver);
         argWriter.SetInt(AppendEventsTypePrefix("DealObjectiveSetIndex"), levels.activeDealObjectiveSetIndex);
         argWriter.SaveMyDataWithPrefix(sagaMapWorldSpaceController, MapKeyPrefix);
     }

@@ -27,4 +27,9 @@ public static class SaveableExtensions
             KDRLogger.LogException("LoadMyDataFailed", saveable.GetType().Name, error);
         }
     }
+
+    /// <summary>For a place in the player's calendar, such as a challenge's day: it reads the same in every time zone. A local
+    /// time would be stored as a moment, and could fall on another day after a flight.</summary>
+    public static void SetCalendarTime(this KDRIStorageWriter writer, string key, DateTime time) =>
+        writer.SetDateTime(key, DateTime.SpecifyKind(time, DateTimeKind.Unspecified));
 }

@@ -47,7 +47,7 @@ public partial class KDRProgressionManager
 
     private void SaveWinsOfTheDay(KDRIStorageWriter writer)
     {
-        writer.SetDateTime(LAST_FIRST_WIN_OF_THE_DAY_TIME_KEY, lastFirstWinOfTheDayTime);
+        writer.SetCalendarTime(LAST_FIRST_WIN_OF_THE_DAY_TIME_KEY, lastFirstWinOfTheDayTime);
         writer.SetInt(NUM_WINS_FOR_CURRENT_DAY, numWinsForCurrentDay);
     }
 

@@ -55,7 +55,7 @@ public sealed partial class SpiderDeal : KDRDealBase
         base.SaveMyData(writer);
         writer.SetInt("numSuits", numSuits);
         writer.SetBool("isUnrestricted", isUnrestricted);
-        writer.SetDateTime("date", spiderDealDate);
+        writer.SetCalendarTime("date", spiderDealDate);
         writer.SetFloat("winningPercentage", winningPercentage);
         writer.SetBool("isModeSpiderette", isSpiderette);
     }

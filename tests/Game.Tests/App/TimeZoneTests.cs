@@ -1,0 +1,53 @@
+using Benchmarks.Year;
+using Engine.Files;
+using Game.Daily;
+using Game.Goals;
+using Game.Tests.Daily;
+using Game.Tests.Events;
+using Game.Tests.Spider;
+
+namespace Game.Tests.App;
+
+/// <summary>The zone belongs to the process, so no other test may run meanwhile.</summary>
+[CollectionDefinition(nameof(TimeZoneTests), DisableParallelization = true), Collection(nameof(TimeZoneTests))]
+public sealed class TimeZoneTests : IDisposable
+{
+    private const string East = "Pacific/Auckland", West = "Europe/Berlin";
+
+    private readonly string? home = Environment.GetEnvironmentVariable("TZ");
+
+    public void Dispose() => Computer.SetTimeZone(home);
+
+    [Theory]
+    [InlineData(East, West)]
+    [InlineData(West, East)]
+    public void A_challenge_that_is_finished_in_another_zone_crowns_its_own_day_on_time(string from, string to)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        Computer.SetTimeZone(from);
+        using (var before = new ChallengeGame(ChallengeGame.Today.AddHours(6), files)) before.Deal(ChallengeGame.Today);
+
+        Computer.SetTimeZone(to);
+        using var game = new ChallengeGame(ChallengeGame.Today.AddDays(1), files);
+        Gallery.AlmostWonGame.Lay(game.Logic);
+        Gallery.AlmostWonGame.Win(game.Logic);
+        game.Wait(4);
+        Assert.Equal(KDRDailyChallengeStatus.CompletedOnTime, game.Archives.GetStatusForDay(ChallengeGame.Today));
+    }
+
+    [Fact]
+    public void A_flight_to_the_west_brings_neither_the_weeks_journey_nor_the_days_first_win_again()
+    {
+        Computer.SetTimeZone(East);
+        using var player = new Traveller();
+        player.DealLevel().WinLevel().WatchTheShow();
+        player.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        player.Manager.SetSavingIsAllowed(false); // that run has ended before the flight
+
+        Computer.SetTimeZone(West);
+        player.Restart(Traveller.Wednesday.AddHours(12));
+        Assert.False(KDRProgressionManager.instance!.QualifiesForFirstWinOfTheDay());
+        player.SetClock(Traveller.Wednesday.AddHours(24 + 12));
+        Assert.Equal(1, player.Journey.GetEventProgress());
+    }
+}
