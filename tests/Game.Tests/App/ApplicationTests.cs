@@ -98,6 +98,16 @@ public class ApplicationTests
     }
 
     [Fact]
+    public void A_further_camera_sees_as_much_as_the_tables_own()
+    {
+        using TableGame game = new TableGame().Deal();
+        var camera = new Camera();
+        game.Manager.supportGameCameras.Add(camera);
+        game.Playfield.SetCameraOrthographicSize(game.Playfield.gameCamera, 300);
+        Assert.Equal(300, camera.HalfHeight);
+    }
+
+    [Fact]
     public void The_clock_stands_still_while_the_window_is_minimised()
     {
         using var game = new TableGame();

@@ -41,6 +41,7 @@ public class CollectionTests
 
         collection.HandleWinningAnimationPlayed("B");
         Assert.Equal(1, collection.GetCurrentWinningAnimationPackIndex());
+        Assert.Equal((1, -1), (collection.GetPackIndexForPackName("Two"), collection.GetPackIndexForPackName("Three")));
         string[] seen = [.. Enumerable.Range(0, 200).Select(_ => Choose(collection)).Distinct().Order()];
         Assert.Equal(["A", "B", "C", "D"], seen);
     }
