@@ -33,7 +33,9 @@ internal static class SpiderBenchmark
             manager.gameSettings.isAudioEnabled = false; // here the mixer has no thread of its own
             logic.DealNewRandomGameWithSeed(1);
             program.Play(3);
+            manager.SetSavingIsAllowed(false); // it has its own figures below
             Measure("one move with its checks, and its undo", 1000, () => MoveAndUndo(logic, program));
+            manager.SetSavingIsAllowed(true);
             logic.DealNewRandomGameWithSeed(1);
             program.Play(3);
             for (int i = 0; i < 150; i++) MoveAndUndo(logic, program); // as many records as a long game has

@@ -16,7 +16,7 @@ public class DesCipherTests
     [Fact]
     public void Every_length_comes_back()
     {
-        for (int length = 0; length < 40; length++)
+        foreach (int length in (int[])[.. Enumerable.Range(0, 40), 65_535, 65_536, 200_000]) // the long ones are shared among threads
         {
             byte[] text = Encoding.ASCII.GetBytes(new string('x', length));
             Assert.Equal(text, cipher.Decrypt(cipher.Encrypt(text)));
@@ -28,7 +28,7 @@ public class DesCipherTests
     {
         byte[] good = cipher.Encrypt("a game in progress"u8);
         Assert.Throws<CryptographicException>(() => cipher.Decrypt([]));
-        Assert.Throws<CryptographicException>(() => cipher.Decrypt(good.AsSpan(0, 10)));
-        Assert.Throws<CryptographicException>(() => cipher.Decrypt(good.AsSpan(0, 16)));
+        Assert.Throws<CryptographicException>(() => cipher.Decrypt(good[..10]));
+        Assert.Throws<CryptographicException>(() => cipher.Decrypt(good[..16]));
     }
 }

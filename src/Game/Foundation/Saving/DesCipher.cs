@@ -9,6 +9,7 @@ public sealed class DesCipher
 {
     private const int BlockSize = 8;
     private const int Rounds = 16;
+    private const int BytesForOneThread = 1 << 16;
 
     private readonly ulong vector;
     private readonly uint[] keys; // two for each round
@@ -38,23 +39,29 @@ public sealed class DesCipher
     }
 
     /// <summary>Throws a <see cref="CryptographicException"/> for what this cipher did not write.</summary>
-    public byte[] Decrypt(ReadOnlySpan<byte> cipherText)
+    public byte[] Decrypt(byte[] cipherText)
     {
         if (cipherText.Length == 0 || cipherText.Length % BlockSize != 0)
             throw new CryptographicException($"{cipherText.Length} bytes are no whole number of blocks");
 
         var result = new byte[cipherText.Length];
-        ulong last = vector;
-        for (int i = 0; i < result.Length; i += BlockSize)
-        {
-            ulong block = BinaryPrimitives.ReadUInt64BigEndian(cipherText[i..]);
-            BinaryPrimitives.WriteUInt64BigEndian(result.AsSpan(i), Transform(block, Rounds - 1, -1) ^ last);
-            last = block;
-        }
+        // the start waits for this, and each block needs only the enciphered one before it
+        Parallel.For(0, (result.Length - 1) / BytesForOneThread + 1, part => Decrypt(cipherText, result, part * BytesForOneThread));
         int padding = result[^1];
         if (padding is 0 or > BlockSize || result.AsSpan(result.Length - padding).ContainsAnyExcept((byte)padding))
             throw new CryptographicException("The padding is broken");
         return result[..^padding];
+    }
+
+    private void Decrypt(byte[] cipherText, byte[] result, int start)
+    {
+        ulong last = start == 0 ? vector : BinaryPrimitives.ReadUInt64BigEndian(cipherText.AsSpan(start - BlockSize));
+        for (int i = start; i < Math.Min(start + BytesForOneThread, result.Length); i += BlockSize)
+        {
+            ulong block = BinaryPrimitives.ReadUInt64BigEndian(cipherText.AsSpan(i));
+            BinaryPrimitives.WriteUInt64BigEndian(result.AsSpan(i), Transform(block, Rounds - 1, -1) ^ last);
+            last = block;
+        }
     }
 
     // The eight groups of six bits that a round takes from the right half overlap. Turned by one bit and by three, the
