@@ -85,6 +85,7 @@ public class ABTestTests
     [InlineData("""[{ "buckets": [] }]""", "KDRABTest() initialized with invalid number of buckets", 0)]
     [InlineData("""[{ "targetedUserTypes": 0 }]""", "KDRABTest() initialized with invalid targeted users", 0)]
     [InlineData("[{}, {}]", "Trying to override existing A/B test: New AB Test", 1)]
+    [InlineData("""[{ "buckets": [null] }]""", "The setting \"ABTests\" must be a list of the documented form; its default is used", 0)]
     [InlineData("""[{ "buckets": null }]""", "The setting \"ABTests\" must be a list of the documented form; its default is used", 0)]
     public void A_faulty_test_is_told_and_left_out(string tests, string error, int left)
     {

@@ -17,8 +17,12 @@ internal static class SaveValues
 
         KDRPlayerPrefs save = Read(sample.Files[sample.NewerSave]);
         Dictionary<string, object> values = save.GetDictionary();
-        string[][] families = [.. values.Keys.GroupBy(Family, (_, keys) => keys.ToArray())];
-        for (int left = random.Pick<int>([3, 10, 30, 60]); left > 0; left--) Mutate(round, values, random.Pick(random.Pick(families)));
+        if (random.OneIn(2)) MutateAlike(round, values);
+        else
+        {
+            string[][] families = [.. values.Keys.GroupBy(Family, (_, keys) => keys.ToArray())];
+            for (int left = random.Pick<int>([5, 20, 60, 150]); left > 0; left--) Mutate(round, values, random.Pick(random.Pick(families)));
+        }
         computer.Files.Write(sample.NewerSave, Encoding.ASCII.GetBytes(save.SerializeAndEncrypt()));
         round.Count("the save is written");
         computer.Try(kept: null);
@@ -34,6 +38,16 @@ internal static class SaveValues
     /// <summary>The entries of a list count as one key, and so do the hundreds of statistics.</summary>
     private static string Family(string key) =>
         key.StartsWith(Game.CardGame.KDRStatistics.Record.KEY_PREFIX) ? key[..(Game.CardGame.KDRStatistics.Record.KEY_PREFIX.Length + 2)] : string.Concat(key.Where(char.IsLetter));
+
+    /// <summary>Many keys of one type get the same value: the quickest way to the few that can't bear it.</summary>
+    private static void MutateAlike(Round round, Dictionary<string, object> values)
+    {
+        Random random = round.Random;
+        object odd = Mutate(random, random.Pick<object>([0, 0, 0, 0, 0L, 0L, 0u, 0f, "", false]));
+        int rarity = random.Pick<int>([2, 4, 8]);
+        foreach (string key in values.Keys.Where(key => values[key].GetType() == odd.GetType() && random.OneIn(rarity)).ToArray())
+            round.Note($"{key} = {values[key] = odd}");
+    }
 
     private static void Mutate(Round round, Dictionary<string, object> values, string key)
     {

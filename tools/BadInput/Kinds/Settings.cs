@@ -27,7 +27,17 @@ internal static class Settings
             computer.Settings[name] = long.TryParse(value, out long number) && !random.OneIn(5) ? $"{random.MutateNumber(number)}" : random.MutateText(value);
             round.Note($"{name} = {computer.Settings[name]}");
         }
+        if (random.OneIn(3)) MutateAlike(round, computer.Settings, names);
         round.Count("the settings are written");
         computer.Try(sample?.Progress);
+    }
+
+    /// <summary>Half of the numbers, or of the dates, get the same value.</summary>
+    private static void MutateAlike(Round round, Dictionary<string, string> settings, string[] names)
+    {
+        bool areDates = round.Random.OneIn(4);
+        string odd = areDates ? round.Random.Pick<string>(["1/1/0001", "12/31/9999"]) : $"{round.Random.MutateNumber(0)}";
+        foreach (string name in names.Where(name => areDates ? name.EndsWith("Date") : long.TryParse(settings.GetValueOrDefault(name) ?? Defaults[name], out _)))
+            if (round.Random.OneIn(2)) round.Note($"{name} = {settings[name] = odd}");
     }
 }

@@ -54,7 +54,7 @@ internal sealed class Computer(Round round, Edition edition) : IDisposable
             player.RunErrands(errands);
             player.MustHave(kept);
         }
-        Now += TimeSpan.FromDays(round.Random.Pick<int>([0, 0, 1, 9]));
+        Now += TimeSpan.FromDays(round.Random.Pick<int>([0, 1, 9, 20]));
         using var again = new Player(this);
         again.MustHave(kept);
     }

@@ -120,5 +120,6 @@ public partial class KDRHolidayEventsManager
 
     protected override KDRHolidayEventArchiveCollection CreateEventArchives(string prefix) => new(prefix);
 
-    private static int ReadHours(string key, int standard) => Math.Max(1, KDRFirebaseRemoteConfig.Current.GetRemoteConfigValueInt(key, standard));
+    private static int ReadHours(string key, int standard) =>
+        Math.Max(1, SettingsFile.Current.CheckDuration(key, KDRFirebaseRemoteConfig.Current.GetRemoteConfigValueInt(key, standard), standard));
 }

@@ -73,6 +73,6 @@ public abstract class LevelEventArchive<TInstance> : KDREventArchive<TInstance> 
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
-        eventProgress = reader.GetInt("EventProgress", 0);
+        eventProgress = reader.GetIntBetween("EventProgress", 0, CheckedReads.MostLevels, 0);
     }
 }

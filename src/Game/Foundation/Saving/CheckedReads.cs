@@ -9,6 +9,9 @@ public static class CheckedReads
     /// <summary>Of an event. Far more than any has, and few enough for its map to be laid out.</summary>
     public const int MostLevels = 1000;
 
+    /// <summary>They leave every date rule room to go back and forth.</summary>
+    public const int FirstYear = 1000, LastYear = 9000;
+
     extension(KDRIStorageReader reader)
     {
         public int GetIntBetween(string key, int least, int most, int defaultValue)
@@ -19,6 +22,14 @@ public static class CheckedReads
 
         /// <summary>How often something has happened.</summary>
         public int GetCount(string key) => reader.GetIntBetween(key, 0, LargestCount, 0);
+
+        /// <summary>Null when none is stored.</summary>
+        public DateTime? GetDateFromTicks(string key)
+        {
+            long ticks = reader.GetLong(key, 0);
+            if (ticks == 0) return null;
+            return ticks >= new DateTime(FirstYear, 1, 1).Ticks && ticks <= new DateTime(LastYear, 1, 1).Ticks ? new(ticks) : Refuse<DateTime?>(key, null);
+        }
 
         /// <summary>A list is no longer than the items that are stored.</summary>
         /// <param name="keyOfItem">One of the keys that the item with this index has.</param>

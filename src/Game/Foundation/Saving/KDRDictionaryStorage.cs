@@ -4,8 +4,6 @@ namespace Game.Foundation;
 /// int is read as an int.</summary>
 public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter, IDisposable
 {
-    private const int LastYear = 9000; // leaves every date rule room to add to a date
-
     protected readonly Dictionary<string, object> dictionary = [];
     private string currKeyPrefix = "";
 
@@ -27,7 +25,7 @@ public class KDRDictionaryStorage : KDRIStorageReader, KDRIStorageWriter, IDispo
         try
         {
             DateTime date = DateTime.FromBinary(Get(key, defaultValue.ToBinary()));
-            return date.Year <= LastYear || date == defaultValue ? date : CheckedReads.Refuse(key, defaultValue);
+            return date.Year <= CheckedReads.LastYear || date == defaultValue ? date : CheckedReads.Refuse(key, defaultValue);
         }
         catch (ArgumentException) // no moment that a calendar has
         {

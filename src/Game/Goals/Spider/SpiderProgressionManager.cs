@@ -5,7 +5,7 @@ namespace Game.Goals;
 /// <summary>Adds two multipliers to a win: a running event's, and the double for a player who has come back.</summary>
 public class SpiderProgressionManager : KDRProgressionManager
 {
-    private const string DOUBLE_XP_END_KEY = "DoubleXPEndTime";
+    private const string DOUBLE_XP_END_KEY = "DoubleXPEndTime", DaysSetting = "ComeBackDoubleXPDays";
 
     private DateTime doubleXPEndDate;
 
@@ -13,7 +13,7 @@ public class SpiderProgressionManager : KDRProgressionManager
     {
         base.DoFirstUpdate();
         if (SpiderNotificationManager.gameInstance is { hasTriggeredDoubleXP: true })
-            doubleXPEndDate = KDRDateTime.Now.AddDays(KDRAdManager.GetAdParamInt("ComeBackDoubleXPDays", 1));
+            doubleXPEndDate = KDRDateTime.Now.AddDays(SettingsFile.Current.CheckDuration(DaysSetting, KDRAdManager.GetAdParamInt(DaysSetting, 1), 1));
     }
 
     public override void SaveMyData(KDRIStorageWriter argWriter)

@@ -76,6 +76,11 @@ public class KDRABTestManager : KDRSingletonManagerBehaviour<KDRABTestManager>, 
     protected virtual void CreateABTests()
     {
         configAssets = SettingsFile.Current.GetList<KDRABTestConfigAsset>("ABTests") ?? [];
+        if (configAssets.Any(asset => asset.buckets.Contains(null) || asset.testCollapseConfig.Contains(null)))
+        {
+            SettingsFile.Current.ReportWrongKind("ABTests", "a list of the documented form");
+            configAssets = [];
+        }
         foreach (KDRABTestConfigAsset asset in configAssets)
             CreateABTest(new()
             {

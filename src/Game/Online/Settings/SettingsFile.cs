@@ -10,6 +10,7 @@ namespace Game.Online;
 public sealed partial class SettingsFile
 {
     private const string ShippedFile = "settings.json", RemoteGroup = "remote", ServicesGroup = "services";
+    private const int LongestDuration = 100_000;
 
     private static readonly string[] Groups = ["parameters", RemoteGroup, ServicesGroup];
 
@@ -59,6 +60,14 @@ public sealed partial class SettingsFile
             ReportWrongKind(name, "a list of the documented form");
             return null;
         }
+    }
+
+    /// <summary>For a number of days or hours that is added to a date, which a larger one would throw out of the calendar.</summary>
+    public int CheckDuration(string name, int value, int defaultValue)
+    {
+        if (value is >= -LongestDuration and <= LongestDuration) return value;
+        ReportWrongKind(name, $"a number up to {LongestDuration}");
+        return defaultValue;
     }
 
     /// <summary>Once for each name, and without the value, which may be a secret.</summary>

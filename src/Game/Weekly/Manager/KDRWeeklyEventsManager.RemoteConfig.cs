@@ -41,7 +41,8 @@ public partial class KDRWeeklyEventsManager
     /// <summary>Once at each start, before the first update.</summary>
     public void LoadRemoteConfigData()
     {
-        remoteBlockerDurationHours = ReadPositive("sagamap_blocker_duration_hours", DEFAULT_CONFIG_BLOCKER_DURATION);
+        const string HoursKey = "sagamap_blocker_duration_hours";
+        remoteBlockerDurationHours = SettingsFile.Current.CheckDuration(HoursKey, ReadPositive(HoursKey, DEFAULT_CONFIG_BLOCKER_DURATION), DEFAULT_CONFIG_BLOCKER_DURATION);
         remoteEndingSoonPopupTimerSecondsLeft = ReadPositive("ending_soon_popup_timer", (int)endingSoonPopupSecondsLeft);
         remoteValues = DefaultValues.WithRemoteValues(MostLevels);
 

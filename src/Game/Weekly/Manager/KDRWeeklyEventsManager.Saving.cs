@@ -68,13 +68,12 @@ public partial class KDRWeeklyEventsManager
         latestDateTimeEver = reader.GetDateTime(LatestTimeKey, KDRDateTime.Now);
         UpdateLatestDateTimeEver();
         nextEventRefreshTime = sessionStartDate = latestDateTimeEver;
-        if (reader.HasKey(RefreshKey))
+        if (reader.GetDateFromTicks(RefreshKey) is { } stored)
         {
             // weeks of older versions began on other days and at other hours
-            var stored = new DateTime(reader.GetLong(RefreshKey, 0));
             nextEventRefreshTime = stored.AddDays(-Math.Max(0, stored.DayOfWeek - WEEKLY_EVENT_REFRESH_DAY_OF_WEEK)).AddHours(-stored.Hour);
         }
-        tutorialEndDate = new(reader.GetLong(TutorialEndKey, 0));
+        tutorialEndDate = reader.GetDateFromTicks(TutorialEndKey) ?? default;
         delayedStartDate = reader.GetDateTime(DelayedStartKey, GameManager.freshInstallDateTime);
         delayedStartHasPassed = reader.GetBool(DelayPassedKey, false);
         if (delayedStartHasPassed && GameManager.gameLastRanDateTime > KDRDateTime.Now) delayedStartDate = KDRDateTime.Now;

@@ -44,7 +44,7 @@ public sealed class KDRWeeklyEventsWeekArchive : KDRISaveable
         endDate = reader.GetDateTime("EndDate", default);
         viewed = reader.GetBool("Viewed", false);
         badgeEarnedStatus = (KDRWeeklyEventBadgeStatus)reader.GetInt("BadgeEarned", 0);
-        dealsCompleted = reader.GetInt("DealsCompleted", 0);
+        dealsCompleted = reader.GetIntBetween("DealsCompleted", 0, CheckedReads.MostLevels, 0);
         hasBeenCompleted = reader.GetBool("EventCompleted", badgeEarnedStatus == KDRWeeklyEventBadgeStatus.ThirdBadge);
         eventType = (KDRWeeklyEventType)reader.GetInt("EventType", (int)KDRWeeklyEventType.HOLIDAY);
     }

@@ -1,8 +1,13 @@
+using Engine.Files;
+using Game.Events;
 using Game.Tests.App;
+using Game.Tests.Online;
+using Game.Tests.Spider;
+using Game.Tests.Weekly;
 
 namespace Game.Tests.Damage;
 
-public sealed class OddSaveTests
+public sealed class OddValueTests
 {
     /// <summary>Each of these once froze the game, filled the memory, or threw.</summary>
     public static TheoryData<string, object> OddValues => new()
@@ -10,6 +15,9 @@ public sealed class OddSaveTests
         { "HolidayEventsNumExpired", int.MaxValue },
         { "HolidayEventsActive_0NumberOfNodes", int.MaxValue },
         { "HolidayEventsLatestDateTimeEver", DateTime.MaxValue.Ticks },
+        { "HolidayEventsArchive_0EventProgress", int.MaxValue },
+        { "WeeklyEventRefresh", 1L },
+        { "TutorialEndDate", -1L },
         { "SPI_WDM_DEAL_0ScoreTableNumEntries", int.MaxValue },
         { "WeeklyLeaderboard_8_NumEntries", int.MaxValue },
         { "DailyChallengeNotificationTime_Hour", int.MaxValue },
@@ -25,8 +33,8 @@ public sealed class OddSaveTests
         program.Manager.gameLogic.DealNewRandomGameWithSeed(8);
         program.ChangeSave(save =>
         {
-            Assert.IsType(value.GetType(), save.GetDictionary()[key]);
-            save.DeleteKey(key);
+            save.SetInt("HolidayEventsNumArchives", 1);
+            save.SetInt("HolidayEventsArchive_0EventDefinition", 1);
             save.GetDictionary()[key] = value;
         });
 
@@ -36,4 +44,21 @@ public sealed class OddSaveTests
         Assert.EndsWith("is out of range", Assert.Single(game.Play(0.5f).Log.Errors));
         Assert.Empty(program.Start(day: 4).Log.Errors);
     });
+
+    [Theory]
+    [InlineData("ComeBackDoubleXPDays", false)]
+    [InlineData("sagamap_blocker_duration_hours", false)]
+    [InlineData("sagamap_blocker_duration_hours", true)]
+    public void A_duration_that_no_calendar_has_costs_one_log_line(string setting, bool isWeekly)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        new OnlineGame(files: files).Dispose();
+        using var game = new OnlineGame(new Dictionary<string, string> { [setting] = $"{int.MaxValue}" }, files, daysLater: 20,
+            variant: isWeekly ? new WeeklyGames.WithoutHub() : null);
+        game.Program.Play(0.5f);
+
+        DateTime unblocked = isWeekly ? WeeklyGames.Week.GetNextUnblockTime() : KDRHolidayEventsManager.instance!.GetNextUnblockTime();
+        Assert.Equal(24, (unblocked - KDRDateTime.Now).TotalHours, tolerance: 0.1);
+        Assert.Contains(setting, Assert.Single(game.Errors));
+    }
 }
