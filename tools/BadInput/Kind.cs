@@ -7,12 +7,12 @@ public sealed record Kind(string Name, Action<Round> Play, int CasesPerRound, in
 {
     public static readonly IReadOnlyList<Kind> All =
     [
-        new("save-files", SaveFiles.Play, SaveFiles.Cases, 38),
-        new("save-values", SaveValues.Play, 1, 4),
+        new("save-files", SaveFiles.Play, SaveFiles.Cases, 36),
+        new("save-values", SaveValues.Play, 1, 3),
         new("data-files", DataFiles.Play, 1, 1),
         new("settings", Settings.Play, 1, 1),
-        new("links", Links.Play, Links.Cases, 45),
-        new("replies", Replies.Play, Replies.Cases, 10),
+        new("links", Links.Play, Links.Cases, 50),
+        new("replies", Replies.Play, Replies.Cases, 8),
         new("older-edition", OlderEdition.Play, 1, 1),
     ];
 

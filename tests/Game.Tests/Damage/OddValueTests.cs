@@ -14,6 +14,8 @@ public sealed class OddValueTests
     {
         { "HolidayEventsNumExpired", int.MaxValue },
         { "HolidayEventsActive_0NumberOfNodes", int.MaxValue },
+        { "HolidayEventsActive_0BlockerDistance", int.MaxValue },
+        { "HolidayEventsActive_0BlockerExclusionLevels", "2,2000000000;" },
         { "HolidayEventsLatestDateTimeEver", DateTime.MaxValue.Ticks },
         { "HolidayEventsArchive_0EventProgress", int.MaxValue },
         { "WeeklyEventRefresh", 1L },

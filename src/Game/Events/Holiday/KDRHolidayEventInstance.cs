@@ -42,11 +42,13 @@ public sealed class KDRHolidayEventInstance : LevelEventInstance<KDRHolidayEvent
         decorationLevels = ReadLevels(reader, "DecorationLevels") ?? decorationLevels;
         blockerDefinition = new()
         {
-            blockerLevelsDistance = reader.GetInt("BlockerDistance", -1),
+            blockerLevelsDistance = reader.GetIntBetween("BlockerDistance", -1, CheckedReads.MostLevels, -1),
             blockerExclusionMode = (BlockerExclusionMode)reader.GetInt("BlockerExclusionMode", 0),
             excludedBlockerLevels = KDRSagaMapBlockerDefinition.FormatBlockerExclusionRangesFromString(
                 reader.GetString("BlockerExclusionLevels", "") ?? "", LevelDivider, RangeDivider),
         };
+        if (blockerDefinition.excludedBlockerLevels.Exists(range => range.endLevel > CheckedReads.MostLevels))
+            blockerDefinition.excludedBlockerLevels = CheckedReads.Refuse<List<BlockerExcludeRange>>("BlockerExclusionLevels", []);
     }
 
     private static List<int>? ReadLevels(KDRIStorageReader reader, string key) =>

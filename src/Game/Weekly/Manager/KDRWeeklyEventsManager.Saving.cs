@@ -86,7 +86,7 @@ public partial class KDRWeeklyEventsManager
         dealsCompleted = Math.Min(reader.GetInt(DealsCompletedKey, 0), dealsInCurrentEvent);
         dealsToBadgeStatus = ReadLevels(BadgeLevelsKey) ?? defaultBadgeLevels;
         dealsToDecorationNodeStatus = ReadLevels(DecorationLevelsKey) ?? defaultDecorationLevels;
-        currentBlockerLevelDistance = reader.GetInt(BlockerDistanceKey, sagaMapDefinitions.blockerLevelsDistance);
+        currentBlockerLevelDistance = reader.GetIntBetween(BlockerDistanceKey, -1, CheckedReads.MostLevels, sagaMapDefinitions.blockerLevelsDistance);
 
         List<int>? ReadLevels(string key) =>
             reader.GetString(key, null) is { Length: > 0 } text ? KDRHolidayEventInstance.FormatListOfLevelsFromString(text, LevelDivider) : null;
