@@ -1,5 +1,6 @@
 using Engine.Layout;
 using Engine.Machine;
+using Engine.Widgets;
 
 namespace Engine.Tests;
 
@@ -40,20 +41,43 @@ public class InputScriptTests
         Assert.True(game.Stage.QuitRequested);
     }
 
-    [Fact]
-    public void Things_are_clicked_by_name_and_what_is_not_there_is_logged()
+    [Theory]
+    [InlineData("click New Deal")]
+    [InlineData("until Level * of 3")]
+    [InlineData("gone Question")]
+    public void A_command_waits_until_the_dialog_above_is_gone(string line)
     {
         using var game = new HeadlessGame();
-        int clicks = 0;
-        game.Add(new Canvas { Children = [new Element { Name = "New Deal", Size = new(200, 100), TakesInput = true, Clicked = () => clicks++ }] });
-        var script = new InputScript(["click New Deal", "click Nothing"]);
-        for (int i = 0; i < 5; i++)
-        {
-            script.Play(game.Clock.Seconds, game.Stage);
-            game.RunFrame();
-        }
-        Assert.Equal(1, clicks);
-        Assert.Contains("Line 2", Assert.Single(game.Log.Errors));
+        var screen = game.Add(new Screen());
+        var script = new InputScript([line]);
+        Play(script, game, seconds: 3);
+        Assert.Equal((false, 0), (script.Ended, screen.Deals));
+
+        screen.Dialog.Active = false;
+        Play(script, game, seconds: 1);
+        Assert.Equal((true, line.StartsWith("click") ? 1 : 0), (script.Ended, screen.Deals));
+        Assert.Empty(game.Log.Errors);
+    }
+
+    [Fact]
+    public void What_never_comes_is_logged_with_what_the_screen_shows_and_ends_the_script()
+    {
+        using var game = new HeadlessGame();
+        game.Add(new Screen());
+        var script = new InputScript(["until Question", "click New Deal", "quit"]);
+        Play(script, game, seconds: 130);
+        Assert.EndsWith("Line 2 of the script: 'New Deal' can't be clicked. The screen shows: Question", Assert.Single(game.Log.Errors));
+        Assert.True(script.Ended);
+        Assert.False(game.Stage.QuitRequested);
+    }
+
+    [Fact]
+    public void An_interruption_is_clicked_away_each_time()
+    {
+        using var game = new HeadlessGame();
+        var screen = game.Add(new Screen());
+        Play(new InputScript(["whenever Question", "click New Deal", "click New Deal"]), game, seconds: 10);
+        Assert.Equal(2, screen.Deals);
     }
 
     [Theory]
@@ -63,6 +87,8 @@ public class InputScriptTests
     [InlineData("key nothing")]
     [InlineData("at soon quit")]
     [InlineData("at 3")]
+    [InlineData("until")]
+    [InlineData("drag all Left Right")]
     public void A_wrong_line_is_named(string line)
     {
         var error = Assert.Throws<FormatException>(() => new InputScript(["quit", line]));
@@ -78,5 +104,31 @@ public class InputScriptTests
         using var game = new HeadlessGame();
         new InputScript([line]).Play(0, game.Stage);
         Assert.Equal((DateTimeOffset.Parse(expected), 0), (game.Clock.Now, game.Clock.Seconds));
+    }
+
+    private static void Play(InputScript script, HeadlessGame game, int seconds)
+    {
+        for (int frame = 0; frame < 60 * seconds; frame++)
+        {
+            script.Play(game.Clock.Seconds, game.Stage);
+            game.RunFrame();
+        }
+    }
+
+    /// <summary>A button behind a dialog, which each of its clicks brings back.</summary>
+    private sealed class Screen : Canvas
+    {
+        public Screen()
+        {
+            Add(new Element { Name = "New Deal", Size = new(200, 100), TakesInput = true, Clicked = Deal });
+            Add(new Label { Text = "Level <b>2</b>\nof 3" });
+            Add(Dialog).Clicked = () => Dialog.Active = false;
+        }
+
+        public Element Dialog { get; } = new() { Anchor = Anchor.Fill, TakesInput = true, Children = [new Label { Text = "Question" }] };
+
+        public int Deals { get; private set; }
+
+        private void Deal() => (Deals, Dialog.Active) = (Deals + 1, true);
     }
 }

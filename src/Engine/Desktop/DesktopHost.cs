@@ -79,8 +79,9 @@ public sealed class DesktopHost
         SystemFacts facts = DesktopFacts.Read(options, playersCulture, files, log);
         IClock clock = script is null ? new SystemClock(options.Time) : new ManualClock(options.Time);
 
-        using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, log, facts)))
+        using (var stage = new Stage(new Platform(window, graphics, sound, files, clock, log, facts) { WorksInBackground = script is null }))
         {
+            if (script is not null) stage.Random = new(0); // a script gets the same game each time
             stage.Launches.Enqueue(options.Launch);
             using SecondStart? otherStarts = script is null ? new(data, launch => TakeOver(launch, stage), log) : null;
             build(stage);

@@ -11,6 +11,9 @@ internal sealed class GameLoop
     private const double ShortestFrame = 1 / 60.0;
     private const double LongestSleep = 1;
     private const double LongestFrame = 60; // after a longer one the computer itself has slept
+    private const int ScriptFramesPerPicture = 6; // without a graphics card, drawing takes nearly all the time
+
+    private static readonly TimeSpan LongestReply = TimeSpan.FromSeconds(30);
 
     private readonly Stage stage;
     private readonly SdlWindow window;
@@ -60,14 +63,17 @@ internal sealed class GameLoop
         }
     }
 
-    /// <summary>As fast as the computer can, sixty frames for each second of the script.</summary>
+    /// <summary>As fast as the computer can, sixty frames for each second of the script. Every run is the same: no
+    /// frame begins before other threads have their pictures and replies.</summary>
     public void Play(InputScript script, ManualClock clock)
     {
-        while (!stage.QuitRequested && !script.Ended)
+        for (int frame = 0; !stage.QuitRequested && !script.Ended; frame++)
         {
+            stage.Painter.FinishPictures();
+            stage.Platform.Web.WaitForReplies(LongestReply);
             script.Play(clock.Seconds, stage);
             clock.Advance(ShortestFrame);
-            if (stage.RunFrame()) window.Present();
+            if (stage.RunFrame(mayDraw: frame % ScriptFramesPerPicture == 0)) window.Present();
         }
     }
 

@@ -68,6 +68,8 @@ public sealed class Pointer(Stage stage)
         return null;
     }
 
+    internal Element? FindClickable(Vector2 point) => Wanting(Hit(point), PointerInterest.Click);
+
     internal void NextFrame()
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
@@ -179,7 +181,7 @@ public sealed class Pointer(Stage stage)
         (Element? released, Element? clicked, Element? dragged) = (pressed, clickable, now.IsDragging ? draggable : null);
         pressed = clickable = draggable = null;
         released?.OnReleased(now);
-        if (click && clicked.Live() && Wanting(Hit(now.Position), PointerInterest.Click) == clicked) Click(clicked);
+        if (click && clicked.Live() && FindClickable(now.Position) == clicked) Click(clicked);
         if (dragged.Live()) dragged.OnDragEnded(now);
         now.IsDragging = false;
     }

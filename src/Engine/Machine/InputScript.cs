@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine.Scene;
@@ -6,12 +7,17 @@ namespace Engine.Machine;
 
 /// <summary>Plays written input. A line is a command, which comes one frame after the line before it, or at its own time
 /// as in <c>at 2.5 press 300 400</c>. Points are pixels from the window's top-left corner.</summary>
-/// <remarks>Commands: press X Y, move X Y, release, click X Y, click NAME OR TEXT, wheel NOTCHES, key NAME, text ANYTHING,
+/// <remarks>Commands: press X Y, move X Y, release, click X Y, wheel NOTCHES, key NAME, text ANYTHING,
 /// resize W H, picture FILE, wait SECONDS, quit, and time DATE or time +DAYS.HH:MM, which sets the wall clock.
-/// choose FILE answers the next file dialog; without a file it cancels it. Lines that begin with # are comments.</remarks>
-public sealed class InputScript
+/// choose FILE answers the next file dialog; without a file it cancels it. Lines that begin with # are comments.
+/// These wait for the screen, see <see cref="Sight"/>: until NAME OR TEXT, gone NAME OR TEXT, click NAME OR TEXT, and
+/// drag COUNT PILE PILE. From whenever NAME OR TEXT on, that is clicked each time it keeps them waiting.
+/// A command that fails logs an error and ends the script.</remarks>
+public sealed partial class InputScript
 {
-    private readonly Queue<(int Line, double? Time, Action<Stage> Run)> commands = new();
+    private readonly Queue<(int Line, double? Time, Func<Stage, IEnumerable> Run)> commands = new();
+    private IEnumerator? running;
+    private int runningLine;
     private double now, waitUntil;
     private Vector2 pointer;
 
@@ -41,40 +47,70 @@ public sealed class InputScript
         }
     }
 
-    public bool Ended => commands.Count == 0;
+    public bool Ended => commands.Count == 0 && running is null;
 
     /// <summary>Called before each frame.</summary>
     /// <param name="seconds">Since the start.</param>
     public void Play(double seconds, Stage stage)
     {
         now = seconds;
-        bool first = true;
-        while (commands.TryPeek(out var next) && (next.Time is { } time ? time <= now : first && waitUntil <= now))
+        bool first = running is null;
+        if (!first) Continue(stage);
+        while (running is null && commands.TryPeek(out var next) && (next.Time is { } time ? time <= now : first && waitUntil <= now))
         {
             commands.Dequeue();
             first = false;
-            try
-            {
-                next.Run(stage);
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
-            {
-                stage.Platform.Log.Write(LogLevel.Error, $"Line {next.Line} of the script: {error.Message}");
-            }
+            (runningLine, running) = (next.Line, next.Run(stage).GetEnumerator());
+            Continue(stage);
         }
     }
 
-    private Action<Stage> Read(string command, string rest)
+    private void Continue(Stage stage)
+    {
+        try
+        {
+            if (running?.MoveNext() != true) running = null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException
+            or TimeoutException)
+        {
+            stage.Platform.Log.Write(LogLevel.Error, $"Line {runningLine} of the script: {error.Message}");
+            running = null;
+            commands.Clear(); // they build on this one
+        }
+    }
+
+    private Func<Stage, IEnumerable> Read(string command, string rest)
     {
         string[] words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (command, words.Length)
+        {
+            case ("until", > 0): return stage => Until(stage, rest);
+            case ("gone", > 0): return stage => Gone(stage, rest);
+            case ("click", > 0) when words.Length != 2 || !words.All(static word => float.TryParse(word, CultureInfo.InvariantCulture, out _)):
+                return stage => Click(stage, rest);
+            case ("drag", 3) when int.TryParse(words[0], out int count) && count > 0: return stage => Drag(stage, count, words[1], words[2]);
+            default:
+                Action<Stage> action = ReadAction(command, rest, words);
+                return stage => AtOnce(action, stage);
+        }
+
+        static IEnumerable AtOnce(Action<Stage> action, Stage stage)
+        {
+            action(stage);
+            yield break;
+        }
+    }
+
+    private Action<Stage> ReadAction(string command, string rest, string[] words)
+    {
         switch (command, words.Length)
         {
             case ("press", 2): return Point(words, InputKind.PointerMove, InputKind.PointerDown);
             case ("move", 2): return Point(words, InputKind.PointerMove);
             case ("release", 0): return stage => stage.Platform.Window.Send(new(InputKind.PointerUp) { Position = pointer });
-            case ("click", 2) when words.All(static word => float.TryParse(word, CultureInfo.InvariantCulture, out _)):
-                return Point(words, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
-            case ("click", > 0): return stage => Click(stage, rest);
+            case ("click", 2): return Point(words, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
+            case ("whenever", > 0): return _ => interruptions.Add(new(rest));
             case ("wheel", 1):
                 float notches = Number(words[0]);
                 return stage => stage.Platform.Window.Send(new(InputKind.Wheel) { Position = new(0, notches) });
@@ -111,12 +147,6 @@ public sealed class InputScript
     {
         var fromTopLeft = new Vector2(Number(words[0]), Number(words[1]));
         return stage => Send(stage, fromTopLeft with { Y = stage.Platform.Window.Size.Y - fromTopLeft.Y }, kinds);
-    }
-
-    private void Click(Stage stage, string nameOrText)
-    {
-        if (stage.FindShown(nameOrText) is not { } element) throw new InvalidOperationException($"nothing on the screen is called '{nameOrText}'");
-        Send(stage, element.ScreenBox.Centre, InputKind.PointerMove, InputKind.PointerDown, InputKind.PointerUp);
     }
 
     private void Send(Stage stage, Vector2 point, params ReadOnlySpan<InputKind> kinds)

@@ -32,6 +32,7 @@ public sealed class Web : IDisposable
 {
     private const int MostRedirections = 5;
 
+    private readonly List<Task> underWay = [];
     private HttpClient? client;
 
     /// <summary>A test can put its own here, before the first request.</summary>
@@ -47,7 +48,7 @@ public sealed class Web : IDisposable
         {
             Timeout = Timeout.InfiniteTimeSpan,
         };
-        return Task.Run(async () =>
+        Task<WebReply> reply = Task.Run(async () =>
         {
             try
             {
@@ -59,6 +60,16 @@ public sealed class Web : IDisposable
                 return WebReply.Failed(error.GetBaseException().Message);
             }
         }, CancellationToken.None);
+        underWay.RemoveAll(static earlier => earlier.IsCompleted);
+        underWay.Add(reply);
+        return reply;
+    }
+
+    /// <summary>For a clock that runs faster than any server. No request is waited for twice.</summary>
+    public void WaitForReplies(TimeSpan longest)
+    {
+        if (underWay.Count > 0) Task.WaitAny([Task.WhenAll(underWay)], longest);
+        underWay.Clear();
     }
 
     public void Dispose() => client?.Dispose();

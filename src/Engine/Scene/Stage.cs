@@ -98,7 +98,7 @@ public sealed partial class Stage : IDisposable
     public void Quit() => QuitRequested = true;
 
     /// <summary>One turn of the loop; true when something was drawn.</summary>
-    public bool RunFrame()
+    public bool RunFrame(bool mayDraw = true)
     {
         Time.NextFrame(Platform.Clock.Seconds);
         Keyboard.NextFrame();
@@ -115,6 +115,7 @@ public sealed partial class Stage : IDisposable
         updatingLate.Tidy();
         DestroyMarked();
         Platform.Sound.Advance(Time.FrameSeconds);
+        if (!mayDraw) return false;
         bool drew = Draw();
         garbage?.AfterFrame(drew);
         return drew;

@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>The cards still to be dealt, one small pile for each row.</summary>
-public sealed class SpiderStockCardStack : ClosedCardStack
+public sealed class SpiderStockCardStack : ClosedCardStack, IPile
 {
     public SpiderStockCardStack() => type = StackType.STOCK;
 
@@ -37,4 +37,8 @@ public sealed class SpiderStockCardStack : ClosedCardStack
             cards[i].SetVisibility(isHighest, alsoSetShadowVisibility: true);
         }
     }
+
+    int IPile.Count => cards.Count;
+
+    Vector2? IPile.FindGrip(int count) => CardGrip.Find(this, count);
 }

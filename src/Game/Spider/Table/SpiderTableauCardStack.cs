@@ -1,7 +1,7 @@
 namespace Game.Spider;
 
 /// <summary>A column. A run of one suit can be picked up, and goes onto any card one rank higher or onto an empty column.</summary>
-public sealed partial class SpiderTableauCardStack : KDRCardStack
+public sealed partial class SpiderTableauCardStack : KDRCardStack, IPile
 {
     public SpiderTableauCardStack() => type = StackType.TABLEAU;
 
@@ -30,4 +30,8 @@ public sealed partial class SpiderTableauCardStack : KDRCardStack
             if (cards[i].suit != card.suit || cards[i].rank != cards[i - 1].rank - 1) return false;
         return true;
     }
+
+    int IPile.Count => cards.Count;
+
+    Vector2? IPile.FindGrip(int count) => CardGrip.Find(this, count);
 }
