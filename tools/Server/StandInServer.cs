@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -16,6 +17,7 @@ public sealed record SeenRequest(string Method, string Path, string Query, IRead
 public sealed class StandInServer : IDisposable
 {
     private const int LongestRequestLine = 512 * 1024; // reports carry all moves of a game in their address
+    private const int LongestToldReply = 24; // bytes; no token is as short
 
     private readonly WebApplication app;
     private readonly Service[] services =
@@ -37,6 +39,7 @@ public sealed class StandInServer : IDisposable
         app = builder.Build();
         app.Use(Record);
         app.Use((context, next) => Faults.Commit(this, context, next));
+        app.Use((HttpContext context, RequestDelegate next) => Answered is null ? next(context) : TellAnswer(context, next));
         foreach (Service service in services) service.Map(app, this);
         Task.Run(() => app.StartAsync()).Wait();
         Address = app.Urls.Single();
@@ -44,6 +47,9 @@ public sealed class StandInServer : IDisposable
     }
 
     public event Action<SeenRequest>? Requested;
+
+    /// <summary>With a line that has the request, its status, and the reply or its length. Not when a fault has answered.</summary>
+    public event Action<string>? Answered;
 
     /// <summary>Without a slash at the end.</summary>
     public string Address { get; }
@@ -101,5 +107,18 @@ public sealed class StandInServer : IDisposable
         Requests.Enqueue(seen);
         Requested?.Invoke(seen);
         await next(context);
+    }
+
+    private async Task TellAnswer(HttpContext context, RequestDelegate next)
+    {
+        HttpResponse response = context.Response;
+        Stream client = response.Body;
+        var reply = new MemoryStream();
+        response.Body = reply;
+        await next(context);
+        response.Body = client;
+        string content = reply.Length <= LongestToldReply ? Encoding.UTF8.GetString(reply.ToArray()) : $"({reply.Length} bytes)";
+        Answered?.Invoke($"{context.Request.Method} {context.Request.Path} {response.StatusCode} {content}");
+        if (reply.Length > 0) await client.WriteAsync(reply.ToArray());
     }
 }
