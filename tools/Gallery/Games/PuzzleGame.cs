@@ -1,9 +1,13 @@
+using Engine.Drawing;
+using Engine.Drawing.Art;
 using Engine.Scene;
+using Game.Ads;
 using Game.App;
 using Game.CardGame;
 using Game.Customize;
 using Game.EngineServices;
 using Game.Spider;
+using Game.UI;
 
 namespace Gallery;
 
@@ -12,6 +16,7 @@ namespace Gallery;
 internal sealed class PuzzleGame : GameVariant
 {
     private const int FirstTableId = 700;
+    private const string BannerDrawing = "art/backgrounds/savanna.svg";
 
     private static readonly (string Drawing, LocKey.Game Title)[] Pictures =
         [("harbour", LocKey.Game.PUZZLE_HARBOUR), ("mountains", LocKey.Game.PUZZLE_MOUNTAINS), ("savanna", LocKey.Game.PUZZLE_SAVANNA)];
@@ -35,15 +40,26 @@ internal sealed class PuzzleGame : GameVariant
         var puzzles = new KDRPuzzleManager
         {
             firstPuzzleStartNumPiecesLeft = PiecesLeftAtFirst,
+            puzzleGalleryBannerAdDefinition = new(DrawBanner(), androidClickUrl: ""),
             puzzleDescriptors =
                 [.. Pictures.Select((picture, i) => new KDRPuzzleDescriptor(i + 1, FirstTableId + i, KDRPuzzleShape.Jigsaw(4, 6), new(picture.Title)) { cropSize = 0.66f })],
         };
         return new Manager { gameSettings = settings, gameLogic = logic, Children = [.. managers, puzzles] };
     }
 
+    /// <summary>A strip of one of the tables.</summary>
+    private static Sprite DrawBanner()
+    {
+        if (!VectorArt.TryRead(Stage.Current.Platform.Files.ReadContent(BannerDrawing) ?? [], out VectorArt? art)) throw new FileNotFoundException(BannerDrawing);
+        return new(new Texture(640, 400, art.Draw(640, 400).Pixels), new(0, 150, 640, 100));
+    }
+
     private sealed class Manager : SpiderGameManager
     {
         public override bool PuzzleFeaturesEnabled() => true;
+
+        public override void OnInternalBannerAdClicked(KDRInternalBannerAdDefinition banner) =>
+            KDRUIManager.instance!.ShowTextBlockMenu("Marble Run", "This would lead to the store.");
 
         protected override void DoFirstUpdate()
         {
