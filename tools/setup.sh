@@ -1,5 +1,5 @@
 # Makes the machine ready: the .NET SDK must be there; on Debian and its relatives missing system packages are installed.
-# ./play and ./test source this file.
+# ./play, ./test and .ci/run source this file.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
@@ -33,7 +33,8 @@ if [ "$(uname)" = Linux ]; then
     # numbers, dates and sorting of all languages; the package's name ends with its version
     unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
     ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
-    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei || true
+    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei \
+        libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 || true
     # that small font draws every character as in mainland China; the large one knows each country's forms
     case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) install_packages fonts-noto-cjk || true ;; esac
 fi
