@@ -257,6 +257,7 @@ public class CommunityEventTests
         new(server?.Settings.Where(setting => setting.Key.StartsWith("Community")) ?? [])
         {
             ["CommunityEvent_DynamicKeys"] = """["spring"]""", ["CommunityEvent_spring_Config"] = Config, ["CommunityEvent_spring_Variants"] = Variants,
+            ["RubyWebApp"] = "a", ["SeaWavesApp"] = "b", ["EmeraldLatticeApp"] = "c", ["GoldenRaysApp"] = "d", // or the rewards wouldn't be hidden
         };
 
     private static HolidayGame Start(Dictionary<string, string> settings, DateTime? now = null) => new(settings: settings, now: now, variant: new WithLibrary());
