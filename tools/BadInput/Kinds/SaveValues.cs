@@ -3,6 +3,8 @@ namespace BadInput;
 /// <summary>A save that is well-formed, with values that the game never wrote. Each reaches the manager that it belongs to.</summary>
 internal static class SaveValues
 {
+    private const string Statistic = Game.CardGame.KDRStatistics.Record.KEY_PREFIX;
+
     private static readonly float[] OddFractions = [0, -1, 0.5f, 2, 1e-30f, 1e9f, 1e18f, float.MaxValue, float.MinValue, float.NaN, float.PositiveInfinity];
     private static readonly object[] OfOtherTypes = [true, 7, 7u, 7L, 7ul, 7f, "7"];
 
@@ -35,9 +37,9 @@ internal static class SaveValues
         return save;
     }
 
-    /// <summary>The entries of a list count as one key, and so do the hundreds of statistics.</summary>
+    /// <summary>The entries of a list count as one key, and the hundreds of statistics as a few.</summary>
     private static string Family(string key) =>
-        key.StartsWith(Game.CardGame.KDRStatistics.Record.KEY_PREFIX) ? key[..(Game.CardGame.KDRStatistics.Record.KEY_PREFIX.Length + 2)] : string.Concat(key.Where(char.IsLetter));
+        key.StartsWith(Statistic) ? key[..(Statistic.Length + 2)] : string.Concat(key.Where(char.IsLetter));
 
     /// <summary>Many keys of one type get the same value: the quickest way to the few that can't bear it.</summary>
     private static void MutateAlike(Round round, Dictionary<string, object> values)

@@ -39,7 +39,8 @@ internal sealed class Sample
             player.Move(8);
             Progress = Progress.Now;
         }
-        if (round.Faults.Count > 0 || Progress.Crowns == 0) throw new InvalidOperationException($"The sample has failed: {string.Join('\n', round.Faults)}\n{round.Story}");
+        if (round.Faults.Count > 0 || Progress.Crowns == 0)
+            throw new InvalidOperationException($"The sample has failed: {string.Join('\n', round.Faults)}\n{round.Story}");
         files = computer.Files.List("").Where(name => !name.StartsWith("analytics/")).ToDictionary(name => name, name => computer.Files.Read(name)!);
         var preferences = System.Text.Json.JsonElement.Parse(files["preferences.json"]);
         NewerSave = preferences.GetProperty("KDR_LastSaveFile").GetString()!;
