@@ -4,6 +4,7 @@ using Game.Screens;
 using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
+using Server;
 
 namespace Game.Tests.Competition;
 
@@ -24,13 +25,7 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void A_win_asks_for_a_name_and_stands_on_the_deals_boards_from_then_on()
     {
-        Deal();
-        foreach (KDRMoveData move in Logic.currDeal!.GetSolutionMoves()!)
-        {
-            Logic.HandleMoveMade(move);
-            for (int frame = 0; frame < 8; frame++) game.Program.RunFrame(0.2f);
-        }
-        for (int frame = 0; frame < 500 && !UI.IsShowingUI<KDRNicknameDialog>(); frame++) game.Program.RunFrame(0.2f);
+        WinUntilANameIsAsked();
         KDRGameWonResult won = Logic.gameWonResultBase!;
         game.Program.Play(1).Type("Ada").Press(Key.Enter);
         game.WaitUntil(() => game.Files.Read(LocalDealService.FileName) is { } records && DealRecords.FromJson(records).Wins.Count == 1);
@@ -52,6 +47,24 @@ public sealed class LeaderboardTests : IDisposable
         UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Clicked!();
         Assert.Equal([$"Ada {won.moves} *"], Rows);
         Assert.False(Popup.footerTextContainer.Active);
+    }
+
+    [Theory]
+    [InlineData(false, "Your best")]
+    [InlineData(true, "Best")]
+    public void A_place_is_praised_only_on_boards_that_others_can_enter(bool hasServer, string column)
+    {
+        using var server = new StandInServer();
+        game.Dispose();
+        game = Start(server: hasServer ? server : null);
+
+        WinUntilANameIsAsked();
+        game.Program.Play(1).Press(Key.Escape).Play(1);
+
+        KDRResultsElements results = UI.GetShowingUI<KDRResultsController>()!.currentlyDisplayedElement;
+        Assert.Equal((hasServer, !hasServer), (results.leaderboardSubheaderLabel.Text.Contains("the top"), results.newRecord.Active));
+        Assert.NotNull(game.Program.FindShown(column));
+        Assert.True(results.leaderboardButton.Active);
     }
 
     [Fact]
@@ -133,9 +146,10 @@ public sealed class LeaderboardTests : IDisposable
         Assert.False(UI.IsViewDisplayed() || UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Active);
     }
 
-    private static OnlineGame Start(OnlineGame? before = null)
+    private static OnlineGame Start(OnlineGame? before = null, StandInServer? server = null)
     {
-        var started = new OnlineGame(files: before?.Files, prepare: _ => SpiderGameManager.AsGM!.WithoutGoals());
+        var started = new OnlineGame(server?.Settings.Where(setting => setting.Key.Contains("Deal")).ToDictionary(), before?.Files,
+            prepare: _ => SpiderGameManager.AsGM!.WithoutGoals(), usesDealServer: server is not null);
         started.Manager.KnowTheGame();
         started.Manager.gameSettings.isAudioEnabled = false;
         return started;
@@ -145,5 +159,16 @@ public sealed class LeaderboardTests : IDisposable
     {
         Assert.True(game.Await<bool>(answer => Logic.DealWinningGame(5, answer)));
         game.Program.Play(3);
+    }
+
+    private void WinUntilANameIsAsked()
+    {
+        Deal();
+        foreach (KDRMoveData move in Logic.currDeal!.GetSolutionMoves()!)
+        {
+            Logic.HandleMoveMade(move);
+            for (int frame = 0; frame < 8; frame++) game.Program.RunFrame(0.2f);
+        }
+        for (int frame = 0; frame < 500 && !UI.IsShowingUI<KDRNicknameDialog>(); frame++) game.Program.RunFrame(0.2f);
     }
 }

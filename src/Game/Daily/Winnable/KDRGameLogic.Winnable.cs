@@ -38,6 +38,7 @@ public abstract partial class KDRGameLogic
     {
         if (!HasWinningDealLeaderboards(deal) || GetWinningDealManagerForDeal(deal) is not { } manager) return;
         result.winningDealLeaderboardResults = manager.UpdateWinningDealResults(deal, result);
+        result.isAloneOnLeaderboards = DealServerAddresses.Current.IsLocal;
         if (DealReports.WinnerId is not null) manager.ReportWinningDealResults(deal, result);
     }
 }

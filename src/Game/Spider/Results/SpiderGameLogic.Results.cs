@@ -37,7 +37,7 @@ public partial class SpiderGameLogic
         string message = GetGameWonMessage(forCongratsScreen: true, result);
         bool isNews = result.newPersonalBest || deal.isSpiderette;
         string? dealName = GetDealName(deal);
-        if (result.IsNewBestOnLeaderboards) resultsScreen.SetSubHeaderText(GetLeaderboardRankMessage(result, deal), newHighScore: false);
+        if (result.IsRankedAmongOthers) resultsScreen.SetSubHeaderText(GetLeaderboardRankMessage(result, deal), newHighScore: false);
         else if (isNews) resultsScreen.SetSubHeaderText(message, newHighScore: true);
         if (dealName is null) resultsScreen.SetVariantText(deal.userFacingNumSuits);
         resultsScreen.SetInfoText(dealName ?? (isNews ? "" : message));
@@ -53,10 +53,11 @@ public partial class SpiderGameLogic
         _ => null,
     };
 
-    private KDRResultsData GetResultsTable(KDRGameWonResult result, SpiderDeal deal) => result.winningDealLeaderboardResults is { } ranks
-        ? GetRankedResultsTable(result, deal, ranks)
-        : GetResultsTable(result, LocKey.KDR.YOUR_BEST, stats.GetBestScore(deal), stats.GetBestTime(deal), stats.GetBestMoves(deal),
-            KDRWinningDealLeaderboardResults.Unranked);
+    private KDRResultsData GetResultsTable(KDRGameWonResult result, SpiderDeal deal) =>
+        result is { winningDealLeaderboardResults: { } ranks, isAloneOnLeaderboards: false }
+            ? GetRankedResultsTable(result, deal, ranks)
+            : GetResultsTable(result, LocKey.KDR.YOUR_BEST, stats.GetBestScore(deal), stats.GetBestTime(deal), stats.GetBestMoves(deal),
+                KDRWinningDealLeaderboardResults.Unranked);
 
     private static KDRResultsData GetResultsTable(
         KDRGameWonResult result, LocKey.KDR bestTitle, int bestScore, int bestTime, int bestMoves, KDRWinningDealLeaderboardResults ranks) => new(

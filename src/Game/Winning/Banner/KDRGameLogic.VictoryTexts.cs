@@ -9,7 +9,7 @@ public abstract partial class KDRGameLogic
     public abstract string GetGameWonMessage(bool forCongratsScreen, KDRGameWonResult result);
 
     protected static bool ShouldShowPersonalBest(KDRGameWonResult result) =>
-        result is { newPersonalBest: true, IsNewBestOnLeaderboards: false, localLeaderboardResults: [] };
+        result is { newPersonalBest: true, IsRankedAmongOthers: false, localLeaderboardResults: [] };
 
     protected virtual bool ShouldUseAlternateVictoryColor(KDRGameWonResult result) => ShouldShowPersonalBest(result);
 
@@ -17,14 +17,14 @@ public abstract partial class KDRGameLogic
         KDRLocalization.Get(ShouldShowPersonalBest(result) ? LocKey.KDR.NEW_BEST_ANIM_HEADER : LocKey.KDR.CONGRATULATIONS_HEADER);
 
     protected virtual string GetVictorySubHeader(KDRDealBase deal, KDRGameWonResult result) =>
-        result.IsNewBestOnLeaderboards ? GetLeaderboardRankMessage(result, deal)
+        result.IsRankedAmongOthers ? GetLeaderboardRankMessage(result, deal)
         : result.localLeaderboardResults is [_, ..] ? GetLocalLeaderboardRankMessage(result.localLeaderboardResults)
         : GetGameWonMessage(forCongratsScreen: false, result);
 
     protected virtual string GetQuickVictoryHeader(KDRDealBase deal, KDRGameWonResult result)
     {
         if (deal.IsEventLevel) return KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_CONGRATULATIONS_YOU_WON);
-        if (result.IsNewBestOnLeaderboards) return GetLeaderboardRankMessage(result, deal);
+        if (result.IsRankedAmongOthers) return GetLeaderboardRankMessage(result, deal);
         if (result.localLeaderboardResults is [_, ..]) return GetLocalLeaderboardRankMessage(result.localLeaderboardResults);
         if (result.newPersonalBest) return GetGameWonMessage(forCongratsScreen: true, result);
         if (result.expResult?.HasExtraBonus() == true) return KDRVictoryExperienceAnimation.GetBonusXPString(result.expResult);
