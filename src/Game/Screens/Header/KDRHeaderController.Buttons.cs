@@ -3,6 +3,9 @@ namespace Game.Screens;
 /// <summary>What the button for the deal in play leads to.</summary>
 public enum WinningDealImages { Default, Winning, Daily, Numbered, Local }
 
+public sealed class KDRWinningDealImageBank() : KDRTypedHotSwapImageBank<WinningDealImages>(
+    "icons/winning-deal", "icons/leaderboard", "icons/calendar", "icons/numbered-deal", "icons/statistics");
+
 // The features behind the buttons show them when there is something to see.
 public partial class KDRHeaderController
 {
@@ -27,14 +30,8 @@ public partial class KDRHeaderController
 
     public void SetBadgeVisibleForDealTypeButton(bool show) => ForEachLayout(elements => ShowBadge(elements.buttonDealType, show));
 
-    public void SetDealTypeButtonImage(WinningDealImages image) => ForEachLayout(elements => elements.buttonDealType.Art = image switch
-    {
-        WinningDealImages.Winning => "icons/leaderboard",
-        WinningDealImages.Daily => "icons/calendar",
-        WinningDealImages.Numbered => "icons/numbered-deal",
-        WinningDealImages.Local => "icons/statistics",
-        _ => "icons/winning-deal",
-    });
+    public void SetDealTypeButtonImage(WinningDealImages image) =>
+        ForEachLayout(elements => elements.buttonDealType.Art = new KDRWinningDealImageBank()[image]);
 
     public void SetDealTypeButtonInteraction(bool canInteract) => ForEachLayout(elements => elements.buttonDealType.Interactable = canInteract);
 

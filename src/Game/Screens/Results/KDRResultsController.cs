@@ -3,6 +3,8 @@ namespace Game.Screens;
 /// <summary>What the leaderboard button of the results leads to.</summary>
 public enum LeaderboardImages { Winning, Daily, Local }
 
+public sealed class KDRLeaderboardImageBank() : KDRTypedHotSwapImageBank<LeaderboardImages>("icons/leaderboard", "icons/leaderboard", "icons/statistics");
+
 /// <summary>Shown after a won game: its numbers beside the player's best ones, and the way to the next deal.</summary>
 public partial class KDRResultsController : PopupController<KDRResultsElements>
 {
@@ -52,7 +54,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
     {
         KDRTMPButton button = layout.leaderboardButton;
         button.Active = true;
-        button.Art = image == LeaderboardImages.Local ? "icons/statistics" : "icons/leaderboard";
+        button.Art = new KDRLeaderboardImageBank()[image];
         button.Clicked += () =>
         {
             KDRBadge.Remove(button);
