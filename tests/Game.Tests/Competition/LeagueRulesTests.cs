@@ -22,6 +22,19 @@ public sealed class LeagueRulesTests : IDisposable
         Assert.Equal((0, -2), (Player.currentPoints, Player.pointsReceivedInLastGame));
     }
 
+    [Fact]
+    public void The_way_to_the_next_tier_is_a_share_and_the_starting_deals_end_with_the_first_game()
+    {
+        Leagues.StartGame();
+        season.Program.Play(3);
+        Assert.Same(Leagues.leaguesStartingDeals[0], Leagues.GetCurrentLeaguesStartingDealsParams<ZRKDealAsset>());
+
+        Finish(9, 3, 2, 1);
+
+        Assert.Equal((true, 0.5f), (Leagues.AreAllFTUEDealsCompleted(), Leagues.GetPercentageProgressForNextTier()));
+        Assert.Same(Player, Leagues.GetActiveParticipant(Player.currentRankInTier));
+    }
+
     [Theory]
     [InlineData(false, new[] { 1, 2, 0, 3 })]
     [InlineData(true, new[] { 0, 3, 1, 2 })]

@@ -13,9 +13,11 @@ internal sealed class LeagueSeason : IDisposable
 
     private readonly MemoryFiles files = PlayedGame.NewFiles();
     private readonly Dictionary<string, string> settings;
+    private readonly LeagueVariant variant;
 
-    public LeagueSeason(string secret = Secret, bool hasAds = false)
+    public LeagueSeason(string secret = Secret, bool hasAds = false, LeagueVariant? variant = null)
     {
+        this.variant = variant ?? new();
         settings = new() { ["LeaguesRestoreSecret"] = secret, ["AdvertisingEnabled"] = $"{hasAds}" };
         Program = Start(TimeSpan.Zero);
     }
@@ -81,7 +83,7 @@ internal sealed class LeagueSeason : IDisposable
         var program = new HeadlessGame(files: files, facts: new() { Settings = settings });
         program.Clock.Now += later;
         program.Stage.Random = new(1);
-        LeagueVariant.Build(program.Stage).WithoutGoals();
+        variant.BuildOn(program.Stage).WithoutGoals();
         program.Play(1);
         Assert.Empty(program.Log.Errors);
         return program;

@@ -2,6 +2,8 @@ namespace Game.Competition;
 
 public sealed partial class ZRKLeaguesHubElements : PanelElements
 {
+    private Func<ZRKLeaguesHubNextGameView>? footerTemplate = GetFooterTemplate();
+
     public ZRKLeaguesHubElements() => Panel = new()
     {
         Children =
@@ -21,7 +23,7 @@ public sealed partial class ZRKLeaguesHubElements : PanelElements
 
     public ZRKLeaguesHubPlayerTierView playerTier { get; }
     public ZRKLeaguesHubLeaderboardListView leaderboard { get; }
-    public ZRKLeaguesHubNextGameView nextGame { get; }
+    public ZRKLeaguesHubNextGameView nextGame { get; private set; }
     public KDRButton buttonHelp { get; }
     public CloseButton buttonClose { get; }
 
@@ -30,6 +32,7 @@ public sealed partial class ZRKLeaguesHubElements : PanelElements
     /// <param name="playRankAnimation">The lines stand as before the last game.</param>
     public void Refresh(bool scrollToPlayer, bool playRankAnimation)
     {
+        FitFooterToLayout();
         playerTier.Populate(Leagues);
         leaderboard.Populate(Leagues, playRankAnimation);
         nextGame.Populate();
@@ -39,9 +42,22 @@ public sealed partial class ZRKLeaguesHubElements : PanelElements
     public void SetAllButtonsInteractable(bool interactable) =>
         buttonClose.Interactable = buttonHelp.Interactable = leaderboard.player.editButton.Interactable = nextGame.buttonPlay.Interactable = interactable;
 
-    private static ZRKLeaguesHubNextGameView CreateFooter()
+    private static Func<ZRKLeaguesHubNextGameView>? GetFooterTemplate() =>
+        ZRKLeaguesUIManager.GetTemplateDefinitions()?.GetHubFooterForLayout(KDRUIManager.currentLayout);
+
+    private void FitFooterToLayout()
     {
-        if (ZRKLeaguesUIManager.GetTemplateDefinitions()?.GetHubFooterForLayout(KDRUIManager.currentLayout) is { } build) return build();
+        if (GetFooterTemplate() is not { } template || template == footerTemplate) return;
+        ZRKLeaguesHubNextGameView old = nextGame;
+        (footerTemplate, nextGame) = (template, template());
+        nextGame.dismissRootViewAction = old.dismissRootViewAction;
+        old.Parent!.Insert(old.SiblingIndex, nextGame);
+        old.DestroyNow();
+    }
+
+    private ZRKLeaguesHubNextGameView CreateFooter()
+    {
+        if (footerTemplate is { } build) return build();
         KDRLogger.LogError($"The leagues hub has no next-game footer template for this layout: see {nameof(ZRKLeaguesLazyLoadingDefinitions)}.");
         return new();
     }

@@ -15,12 +15,18 @@ internal sealed class LeagueVariant : GameVariant
 {
     private static LeagueGame Logic => (LeagueGame)KDRGameManagerBase.instance!.gameLogicBase;
 
-    public static SpiderGameManager Build(Stage stage) => GameScene.Build(stage, new LeagueGame(), new LeagueVariant());
+    public ZRKLeaguesLazyLoadingDefinitions Templates { get; init; } = DefaultTemplates;
+
+    public static ZRKLeaguesLazyLoadingDefinitions DefaultTemplates => new() { leaguesInfoPopupTemplate = () => new(Screens.CreateHelp) };
+
+    public static SpiderGameManager Build(Stage stage) => new LeagueVariant().BuildOn(stage);
+
+    public SpiderGameManager BuildOn(Stage stage) => GameScene.Build(stage, new LeagueGame(), this);
 
     public override SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
         new Manager { gameSettings = settings, gameLogic = logic, Children = managers };
 
-    public override SpiderUIManager CreateUIManager() => new Screens();
+    public override SpiderUIManager CreateUIManager() => new Screens(Templates);
 
     public override SpiderAnalytics CreateAnalytics() => new Analytics();
 
@@ -53,11 +59,11 @@ internal sealed class LeagueVariant : GameVariant
         public override void ForfeitLeaguesGame() => Logic.Forfeit();
     }
 
-    private sealed class Screens : ZRKUIManager
+    private sealed class Screens(ZRKLeaguesLazyLoadingDefinitions templates) : ZRKUIManager
     {
         private const float PictureSize = 360;
 
-        public override ZRKLeaguesLazyLoadingDefinitions leaguesDefinitions { get; } = new() { leaguesInfoPopupTemplate = () => new(CreateHelp) };
+        public override ZRKLeaguesLazyLoadingDefinitions leaguesDefinitions => templates;
 
         /// <summary>The player's own choice stays.</summary>
         protected override void InitSupportedOrientations() { }
@@ -66,7 +72,7 @@ internal sealed class LeagueVariant : GameVariant
 
         protected override void DealNewGameFromPlayMenu() => Logic.DealNewRandomGame();
 
-        private static KDRFTUEHelpElements CreateHelp() => new(
+        public static KDRFTUEHelpElements CreateHelp() => new(
             Page("", $"You and three others play the same deal for {LeagueGame.MovesInGame} moves. Each card that you turn or clear counts."),
             Page("events/motifs/star", "The first two places win points, the last one loses some. With enough of them you go up a league."))
         {
