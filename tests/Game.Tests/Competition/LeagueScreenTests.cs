@@ -108,6 +108,20 @@ public sealed class LeagueScreenTests : IDisposable
         Assert.Equal(SampleAvatars.Create().Length - 2, ZRKGameManager.zrkInstance!.GetSubManager<ZRKIAvatarManager>()!.GetUsersCurrAvatarId());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_jump_of_the_avatars_ticks_only_when_it_is_asked_to(bool playTick)
+    {
+        KDRAvatarSelectorElementsV2 selector = ZRKGameManager.zrkInstance!.GetSubManager<ZRKIAvatarManager>()!.ShowAvatarSelectorView().currentlyDisplayedElement;
+        Program.Play(1);
+
+        selector.JumpToDataIndex(2, seconds: 0.5f, playTick);
+        Program.Play(0.5f);
+
+        Assert.Equal(playTick, KDRAudioManager.instance!.coreAudioHooks.carouselScrollTick.IsClipLoaded());
+    }
+
     [Fact]
     public void Escape_leaves_the_selector_without_a_choice()
     {

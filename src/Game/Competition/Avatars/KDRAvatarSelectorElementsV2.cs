@@ -4,6 +4,8 @@ public sealed class KDRAvatarSelectorElementsV2 : AvatarCarouselElements
 {
     private static readonly Curve Falling = new(new(0, 1, -1, -1), new(1, 0, -1, -1));
 
+    private int? tickedDataIndex;
+
     public KDRAvatarSelectorElementsV2()
     {
         Panel = new()
@@ -56,8 +58,10 @@ public sealed class KDRAvatarSelectorElementsV2 : AvatarCarouselElements
     /// <summary>The avatar that is in the middle, or on its way there.</summary>
     public int lastKnownDataIndex { get; private set; } = -1;
 
-    public void JumpToDataIndex(int index, float seconds = 0)
+    /// <param name="playTick">For each avatar that passes the middle on the way.</param>
+    public void JumpToDataIndex(int index, float seconds = 0, bool playTick = false)
     {
+        tickedDataIndex = playTick ? carousel.CenteredDataIndex : null;
         int count = GetNumberOfCells();
         lastKnownDataIndex = count == 0 ? index : (index % count + count) % count;
         carousel.JumpToDataIndex(lastKnownDataIndex, seconds, carouselSlideTweenType);
@@ -87,9 +91,12 @@ public sealed class KDRAvatarSelectorElementsV2 : AvatarCarouselElements
 
     protected override void Update(float seconds)
     {
-        if (carousel.IsTweening || lastKnownDataIndex < 0 || carousel.CenteredDataIndex == lastKnownDataIndex) return;
-        lastKnownDataIndex = carousel.CenteredDataIndex;
-        UISounds.Play(static hooks => hooks.carouselScrollTick);
+        if (lastKnownDataIndex < 0) return;
+        int centred = carousel.CenteredDataIndex;
+        int? heard = tickedDataIndex ?? (carousel.IsTweening ? null : lastKnownDataIndex);
+        if (heard is not null && heard != centred) UISounds.Play(static hooks => hooks.carouselScrollTick);
+        if (!carousel.IsTweening) (lastKnownDataIndex, tickedDataIndex) = (centred, null);
+        else if (tickedDataIndex is not null) tickedDataIndex = centred;
     }
 
     private void OnCarouselClicked(PointerEvent pointer)
