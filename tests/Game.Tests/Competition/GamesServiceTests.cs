@@ -73,6 +73,28 @@ public sealed class GamesServiceTests : IDisposable
         Assert.Equal(1200, score);
     }
 
+    [Fact]
+    public void Scores_statistics_and_the_services_own_screens_wait_for_the_sign_in()
+    {
+        KDRSocialManager social = Connect();
+        game.gameLogic.stats.GetRecord<KDRStatistics.MaximumRecord>("bestScore_2_suit")!.Update(600);
+        AskForEverything();
+        Assert.Empty(service.Reports);
+
+        social.SetSocialEnabled(true, _ => { });
+        AskForEverything();
+        Assert.Equal(["best 600", "thousand 60", "five-hundred 100", "achievements", "leaderboards"], service.Reports);
+
+        void AskForEverything()
+        {
+            social.ReportLeaderboardScore("best", 600);
+            game.gameLogic.stats.SetIntStatisticAchievementProgress("bestScore_2_suit", [new("thousand", 1000)]);
+            game.gameLogic.stats.SetIntStatisticAchievementCompleted("bestScore_2_suit", new("five-hundred", 500), new("thousand", 1000));
+            social.ShowAchievementsUI();
+            social.ShowLeaderboardsUI();
+        }
+    }
+
     private KDRSocialManager Connect()
     {
         program.Play(0.1f);
@@ -108,6 +130,9 @@ public sealed class GamesServiceTests : IDisposable
         public void LoadAchievements(Action<IAchievement[]?>? callback) => callback?.Invoke(Known);
         public void ReportProgress(string achievementId, double percentage, Action<bool>? callback) => Reports.Add(FormattableString.Invariant($"{achievementId} {percentage}"));
         public SocialLeaderboard CreateLeaderboard() => new();
+        public void ReportScore(long score, string leaderboardId, Action<bool>? callback) => Reports.Add($"{leaderboardId} {score}");
+        public void ShowAchievementsUI() => Reports.Add("achievements");
+        public void ShowLeaderboardUI() => Reports.Add("leaderboards");
 
         public void LoadScores(SocialLeaderboard board, Action<bool>? callback)
         {
@@ -118,10 +143,7 @@ public sealed class GamesServiceTests : IDisposable
         public void LoadUsers(string[] userIds, Action<IUserProfile[]?>? callback) => throw new NotSupportedException();
         public void LoadFriends(ILocalUser? user, Action<bool>? callback) => throw new NotSupportedException();
         public void LoadAchievementDescriptions(Action<AchievementDescription[]?>? callback) => throw new NotSupportedException();
-        public void ReportScore(long score, string leaderboardId, Action<bool>? callback) => throw new NotSupportedException();
         public void LoadScores(string leaderboardId, Action<SocialScore[]?>? callback) => throw new NotSupportedException();
         public bool GetLoading(SocialLeaderboard board) => throw new NotSupportedException();
-        public void ShowAchievementsUI() => throw new NotSupportedException();
-        public void ShowLeaderboardUI() => throw new NotSupportedException();
     }
 }

@@ -7,6 +7,9 @@ public abstract class KDRSocialPlatform : IGamesService
 
     public void Authenticate(ILocalUser? user, Action<bool, string?>? callback) => Authenticate(user, callback, silent: false);
 
+    public void Authenticate(ILocalUser? user, Action<bool>? callback, bool silent = false) =>
+        Authenticate(user, (success, _) => callback?.Invoke(success), silent);
+
     /// <param name="silent">Without asking the player anything.</param>
     public abstract void Authenticate(ILocalUser? user, Action<bool, string?>? callback, bool silent);
 
