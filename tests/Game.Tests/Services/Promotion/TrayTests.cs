@@ -78,6 +78,10 @@ public class TrayTests : PromotionTest
         Assert.Contains(Assert.Single(game.Column("CP_Results_Tray_Impression", "cp_animation")), (string[])["Scroll", "Bounce"]);
         Assert.Equal(["results-tray1"], game.Click("results-tray1").Column("CP_Results_Tray_Click", "placementTag"));
 
+        game.Program.Resize(700, 1100);
+        tray = game.Wait(1).Program.FindShown("results-tray1")!.ScreenBox;
+        Assert.False(tray.Overlaps(UI.GetShowingUI<KDRResultsController>()!.Find<Panel>()!.ScreenBox));
+
         Assert.False(game.Deal().IsShown("results-tray1"));
         Assert.Empty(game.Errors);
     }
@@ -90,6 +94,37 @@ public class TrayTests : PromotionTest
         Start();
         UI.ShowResultsUI(performNewRecordAnimations: false).SetCrossPromoTrayAutoScrolling(scrolls);
         Assert.Equal([motion], game.Wait(3).Column("CP_Results_Tray_Impression", "cp_animation"));
+    }
+
+    [Theory]
+    [InlineData(0, 100, 0, "Scroll")]
+    [InlineData(0, 50, 50, "Bounce Scroll")]
+    [InlineData(50, 0, 50, "Bounce None")]
+    [InlineData(0, 50, 20, "None")]
+    public void The_motion_of_the_results_tray_is_drawn_by_weights_that_make_a_hundred(float none, float scroll, float bounce, string drawn)
+    {
+        using var program = new HeadlessGame();
+        var tray = new KDRCrossPromoResultScreenTray { animWeights = [none, scroll, bounce] };
+        Assert.Equal(drawn, string.Join(' ', Enumerable.Range(0, 40).Select(seed => $"{tray.GetResultsTrayOpenAnimationType(seed)}").Distinct().Order()));
+    }
+
+    [Fact]
+    public void A_promotion_in_the_play_menu_counts_under_its_own_addresses_and_leaves_with_the_menu()
+    {
+        Start();
+        var promo = new KDRCrossPromoPlayMenuButtonPromo("example.app1")
+        {
+            mainText = "Try Marble Run", clickAction = () => KDRCrossPromoPlayMenuManager.instance!.TrySendZQXClickEvent(),
+            zqxClickLinkAndroid = $"{server.Address}/promotion/count/menu/click?language=[appLanguage]",
+        };
+        KDRCrossPromoPlayMenuManager menu = game.Program.Add(new KDRCrossPromoPlayMenuManager { featureSupported = true, currentPromo = promo });
+
+        game.Click("Play").Click("Try Marble Run");
+        Assert.True(menu.IsCrossPromoButtonActive(KDRUIManager.currentLayout));
+        Assert.Equal([$"?language={KDRLocalization.currentLoadedLanguage}"], Counted("menu/click", 1));
+
+        game.Click("Close");
+        Assert.False(menu.IsCrossPromoButtonActive(KDRUIManager.currentLayout));
     }
 
     [Fact]

@@ -39,7 +39,10 @@ public partial class KDRToolbarController
 
     public void ForceAllCrossPromoTraysClosed()
     {
-        if (!IsCrossPromoTrayClosed()) ToggleCrossPromoTray();
+        if (IsCrossPromoTrayClosed()) return;
+        crossPromoTray?.ForceCrossPromoTrayClosed();
+        UISounds.Play(static hooks => hooks.windowOutSound);
+        onCrossPromoTrayToggled.Trigger(true);
     }
 
     public void BadgeMoreGamesButtonIfNeeded()
