@@ -61,6 +61,26 @@ public sealed class RecordedMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_goes_down_with_the_toolbar_and_keeps_its_place_and_names_over_a_resize()
+    {
+        Request();
+        Wait(7);
+        KDRMultiplayerBarElements bar = Match.multiplayerBar!.currentlyDisplayedElement;
+        UI.ToggleToolbar();
+        Wait(1);
+        Assert.Equal(-TableEdges.ButtonBarHeight(false), bar.AnchoredPosition.Y);
+
+        program.Resize(700, 900);
+        Wait(1);
+        Assert.Equal((-TableEdges.ButtonBarHeight(true), "Osk"), (bar.AnchoredPosition.Y, bar.rightPlayerBar.nameLabelEditor.Text));
+
+        UI.ToggleToolbar();
+        Wait(1);
+        Assert.Equal(0, bar.AnchoredPosition.Y);
+        Assert.Empty(program.Log.Errors);
+    }
+
+    [Fact]
     public void Who_clears_the_table_wins_and_his_game_is_reported()
     {
         Request();

@@ -39,6 +39,22 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_table_that_cannot_be_kept_is_reported_and_can_be_asked_for_again()
+    {
+        FetchManifest();
+        using OnlineGame game = Start();
+        game.Program.Play(1).Click("Customise").Play(1);
+        files.Full = true;
+        game.Program.Click("Click to download");
+        game.WaitUntil(() => game.Program.FindShown("Not downloaded") is not null);
+
+        files.Full = false;
+        game.Program.Play(1).Click("OK").Play(1).Click("Click to download");
+        game.WaitUntil(() => files.List("dlc/images").Count == 2);
+        Assert.NotNull(game.Program.Play(3).FindShown("Click to use"));
+    }
+
+    [Fact]
     public void A_promotion_that_is_put_off_marks_the_tab_of_the_tables()
     {
         FetchManifest();

@@ -70,6 +70,32 @@ public sealed class PuzzleTests : IDisposable
         Assert.Equal(700, Logic.currentBackground.UniqueId);
     }
 
+    [Fact]
+    public void The_gallery_shows_its_house_banner_and_the_puzzle_in_progress_leads_to_a_game()
+    {
+        HeadlessGame game = Start();
+        KDRUIManager.instance!.ShowPuzzleGallery("");
+        Assert.NotNull(game.Play(0.5f).FindShown("House banner"));
+
+        int dealt = Logic.stats.numGamesEverStarted;
+        game.Play(0.5f).Click("CustomizeView_1").Play(0.5f).Click("Play").Play(3);
+        Assert.Equal((false, dealt + 1), (KDRUIManager.instance.IsViewDisplayed(), Logic.stats.numGamesEverStarted));
+    }
+
+    [Fact]
+    public void The_end_of_the_puzzles_is_told_once()
+    {
+        Start();
+        Assert.False(Puzzles.AttemptToShowEndOfContentPrompt());
+        Puzzles.AttemptPuzzleRestoreFromUrl("3", KDRUtil.CalcMD5("3secret"));
+        Assert.False(Puzzles.CanAwardNewPieceNow());
+        Assert.True(Puzzles.AttemptToShowEndOfContentPrompt());
+        SpiderGameManager.AsGM!.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+
+        Start(daysLater: 1);
+        Assert.Equal((3, false), (Puzzles.numPuzzlesCompleted, Puzzles.AttemptToShowEndOfContentPrompt()));
+    }
+
     [Theory]
     [InlineData("2", "secret", 2)]
     [InlineData("2", "guess", 0)]

@@ -54,4 +54,29 @@ public sealed class DiagnosticsTests
         player.Program.Clock.Now += TimeSpan.FromDays(7.1);
         Assert.Equal("android", table.RetrieveHelpDeskData()["tags"]);
     }
+
+    [Fact]
+    public void The_level_of_a_journey_is_told_by_its_deal_while_it_is_played()
+    {
+        using Events.Traveller player = new Events.Traveller().DealLevel(levelsWon: 2);
+
+        Dictionary<string, string> desk = new SpiderServiceDataCenter().RetrieveHelpDeskData();
+
+        Assert.Equal(("2/30", $"{player.Logic.currDeal!.gameId}"), (desk["Travel Event Progress"], desk["Current Travel Event Deal Seed"]));
+    }
+
+    [Fact]
+    public void A_weekly_event_is_told_by_its_progress_and_its_badges()
+    {
+        using Events.HolidayGame game = Weekly.WeeklyGames.Start();
+        var table = new SpiderServiceDataCenter();
+        int levels = Weekly.WeeklyGames.Week.dealsInCurrentEvent;
+
+        Weekly.WeeklyGames.Skip(2);
+        Assert.Equal(($"2/{levels}", "0"), Rows());
+        Weekly.WeeklyGames.Skip(levels - 2);
+        Assert.Equal(($"{levels}/{levels}", "1"), Rows());
+
+        (string, string) Rows() => (table.RetrieveHelpDeskData()["Weekly Event Progress"], table.RetrieveHelpDeskData()["Weekly Events Num Badges"]);
+    }
 }
