@@ -43,6 +43,7 @@ public abstract partial class KDRGameManagerBase
 
     protected virtual void OnFirstUpdateFinished()
     {
+        gameLogicBase.CountPendingWin();
         KDRLinkManager.instance?.DoFirstUpdate();
         if (!ShouldWaitForAdParamsToDismissLoadingScreen()) DismissLoadingScreen();
         hasEverPerformedATTPromptStartupDelay = true;

@@ -30,8 +30,9 @@ public partial class SpiderGameLogic
     /// <summary>After a run has landed.</summary>
     internal void CheckIfSpiderRunWonGame()
     {
-        if (HasGameBeenWon()) OnGameWon();
-        else ScheduleOutOfMovesCheck();
+        if (!HasGameBeenWon()) ScheduleOutOfMovesCheck();
+        else if (GameManager.isInitialized) OnGameWon();
+        else gameWonPendingAnim = true; // a saved game is laid out before the managers that pay for a win have started
     }
 
     private void PerformCardRun(SpiderTableauCardStack column, SpiderFoundationCardStack foundation)

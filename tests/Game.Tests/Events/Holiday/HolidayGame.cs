@@ -37,6 +37,9 @@ internal sealed class HolidayGame : IDisposable
     /// <summary>From the next start on; only then does a start bring its prompts.</summary>
     public bool HasBootScreen { get; set; }
 
+    /// <summary>From the next start on, and with them the experience.</summary>
+    public bool KeepsGoals { get; set; }
+
     public SpiderGameManager Manager => SpiderGameManager.AsGM!;
 
     public SpiderGameLogic Logic => Manager.gameLogic;
@@ -139,6 +142,10 @@ internal sealed class HolidayGame : IDisposable
         Manager.gameSettings.isAudioEnabled = false;
         Manager.KnowTheGame();
 
-        void Build() => GameScene.Build(Program.Stage, variant: Variant).WithoutGoals();
+        void Build()
+        {
+            SpiderGameManager game = GameScene.Build(Program.Stage, variant: Variant);
+            if (!KeepsGoals) game.WithoutGoals();
+        }
     }
 }

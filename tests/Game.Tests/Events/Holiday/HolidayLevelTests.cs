@@ -1,6 +1,7 @@
 using Game.Events;
 using Game.Goals;
 using Game.Screens;
+using Game.Tests.Spider;
 
 namespace Game.Tests.Events;
 
@@ -43,6 +44,23 @@ public class HolidayLevelTests
         game.Logic.DealNewRandomGame();
         Assert.False(game.Wait(1).IsShown("0/10"));
         Assert.True(game.IsShown("Score"));
+    }
+
+    [Fact]
+    public void A_level_that_was_saved_while_its_run_was_being_completed_is_paid_in_full_at_the_next_start()
+    {
+        using HolidayGame game = new HolidayGame($"{KnownGame.Seed} 5002 1 -1").DealLevel();
+        foreach (SpiderMove move in KnownGame.Moves.TakeWhile(_ => !game.Logic.tableaus.Any(SpiderGameLogic.SpiderRunIsPossible)))
+        {
+            game.Until(() => !game.Logic.isPlayfieldLocked);
+            if (move.IsDeal) game.Logic.PerformMiniDeal();
+            else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
+        }
+        Assert.Equal(0, game.Holidays.LevelsWon);
+
+        game.KeepsGoals = true;
+        Assert.Equal(1, game.Restart().Holidays.LevelsWon);
+        Assert.NotEqual(0ul, KDRProgressionManager.instance!.GetTotalPlayerExp());
     }
 
     [Theory]
