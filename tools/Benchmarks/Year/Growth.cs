@@ -45,7 +45,7 @@ internal sealed class Growth(Diary diary)
         KDRGameManagerBase.instance!.SaveMyData(save);
         var sizes = save.GetDictionary().AggregateBy(
             entry => $"the save's {string.Concat(entry.Key.Where(letter => !char.IsDigit(letter)))}", 0L,
-            (bytes, entry) => bytes + entry.Key.Length + $"{entry.Value}".Length).ToDictionary();
+            (bytes, entry) => bytes + entry.Key.Length + (entry.Value is string text ? text.Length : sizeof(long))).ToDictionary();
         (sizes[SaveKilobytes], sizes[RestKilobytes]) = (sizes.Values.Sum() >> 10, sizes.Where(kind => !IsArchive(kind.Key)).Sum(kind => kind.Value) >> 10);
         FileInfo[] files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories);
         foreach (FileInfo file in files) sizes[$"the file {file.Name}"] = file.Length;

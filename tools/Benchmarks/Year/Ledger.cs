@@ -54,7 +54,8 @@ internal sealed class Ledger(Diary diary)
         lastWin = Logic.gameWonResultBase!;
         SpiderDeal deal = Logic.currDeal!;
         diary.Did($"won: {(deal.isSpiderette ? "Spiderette" : deal.type)}, suits {deal.numSuits}");
-        KDRGameWonExpResult experience = lastWin.expResult!;
+        KDRGameWonExpResult experience = lastWin.expResult ?? new(0);
+        if (gains[Experience] == 0) diary.Fault("A win brought no experience");
         if (experience.HasBonusType(BonusType.FirstWinOfTheDay) && !paidFor.Add($"first win of {Game.Foundation.KDRDateTime.Today:d}"))
             diary.Fault("A day's first win was paid twice");
 

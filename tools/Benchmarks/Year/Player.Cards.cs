@@ -36,6 +36,7 @@ internal sealed partial class Player
             expected = after.Fingerprint;
             Make(move);
             if (IsPlaying) Fidget();
+            else InterruptSometimes(0.02);
             if (EndsProgram(IsPlaying ? 0.0005 : Crashes / 3, IsPlaying ? "in a game" : "as the last cards fly")) return;
         }
         if (IsPlaying) Diary.Did("games left unfinished");
@@ -81,8 +82,9 @@ internal sealed partial class Player
 
     private void Fidget()
     {
-        ResizeSometimes(0.001);
-        if (Chance(0.01) && Logic.CanPerformUndo()) Press(Toolbar.undoButton, "undos");
+        InterruptSometimes(0.001);
+        if (Chance(0.001)) Hurry();
+        else if (Chance(0.01) && Logic.CanPerformUndo()) Press(Toolbar.undoButton, "undos");
         else if (Chance(0.004)) Press(Toolbar.hintButton, "hints");
 
         void Press(Element button, string what)
@@ -102,12 +104,15 @@ internal sealed partial class Player
         {
             if (seconds > MostSteps) throw new StuckException("The show doesn't end");
             if (EndsProgram(seconds == 0 ? Crashes / 3 : Crashes / 30, "in a show")) return;
-            ResizeSometimes(0.005);
+            InterruptSometimes(0.005);
             Sitting.Wait(1);
             Sitting.Paint();
             if (UI.IsViewDisplayed() && seconds > 20) ClickAnything();
+            else if (Chance(0.03)) Hurry();
             else if (Chance(impatience)) Sitting.Click(Sitting.Program.Stage.WindowSize * new Vector2(0.03f, 0.5f));
         }
+        if (Chance(0.1)) Hurry();
+        InterruptSometimes(0.03);
         Sitting.Wait(1);
         AnswerPrompts();
         if (UI.IsResultsUIShowing() && Chance(0.5)) ClickAnything();

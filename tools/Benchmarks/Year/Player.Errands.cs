@@ -31,8 +31,8 @@ internal sealed partial class Player
     private void PlayForGoal()
     {
         GoToTable();
-        if (All<RoundButton>(UI.inGameHeader).FindAll(Sitting.CanReach) is [_, ..] buttons) Sitting.Click(Any(buttons));
-        ClickOn<KDRGoalsElements>(goals => AnyOf(All<KDRTMPButton>(Any(goals.goalViews))));
+        if (All<RoundButton>(UI.inGameHeader).Find(button => button.Name == "Goals button") is { } goals && Sitting.CanReach(goals)) Sitting.Click(goals);
+        ClickOn<KDRGoalsElements>(screen => AnyOf(All<KDRTMPButton>(Any(screen.goalViews))));
         PlayGame(resolve: 0.9);
     }
 

@@ -30,9 +30,21 @@ internal sealed partial class Player
         for (int clicks = random.Next(4, 20); clicks > 0; clicks--)
         {
             if (Chance(0.3)) Scroll();
-            ClickAnything();
-            ResizeSometimes(0.01);
+            if (Chance(0.1)) Hurry();
+            else ClickAnything();
+            InterruptSometimes(0.01);
             if (EndsProgram(0.005, "on a screen")) return;
+        }
+    }
+
+    /// <summary>Doesn't wait for anything to arrive or leave.</summary>
+    private void Hurry()
+    {
+        for (int clicks = random.Next(2, 8); clicks > 0; clicks--)
+        {
+            if (Chance(0.25)) Sitting.Escape(thenWait: 0);
+            else if (Allowed(Sitting.FindButtons()) is [_, ..] buttons) Sitting.Click(Any(buttons), thenWait: Any([0, 0.05f, 0.15f]));
+            Diary.Count("hasty clicks and keys");
         }
     }
 
@@ -82,14 +94,13 @@ internal sealed partial class Player
 
     private void ClickAnything()
     {
-        List<Element> buttons = Sitting.Look();
-        buttons.RemoveAll(button => button.FindAbove<KDRListViewEntryBase>()?.dataModel?.ID == DataRightsRow);
-        Element button = Any(buttons);
-        Queue<string?> files = Sitting.Program.Stage.Platform.ChosenFiles;
-        if (files.Count == 0) files.Enqueue(null); // he has no photos
+        Element button = Any(Allowed(Sitting.Look()));
         Sitting.Click(button);
         if (button is InputField) Sitting.Send(new InputEvent(InputKind.Text) { Text = Any(["Ada", "Grace 7", "12", "?"]) });
     }
+
+    private static List<Element> Allowed(List<Element> buttons) =>
+        buttons.FindAll(button => button.FindAbove<KDRListViewEntryBase>()?.dataModel?.ID != DataRightsRow);
 
     private void Scroll()
     {

@@ -1,4 +1,3 @@
-using Engine.Machine;
 using Game.App;
 using Game.Events;
 using Game.Screens;
@@ -51,30 +50,7 @@ internal sealed partial class Player(Computer computer, int seed) : IDisposable
         GoToTable();
     });
 
-    public void Quit()
-    {
-        if (sitting is null) return;
-        computer.Now = sitting.Program.Clock.Now;
-        sitting.Dispose();
-        sitting = null;
-    }
-
     public void Dispose() => Quit();
-
-    private void ComeBack(DateTimeOffset now)
-    {
-        if (!KeepsRunning && Chance(0.6)) Quit();
-        if (now < (sitting?.Program.Clock.Now ?? computer.Now)) Ledger.NoteClockSetBack();
-        computer.Now = now;
-        if (sitting is null) return;
-
-        bool isMinimised = Chance(0.5);
-        Diary.Did(isMinimised ? "nights minimised" : "nights asleep");
-        Sitting.Send(new InputEvent(isMinimised ? InputKind.Minimised : InputKind.FocusLost));
-        Sitting.Program.Clock.Now = now;
-        Sitting.Send(new InputEvent(isMinimised ? InputKind.Restored : InputKind.FocusGained));
-        Sitting.Wait(2);
-    }
 
     private void Do(Action errand)
     {
@@ -89,40 +65,6 @@ internal sealed partial class Player(Computer computer, int seed) : IDisposable
             Diary.Fault(stuck.Message, $"on top lies {(Sitting.IsLoaded ? UI.GetTopmostUI() : null)}");
             Quit();
         }
-    }
-
-    private void Start()
-    {
-        Diary.Did("starts");
-        sitting = new(computer, drawsPictures: KeepsRunning, random.Next(), Diary, Ledger);
-        for (int steps = 0; !Sitting.IsLoaded || KDRLoadingScreenController.instance is not null; steps++)
-        {
-            if (steps > MostSteps) throw new StuckException("The boot screen doesn't go");
-            Sitting.Wait();
-            if (Sitting.Program.Stage.Root.Find<Game.Services.KDRUserDataRightsConsentHandler>() is not null) Sitting.Click(Any(Sitting.Look()));
-        }
-        Ledger.Audit();
-    }
-
-    /// <summary>Now and then the program ends here: killed, or closed as it should be.</summary>
-    private bool EndsProgram(double chance, string when)
-    {
-        if (KeepsRunning || !Chance(chance)) return false;
-        bool isKilled = Chance(0.75);
-        Diary.Did($"{(isKilled ? "killed" : "quit")} {when}");
-        if (isKilled) Sitting.Kill();
-        Quit();
-        return true;
-    }
-
-    private void ResizeSometimes(double chance)
-    {
-        if (!Chance(chance)) return;
-        computer.Window = (random.Next(480, 1900), random.Next(480, 1200));
-        Diary.Count("resizes");
-        Diary.Note($"resize {computer.Window}");
-        Sitting.Program.Window.Resize(computer.Window.Width, computer.Window.Height);
-        Sitting.Wait(3 * Sitting.LongFrame);
     }
 
     private bool Chance(double share) => random.NextDouble() < share;

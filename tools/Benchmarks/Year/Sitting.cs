@@ -74,12 +74,15 @@ internal sealed class Sitting : IDisposable
         Program.Stage.Paints = false;
     }
 
-    public void Click(Element button)
+    /// <param name="thenWait">Seconds; as many as keep the next one from making it a double click.</param>
+    public void Click(Element button, float thenWait = 2 * LongFrame)
     {
+        Queue<string?> files = Program.Stage.Platform.ChosenFiles;
+        if (files.Count == 0) files.Enqueue(null); // he has no photos
         diary.Count("clicks");
         diary.Note($"click {Describe(button)}");
         Click(button.ScreenBox.Centre);
-        Wait(2 * LongFrame); // or the next one would make it a double click
+        Wait(thenWait);
     }
 
     /// <summary>In pixels from the bottom-left corner, as all points here.</summary>
@@ -92,11 +95,11 @@ internal sealed class Sitting : IDisposable
         Send(new InputEvent(InputKind.PointerUp) { Position = to });
     }
 
-    public void Escape()
+    public void Escape(float thenWait = LongFrame)
     {
         diary.Did("escapes");
         Send(new(InputKind.KeyDown) { Key = Key.Escape }, new(InputKind.KeyUp) { Key = Key.Escape });
-        Wait();
+        Wait(thenWait);
     }
 
     public void Send(params InputEvent[] inputs)
@@ -124,7 +127,7 @@ internal sealed class Sitting : IDisposable
         && new Rect(Vector2.Zero, Program.Stage.WindowSize).Contains(button.ScreenBox.Centre)
         && Program.Stage.Pointer.Hit(button.ScreenBox.Centre) is { } hit && (hit == button || hit.FindAbove<Control>() == button);
 
-    private List<Element> FindButtons()
+    public List<Element> FindButtons()
     {
         List<Element> buttons = [];
         foreach (PaintItem item in Program.Stage.Painter.Collect())

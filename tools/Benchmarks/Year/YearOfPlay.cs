@@ -64,7 +64,7 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
 
     private DateTimeOffset NextSitting()
     {
-        date = date.AddDays(1);
+        date = ((DateTime[])[date.AddDays(1), player.Now.LocalDateTime.Date.AddDays(-clockError)]).Max();
         if (random.Next(90) == 0) SkipWeeks();
         if (random.Next(20) == 0 && !player.KeepsRunning) Travel();
         if (--daysWithWrongClock <= 0) clockError = 0;
