@@ -262,6 +262,14 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void A_year_of_journeys_holds_each_tune_in_memory_only_once()
+    {
+        using var player = new Traveller();
+        var clips = player.Journeys.GetEventDefinitionsTyped().Select(journey => journey.GetMapTheme().GetMapThemeMusic().audioClip);
+        Assert.Equal(KDRTravelEventMapTheme.Tunes.Count, clips.Distinct().Count());
+    }
+
+    [Fact]
     public void Every_tune_is_heard_from_every_starting_point()
     {
         using var player = new Traveller();

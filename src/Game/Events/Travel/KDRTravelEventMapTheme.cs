@@ -9,11 +9,15 @@ public sealed class KDRTravelEventMapTheme(EventTheme theme)
     /// <summary>The weeks take turns with them. "dotnet run --project tools/Content music" writes the files.</summary>
     public static readonly IReadOnlyList<string> Tunes = ["meadow", "harbour", "mountains", "evening"];
 
-    private readonly MusicTrack musicTrack = new(new($"music/{Tunes[theme.Id % Tunes.Count]}.ogg"));
-
-    public MusicTrack GetMapThemeMusic() => musicTrack;
+    public MusicTrack GetMapThemeMusic() => Stage.Current.Shared<Tracks>().All[theme.Id % Tunes.Count];
 
     public sealed record MusicTrack(SoundClip audioClip, float volume = 1);
+
+    /// <summary>A clip keeps its file, so the journeys share them.</summary>
+    private sealed class Tracks
+    {
+        public MusicTrack[] All { get; } = [.. Tunes.Select(tune => new MusicTrack(new($"music/{tune}.ogg")))];
+    }
 }
 
 /// <summary>The tune of the running journey, again and again.</summary>
