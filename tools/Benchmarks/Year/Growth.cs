@@ -14,6 +14,9 @@ internal sealed class Growth(Diary diary)
     /// <summary>Parts of the names of what is kept for ever: challenges, events, and the wins on the boards of the deals.</summary>
     private static readonly string[] Archives = ["Archive", "RewardsStatus", "DealRecords", "deals.json", "KDRPlayerPrefs"];
 
+    /// <summary>And of what the content limits, though not within some months: each week's theme, drawings and their colours, titles.</summary>
+    private static readonly string[] Limited = ["EventAssets", "EventMapTheme", "VectorArt", "System.String,Engine.Drawing.Color", "KDRTitleScrollListCell"];
+
     private readonly ReachableThings things = new();
     private readonly List<Dictionary<string, long>> inOneRun = [], onDisk = [];
 
@@ -62,7 +65,7 @@ internal sealed class Growth(Diary diary)
     private void Judge(List<Dictionary<string, long>> measures, string[] totals)
     {
         if (measures.Count < FewestMeasures) return;
-        foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what)))
+        foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what) && !Limited.Any(what.Contains)))
         {
             long[] sizes = [.. measures.Select(measure => measure.GetValueOrDefault(what))];
             long[] steps = [.. sizes.Zip(sizes.Skip(1), (before, after) => after - before)];
