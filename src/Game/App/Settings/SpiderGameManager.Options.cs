@@ -98,6 +98,8 @@ public partial class SpiderGameManager
         gameLogic.HandleScreenSizeChanged();
     }
 
+    protected override bool DoesAppSupportAndroidFullscreenSetting() => true;
+
     private static void ShowChangeSuitsWarning()
     {
         KDRUIManager ui = KDRUIManager.instance!;

@@ -2,6 +2,8 @@ namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
+    public bool ShouldShowAndroidFullscreenSetting() => DoesAppSupportAndroidFullscreenSetting() && KDRUtil.IsAndroidSoftNavigationBar();
+
     public bool GetAndroidFullscreenSetting() => baseSettings.androidFullscreenSetting;
 
     /// <summary>The choice holds for the next starts, too.</summary>
@@ -14,12 +16,14 @@ public abstract partial class KDRGameManagerBase
         ShellAnalytics.FullscreenChosen();
     }
 
-    /// <summary>A desktop always has the setting.</summary>
-    public string GetAndroidFullscreenSettingAnalyticDescription() => GetAndroidFullscreenSetting() ? "On" : "Off";
+    public string GetAndroidFullscreenSettingAnalyticDescription() =>
+        !ShouldShowAndroidFullscreenSetting() ? "Unavailable" : GetAndroidFullscreenSetting() ? "On" : "Off";
+
+    protected virtual bool DoesAppSupportAndroidFullscreenSetting() => false;
 
     private void RestoreAndroidFullscreenSetting()
     {
-        if (Stage.Platform.Window.FullScreen != baseSettings.androidFullscreenSetting)
+        if (ShouldShowAndroidFullscreenSetting() && Stage.Platform.Window.FullScreen != baseSettings.androidFullscreenSetting)
             Stage.Platform.Window.FullScreen = baseSettings.androidFullscreenSetting;
     }
 

@@ -105,8 +105,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             () => settings.isReducedAnimationsEnabled, isOn => settings.isReducedAnimationsEnabled = isOn),
         Toggle("SkipWinningAnimations", Text(LocKey.KDR.SKIP_CARD_WINNING_ANIMATIONS_SETTING), "skip",
             () => settings.skipWinningCardAnimations, isOn => settings.skipWinningCardAnimations = isOn),
-        Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
-            game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC)),
+        .. When(game.ShouldShowAndroidFullscreenSetting(), Toggle("AndroidFullscreen", Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN), "full-screen",
+            game.GetAndroidFullscreenSetting, game.SetAndroidFullscreenSetting, Text(LocKey.KDR.SETTINGS_ANDROID_FULLSCREEN_DESC))),
     ];
 
     private KDRListViewEntryModelBase[] DailyGoals => KDRGoalsManager.IfEnabled is not { } goals ? [] :
