@@ -26,12 +26,7 @@ public partial class KDRPuzzleManager
     /// <summary>The system has refused reminders.</summary>
     public void ShowOpenOSNotificationPagePrompt()
     {
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(ALLOW_NOTIFICATIONS_TITLE))
-            .SetMainText(KDRLocalization.Get(ALLOW_NOTIFICATIONS_MESSAGE))
-            .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(NO_THANKS), Decline, ButtonColor.Red)
-            .SetButton2(KDRLocalization.Get(YES), () => DoSetPuzzlePieceNotificationsEnabled(true), ButtonColor.Green));
+        ReminderOffer.AskAboutRefusal(Decline, () => DoSetPuzzlePieceNotificationsEnabled(true));
 
         static void Decline()
         {

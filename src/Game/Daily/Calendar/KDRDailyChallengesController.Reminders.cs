@@ -1,5 +1,3 @@
-using static Game.UI.KDRMessageBoxController;
-
 namespace Game.Daily;
 
 // The switch for reminders.
@@ -22,9 +20,6 @@ public sealed partial class KDRDailyChallengesController
     {
         OnNotificationsEnabledStateChanged(isAllowed);
         if (isAllowed) return;
-        DailyPrompt.Ask(LocKey.KDR.ALLOW_NOTIFICATIONS_TITLE, LocKey.KDR.ALLOW_NOTIFICATIONS_MESSAGE, MessageBoxPictures.Warning)
-            .First(LocKey.KDR.NO_THANKS, ButtonColor.Grey)
-            .Second(LocKey.KDR.YES, ButtonColor.Green, () => Manager.EnableNotifications(OnNotificationsEnabledStateChanged, onlyIfPermissionGranted: false))
-            .Show();
+        ReminderOffer.AskAboutRefusal(null, () => Manager.EnableNotifications(OnNotificationsEnabledStateChanged, onlyIfPermissionGranted: false));
     }
 }

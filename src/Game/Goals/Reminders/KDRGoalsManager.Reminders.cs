@@ -1,5 +1,3 @@
-using static Game.UI.KDRMessageBoxController;
-
 namespace Game.Goals;
 
 // Evening reminders of new goals. They count from the day on which the game last ran.
@@ -63,12 +61,8 @@ public partial class KDRGoalsManager : KDRINotificationProvider
     }
 
     /// <summary>With yes they stay on until the next start or resume finds them still forbidden.</summary>
-    private void ShowOpenOSNotificationPagePrompt() => UI.ShowMessageBox(UI.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.ALLOW_NOTIFICATIONS_TITLE))
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.ALLOW_NOTIFICATIONS_MESSAGE))
-        .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), KDRGameManagerBase.instance!.UpdateSettingsMenu, ButtonColor.Red)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), () => DoSetGoalNotificationsEnabled(true), ButtonColor.Green));
+    private void ShowOpenOSNotificationPagePrompt() =>
+        ReminderOffer.AskAboutRefusal(KDRGameManagerBase.instance!.UpdateSettingsMenu, () => DoSetGoalNotificationsEnabled(true));
 
     private void VerifyNotificationsEligibility()
     {
