@@ -8,6 +8,12 @@ namespace Game.Tests.Daily;
 
 public class ChallengePromptTests
 {
+    private static Dictionary<string, string> SpringCampaign => new()
+    {
+        ["DCC_EventID"] = "spring", ["DCC_StartDate"] = "03/10/2027", ["DCC_EndDate"] = "03/20/2027", ["DCC_PriorDays"] = "3",
+        ["DCC_NumberOfMonthsAvailable"] = "5", ["DCC_TitlePrior"] = "Soon", ["DCC_TitleDuring"] = "Now", ["DCC_TitleEnding"] = "Last",
+    };
+
     [Fact]
     public void The_third_try_is_offered_the_solution_and_can_watch_it()
     {
@@ -118,17 +124,21 @@ public class ChallengePromptTests
     public void A_campaign_opens_more_months_and_says_so_once(int dayOfMarch, int months, string? title)
     {
         var day = new DateTime(2027, 3, dayOfMarch);
-        using var game = new ChallengeGame(day, settings: new()
-        {
-            ["DCC_EventID"] = "spring", ["DCC_StartDate"] = "03/10/2027", ["DCC_EndDate"] = "03/20/2027", ["DCC_PriorDays"] = "3",
-            ["DCC_NumberOfMonthsAvailable"] = "5", ["DCC_TitlePrior"] = "Soon", ["DCC_TitleDuring"] = "Now", ["DCC_TitleEnding"] = "Last",
-        });
+        using var game = new ChallengeGame(day, settings: SpringCampaign);
         KDRDailyChallengeCampaign campaign = game.Challenges.dailyChallengeCampaign;
         Assert.Equal(new DateTime(2027, 3, 1).AddMonths(1 - months), KDRDailyChallengesArchives.GetOldestPlayableDate(day));
         Assert.Equal(title is not null, campaign.ShouldShowCampaignMessage());
         if (title is null) return;
         campaign.ShowCampaignMessage();
         Assert.True(game.Wait(1).IsShown(title) && !campaign.ShouldShowCampaignMessage());
+    }
+
+    [Fact]
+    public void A_coming_campaign_is_announced_to_whoever_lacks_gold_in_a_month_that_it_will_open()
+    {
+        using var game = new ChallengeGame(new(2027, 3, 8), settings: SpringCampaign);
+        Assert.True(game.Crown(new(2026, 11, 2), 119).Challenges.dailyChallengeCampaign.ShouldShowCampaignMessage());
+        Assert.False(game.Crown(new(2026, 11, 1), 1).Challenges.dailyChallengeCampaign.ShouldShowCampaignMessage());
     }
 
     private sealed class PaidDaysGame : GameVariant

@@ -1,3 +1,4 @@
+using Game.Ads;
 using static Game.Daily.KDRDailyChallengeCampaignStatus;
 using static Game.Online.KDRAnalyticsKeys;
 using static Game.UI.KDRMessageBoxController;
@@ -15,28 +16,38 @@ public sealed partial class KDRDailyChallengeCampaign
         _ => "th",
     };
 
-    /// <summary>Not for a player who has all that the open months can give.</summary>
-    public bool ShouldShowCampaignMessage() =>
-        Enumerable.Range(1, availableMonths - 1).Any(back =>
-            KDRDailyChallengesManager.instance?.archives.GetCurrentTrophyForMonth(currentDate.AddMonths(-back)) != KDRDailyChallengeTrophyType.Gold)
-        && CanShowCampaignMessage(currentCampaignStatus);
+    /// <summary>Not for a player who has all that the campaign's months can give.</summary>
+    public bool ShouldShowCampaignMessage()
+    {
+        FollowTheDate();
+        return CanShowCampaignMessage(currentCampaignStatus) && Enumerable.Range(1, campaignMonths - 1).Any(back =>
+            DailyPrompt.Manager.archives.GetCurrentTrophyForMonth(currentDate.AddMonths(-back)) != KDRDailyChallengeTrophyType.Gold);
+    }
 
-    public bool CanShowCampaignMessage(KDRDailyChallengeCampaignStatus status) => status != Inactive && isMessageDue[(int)status];
+    public bool CanShowCampaignMessage(KDRDailyChallengeCampaignStatus status) => period.IsMessageDue((AnnouncedPeriod.Phase)status);
 
-    public void ShowCampaignMessage() => ShowCampaignMessage(currentCampaignStatus, GetCampaignMessageTitle(currentCampaignStatus));
+    public void ShowCampaignMessage() => ShowCampaignMessage(currentCampaignStatus, period.GetTitle(period.CurrentPhase), campaignMonths, period.ImageID);
 
-    public void ShowCampaignMessage(KDRDailyChallengeCampaignStatus status, string title)
+    /// <summary>For developers: the message of that status, with that picture and a whole year.</summary>
+    public void DebugForceShowCampaignMessage(int number)
+    {
+        KDRDailyChallengeCampaignStatus status = number is >= 0 and < (int)Inactive ? (KDRDailyChallengeCampaignStatus)number : Inactive;
+        ShowCampaignMessage(status, $"Test {status}", months: 12, imageID: number);
+    }
+
+    private void ShowCampaignMessage(KDRDailyChallengeCampaignStatus status, string title, int months, int imageID)
     {
         KDRUIManager ui = KDRUIManager.instance!;
+        bool isOpen = status is Active or Ending;
         KDRMessageBoxController box = ui.CreateMessageBox()
             .SetTitle(title)
-            .SetMainText(GetCampaignMessageMainText(status))
+            .SetMainText(GetCampaignMessageMainText(status, months))
             .SetImage(GetCampaignMessageImage(imageID))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, ButtonColor.Blue);
-        if (IsOpen(status)) box.SetButton2(KDRLocalization.Get(LocKey.KDR.PLAY_NOW), Play, ButtonColor.Green);
+            .First(LocKey.KDR.OK, isOpen ? ButtonColor.Grey : ButtonColor.Blue);
+        if (isOpen) box.Second(LocKey.KDR.PLAY_NOW, ButtonColor.Green, Play);
         box.Show();
         if (status == Inactive) return;
-        isMessageDue[(int)status] = false;
+        period.MarkAnnounced((AnnouncedPeriod.Phase)status);
         DailyAnalytics.Log(status switch { Upcoming => DC_CAMPAIGN_PROMPT_INTRO, Active => DC_CAMPAIGN_PROMPT_ACTIVE, _ => DC_CAMPAIGN_PROMPT_ENDING });
 
         void Play()
@@ -46,34 +57,20 @@ public sealed partial class KDRDailyChallengeCampaign
         }
     }
 
-    /// <summary>For developers: the message of that status, with that picture and a whole year.</summary>
-    public void DebugForceShowCampaignMessage(int number)
+    private string GetCampaignMessageMainText(KDRDailyChallengeCampaignStatus status, int months)
     {
-        KDRDailyChallengeCampaignStatus status = number is >= 0 and < (int)Inactive ? (KDRDailyChallengeCampaignStatus)number : Inactive;
-        (int months, int image) = (campaignMonths, imageID);
-        (campaignMonths, imageID) = (12, number);
-        ShowCampaignMessage(status, $"Test {status}");
-        (campaignMonths, imageID) = (months, image);
-    }
-
-    private string GetCampaignMessageTitle(KDRDailyChallengeCampaignStatus status) => titles.GetIndexOrDefault((int)status) ?? "";
-
-    private string GetCampaignMessageMainText(KDRDailyChallengeCampaignStatus status)
-    {
-        int extraMonths = campaignMonths - KDRDailyChallengesManager.NUM_VIEWABLE_MONTHS;
+        int extraMonths = months - KDRDailyChallengesManager.NUM_VIEWABLE_MONTHS;
         string offer = extraMonths > 1
             ? KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_PLURAL, extraMonths)
             : KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_SINGULAR);
         return status switch
         {
-            Upcoming => offer + KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_SOON, GetCampaignDateStartString()),
+            Upcoming => offer + KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_SOON, period.FirstDayText),
             Active => offer + KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_START_NOW),
             Ending => offer + KDRLocalization.Get(LocKey.KDR.EXTRA_DAILY_CHALLENGES_MESSAGE_ENDING_SOON),
             _ => "",
         };
     }
-
-    private string GetCampaignDateStartString() => startDate.ToString("M", KDRLocalization.currentCulture);
 
     private static string GetCampaignMessageImage(int id) => id switch
     {
