@@ -83,6 +83,18 @@ public class AwardShowTests
     }
 
     [Fact]
+    public void A_goal_that_the_winning_move_reaches_asks_for_no_win()
+    {
+        KDRGoal allRuns = Goal(101, new SpiderGoalStatRuns { backingLogicalOp = GoalMaking.AtLeast(8) });
+        allRuns.onlyEvaluatePostMovePerformed = true;
+        using GoalsGame game = new GoalsGame([allRuns]).PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
+        SpiderMove last = KnownGame.Moves[^1];
+        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, game.Logic.gameplayTime));
+        for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown(KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST)));
+        Assert.Equal(GoalState.Awarded, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
+    }
+
+    [Fact]
     public void Who_does_without_goal_animations_is_paid_without_a_popup()
     {
         using var game = new GoalsGame();

@@ -9,9 +9,10 @@ public sealed class KDRGoalProgressToastConfig(string text, int goalNumber, KDRG
 
     public KDRGoal? goal { get; } = goal;
 
-    /// <summary>The goal may have been paid, skipped or renewed while the toast waited.</summary>
+    /// <summary>The goal may have been paid, skipped or renewed while the toast waited, or the win that it asks for be certain.</summary>
     public override bool IsStillValid() => goal is null
-        || KDRGoalsManager.instance?.GetActiveGoalAtIndex(goalNumber - 1) == goal && goal.currentGoalState == KDRGoal.GoalState.Achieved;
+        || KDRGoalsManager.instance?.GetActiveGoalAtIndex(goalNumber - 1) == goal && goal.currentGoalState == KDRGoal.GoalState.Achieved
+        && !KDRGameManagerBase.instance!.gameLogicBase.IsWaitingOnAnimationForGameWon();
 
     public override bool Equals(KDRToastConfig? other) =>
         other is KDRGoalProgressToastConfig same && same.text == text && same.goalNumber == goalNumber && same.goal == goal;
