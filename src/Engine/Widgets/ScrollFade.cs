@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
 
@@ -25,19 +24,9 @@ public class ScrollFade : Graphic
         Strip(painter, color, below, rect.Bottom, rect.Bottom + Length);
     }
 
-    /// <summary>Full colour at the edge, none at the inner side; less of it where little is hidden.</summary>
+    /// <summary>Less of the colour where little is hidden.</summary>
     private void Strip(Painter painter, Color color, float hidden, float edge, float inner)
     {
-        if (hidden <= 0.5f) return;
-        Color outside = color.Fade(painter.Opacity * Math.Min(1, hidden / Length)), inside = color.Fade(0);
-        Rect rect = Rect;
-        Sprite white = painter.Atlas.White;
-        Vector2 plain = white.Coordinates.Min;
-        painter.Quad(
-            [
-                new(new(rect.Left, edge, 0), plain, outside.Packed), new(new(rect.Left, inner, 0), plain, inside.Packed),
-                new(new(rect.Right, edge, 0), plain, outside.Packed), new(new(rect.Right, inner, 0), plain, inside.Packed),
-            ],
-            white.Texture);
+        if (hidden > 0.5f) EdgeShade.DrawStrip(painter, Rect, color.Fade(Math.Min(1, hidden / Length)), edge, inner);
     }
 }

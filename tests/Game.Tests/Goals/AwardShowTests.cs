@@ -55,6 +55,19 @@ public class AwardShowTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bar_has_a_shade_behind_it_for_as_long_as_the_quick_banner_stays(bool isSkipped)
+    {
+        using GoalsGame game = new GoalsGame(settings: new() { ["quick_victory"] = "true" }).PlayKnownGame().Wait(1);
+        EdgeShade shade = KDRUIManager.instance!.progressionBarController!.currentlyDisplayedElement.Children.OfType<EdgeShade>().Single();
+        Assert.Equal(1, shade.Opacity);
+        if (isSkipped) game.Program.Click(20, 400);
+        game.Wait(isSkipped ? 0.5f : 4);
+        Assert.Equal(0, shade.Opacity);
+    }
+
     [Fact]
     public void Escape_leaves_the_goals_only_when_their_buttons_work()
     {

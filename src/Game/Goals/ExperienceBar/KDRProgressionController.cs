@@ -58,6 +58,10 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
 
     public void SetGenderSelectionAvailable(bool isAvailable) => Bar.titleList.SetTabAreaVisible(isAvailable);
 
+    public void ShowShortenedAnimationGradient(bool withAnimation) => Bar.SetShortenedAnimationGradient(isShown: true, withAnimation);
+
+    public void HideShortenedAnimationGradient(bool withAnimation) => Bar.SetShortenedAnimationGradient(isShown: false, withAnimation);
+
     /// <summary>An award that can't be played is over at once.</summary>
     public void StartProgressionAnimation(Element from, uint experience, Action? onComplete)
     {

@@ -3,10 +3,12 @@ namespace Game.Goals;
 /// <summary>A dark strip at the top of its parent: level, title, and the way to the next level. Below it the titles unfold.</summary>
 public sealed partial class KDRProgressionElements : KDRMultiLayoutElementBase
 {
-    private const float BarHeight = 148, FillHeight = 18, LevelDisc = 92, Gap = 12;
+    private const float BarHeight = 148, FillHeight = 18, LevelDisc = 92, Gap = 12, GradientHeight = 2 * BarHeight;
 
     private readonly KDRButton strip;
     private readonly Box background, levelUpFlash;
+    private readonly EdgeShade shortenedAnimationGradient;
+    private readonly Timeline gradientFade;
     private readonly NumberDisc barLvlLabel;
     private readonly Label textCurrentTitle, barXPLabel;
     private readonly Icon arrow, xpProgressCoinIcon;
@@ -19,7 +21,8 @@ public sealed partial class KDRProgressionElements : KDRMultiLayoutElementBase
 
     public KDRProgressionElements()
     {
-        titlesFade = new(this);
+        (titlesFade, gradientFade) = (new(this), new(this));
+        shortenedAnimationGradient = Add(new EdgeShade { Anchor = Anchor.FillTop, Height = GradientHeight, Tone = Tones.Dim, Opacity = 0 });
         titlesDarkeningBG = Add(new Box { Anchor = Anchor.Fill, Tone = Tones.Dim, TakesInput = true, Clicked = ToggleShowHideTitlesList, Active = false });
         var texts = new Row
         {
@@ -92,6 +95,15 @@ public sealed partial class KDRProgressionElements : KDRMultiLayoutElementBase
     }
 
     public void SetProgressionBarBackground(bool useDefault) => background.Active = useDefault;
+
+    /// <summary>A shade along the window's top, for the time in which cards dance behind the bar.</summary>
+    public void SetShortenedAnimationGradient(bool isShown, bool withAnimation)
+    {
+        float from = shortenedAnimationGradient.Opacity;
+        gradientFade.Play(titlesShowHideDuration, seconds =>
+            shortenedAnimationGradient.Opacity = float.Lerp(from, isShown ? 1 : 0, Timeline.EasedShare(seconds, 0, titlesShowHideDuration)));
+        if (!withAnimation) gradientFade.Finish();
+    }
 
     public void UpdateSizesForSafeArea()
     {

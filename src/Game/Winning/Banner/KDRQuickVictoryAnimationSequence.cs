@@ -38,7 +38,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
     public void StartSequence(Action? onComplete)
     {
         ShowVictoryUI();
-        if (xpEarned is { } experience) (award = new()).Start(victoryUI.particleSpawnPos, experience);
+        if (xpEarned is { } experience) ShowExperienceUI(experience);
         Play(VictoryClips.QuickIntro);
         After(KDRQuickVictoryAnimation.outroTimerDuration, () => Play(VictoryClips.QuickOutro, OnOutroComplete));
         victoryUI.ShowForFullAnimations();
@@ -53,8 +53,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         clipTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         foreach (KDRTimerBase timer in timers) timer.Stop();
         if (AnnouncesAnimation) UI.DismissWinAnimationCollectionPopup();
-        award?.End(hideProgressionUIAfterAnimation);
-        victoryUI.Hide();
+        OnOutroComplete();
     }
 
     public void SkipSequence() { }
@@ -72,9 +71,16 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         victoryUI.SetSubheaderText(subHeaderText, color, hasHeader ? smallFontSize : standardFontSize);
     }
 
+    private void ShowExperienceUI(uint experience)
+    {
+        (award = new()).Start(victoryUI.particleSpawnPos, experience);
+        UI.progressionBarController?.ShowShortenedAnimationGradient(withAnimation: true);
+    }
+
     private void OnOutroComplete()
     {
         award?.End(hideProgressionUIAfterAnimation);
+        if (award is not null) UI.progressionBarController?.HideShortenedAnimationGradient(withAnimation: true);
         victoryUI.Hide();
     }
 
