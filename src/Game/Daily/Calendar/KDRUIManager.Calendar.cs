@@ -22,7 +22,7 @@ public abstract partial class KDRUIManager
             dailyChallengesMenu.SelectDay(GetBestDailyChallengeSelection());
             ShowView(dailyChallengesMenu, onTweenInComplete);
             Challenges.OnUIShown();
-        });
+        }, delaysSpinner: true);
         DailyAnalytics.Log(KDRAnalyticsKeys.SHOW_DAILY_DEALS);
         return dailyChallengesMenu;
     }
@@ -79,7 +79,7 @@ public abstract partial class KDRUIManager
         {
             if (deal is null) ShowNetworkNotAvailableMessageBox(null);
             else OnWinningDealsLeaderboardButtonPressed(deal, showSMHTWButton: false);
-        });
+        }, delaysSpinner: true);
     }
 
     private KDRDailyChallengesController CreateDailyChallengesMenu()

@@ -25,11 +25,11 @@ public abstract partial class KDRUIManager
     }
 
     /// <param name="then">Learns whether the server has told the time.</param>
-    public void WaitForServerTime(Action<bool> then, bool isWantedAnyway = false)
+    public void WaitForServerTime(Action<bool> then, bool isWantedAnyway = false, bool delaysSpinner = false)
     {
         KDRServerTimeManager clock = KDRServerTimeManager.instance!;
         if (clock.lastRequestSucceeded) then(true);
-        else WaitFor<bool>(answer => clock.PerformTimeDependentAction((_, succeeded) => answer(succeeded)), then, isWantedAnyway: isWantedAnyway);
+        else WaitFor<bool>(answer => clock.PerformTimeDependentAction((_, succeeded) => answer(succeeded)), then, cancelable: true, isWantedAnyway, delaysSpinner);
     }
 
     public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action? onNoDeal, Action? onDealRandom) => ShowMessageBox(CreateMessageBox()

@@ -6,11 +6,12 @@ public abstract partial class KDRUIManager
 {
     /// <summary>Waits for the deal server or the clock, behind the loading indicator.</summary>
     /// <param name="then">Isn't called when the player stops waiting, unless the answer is wanted anyway.</param>
-    public void WaitFor<T>(Action<Action<T>> ask, Action<T> then, bool cancelable = true, bool isWantedAnyway = false)
+    /// <param name="delaysSpinner">For a screen that is only being opened.</param>
+    public void WaitFor<T>(Action<Action<T>> ask, Action<T> then, bool cancelable = true, bool isWantedAnyway = false, bool delaysSpinner = false)
     {
         bool isAbandoned = false;
         // the program's own service answers within a few frames: a spinner would only flicker
-        uint loading = StartLoading(() => isAbandoned = true, argCancelable: cancelable, isAdPlacement: !DealServerAddresses.Current.IsLocal);
+        uint loading = StartLoading(() => isAbandoned = true, argCancelable: cancelable, isAdPlacement: !delaysSpinner && !DealServerAddresses.Current.IsLocal);
         ask(answer =>
         {
             if (isAbandoned && !isWantedAnyway) return;
