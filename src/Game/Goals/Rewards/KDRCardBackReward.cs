@@ -19,7 +19,7 @@ public sealed record KDRCardBackReward(
             .SetTitle(titleString.Get())
             .SetImage("Message Box Images/" + messageBoxImageName)
             .SetMainText(mainTextString.Get())
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.PREVIEW), ShowPreview, KDRMessageBoxController.ButtonColor.Blue));
     }
 

@@ -57,7 +57,7 @@ public sealed partial class KDRGoalsController
             .SetTitle(KDRLocalization.Get(title))
             .SetImage(picture)
             .SetMainText(KDRLocalization.Get(text))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Red)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(confirm), SkipGoal, ButtonColor.Blue));
 
         void SkipGoal()
