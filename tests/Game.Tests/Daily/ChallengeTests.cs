@@ -1,6 +1,5 @@
 using Engine.Files;
 using Game.Daily;
-using Game.Goals;
 using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;

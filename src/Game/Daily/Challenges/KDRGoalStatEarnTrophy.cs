@@ -1,7 +1,7 @@
-using Game.Daily;
+using Game.Goals;
 using static Game.Daily.KDRDailyChallengesArchives;
 
-namespace Game.Goals;
+namespace Game.Daily;
 
 /// <summary>Win the crown that completes a trophy. Only offered when one is missing.</summary>
 public class KDRGoalStatEarnTrophy : KDRGoalStatBase

@@ -66,10 +66,10 @@ public partial class KDRGoalsManager : KDRSingletonManagerBehaviour<KDRGoalsMana
 
     public override void DoFirstUpdate()
     {
-        KDRNotificationManager.instance!.RegisterNotificationProvider(this);
-        VerifyNotificationsEligibility();
         RefreshGoalsIfNeeded();
         if (AreGoalsAvailable()) EvaluateGoals();
+        KDRNotificationManager.instance!.RegisterNotificationProvider(this);
+        VerifyNotificationsEligibility();
         MarkAllAwardedGoalsAsShown(); // what was paid in the last run isn't celebrated any more
     }
 
@@ -80,8 +80,8 @@ public partial class KDRGoalsManager : KDRSingletonManagerBehaviour<KDRGoalsMana
 
     public void OnAppResume()
     {
-        VerifyNotificationsEligibility();
         RefreshGoalsIfNeeded();
+        VerifyNotificationsEligibility();
     }
 
     /// <summary>The coming midnight.</summary>

@@ -124,7 +124,7 @@ public sealed partial class KDRGoalView : Element
 
     public void SetViewChecked(bool isChecked)
     {
-        checkOff.Finish();
+        CancelAnimateGoalCompletion(performCallback: false);
         PoseCheckOff(isChecked ? CheckMark.CheckOffSeconds : 0);
     }
 

@@ -9,7 +9,7 @@ public abstract class SpiderGoalStatAverage(SpiderGoalStatAverage.AverageRecordT
 
     public enum AverageRecordType { Moves, Score, Time }
 
-    /// <summary>Goals for either game come from before Spiderette: saved ones still work, but none is offered any more.</summary>
+    /// <summary>A goal for either game measures against Spider's average. It can be saved and won, but is never offered.</summary>
     public enum Mode { Either, Spider, Spiderette }
 
     /// <summary>An average of fewer games says too little.</summary>
