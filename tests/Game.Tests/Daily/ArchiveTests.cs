@@ -69,4 +69,37 @@ public class ArchiveTests
         game.Crown(Today.AddDays(1), 1);
         Assert.All([Today, Today.AddDays(1)], day => Assert.Equal((300, 100), (game.Archives.GetArchiveForDay(day)!.time, game.Archives.GetArchiveForDay(day)!.moves)));
     }
+
+    [Theory]
+    [InlineData(2, 47, true, true)] // up to today; the oldest day doesn't count
+    [InlineData(3, 46, false, true)]
+    [InlineData(1, 55, true, false)] // with the coming week
+    public void What_is_left_to_play_is_told(int firstOfNovember, int days, bool isPastSolved, bool isAnyLeft)
+    {
+        using var game = new ChallengeGame();
+        game.Crown(new(2026, 11, firstOfNovember), days);
+        Assert.Equal((isPastSolved, isAnyLeft), (game.Archives.AreAllPlayableDatesCompleted(), game.Challenges.HasUnplayedDailyChallengesAvailable()));
+
+        game.Archives.ClearAllData();
+        Assert.Equal((false, false, NeverAttempted), (game.Archives.hasCompletedAnyChallenges, game.Archives.hasPlayedAnyChallenges, game.Archives.GetStatusForDay(Today)));
+    }
+
+    [Fact]
+    public void Two_records_of_a_day_add_up_their_attempts_and_months_must_be_equally_long()
+    {
+        using var game = new ChallengeGame();
+        KDRDailyChallengesDayArchive viewed = new(), tried = new();
+        viewed.Improve(Viewed);
+        tried.Improve(Attempted);
+        (viewed.attemptedGameTypes[3], tried.attemptedGameTypes[3]) = (1, 2);
+        KDRDailyChallengesMonthArchive one = new(30), other = new(30);
+        one.SetArchiveForDay(30, viewed);
+        other.SetArchiveForDay(30, tried);
+
+        KDRDailyChallengesDayArchive merged = one.Merge(other)!.GetArchiveForDay(30, create: false)!;
+        Assert.Equal((true, 3, false), (merged.hasBeenAttempted, merged.attemptedGameTypes[3], viewed.hasBeenAttempted));
+        Assert.Throws<ArgumentOutOfRangeException>(() => one.SetArchiveForDay(31, tried));
+        Assert.Null(one.Merge(new(31)));
+        Assert.Single(game.Program.Log.Errors);
+    }
 }

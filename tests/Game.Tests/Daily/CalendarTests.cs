@@ -1,4 +1,6 @@
 using Game.Daily;
+using Game.UI;
+using Server;
 using static Game.Tests.Daily.ChallengeGame;
 
 namespace Game.Tests.Daily;
@@ -79,5 +81,61 @@ public class CalendarTests
         game.Program.Clock.Now += TimeSpan.FromDays(20);
         trophy.Active = true;
         Assert.Equal(("events/motifs/fir", "events/motifs/snowman"), (december, trophy.EmblemArt));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Waiting_for_a_server_shows_a_spinner_at_once_for_a_deal_and_later_for_a_leaderboard(bool isDeal)
+    {
+        using var server = new StandInServer();
+        using var game = new ChallengeGame(settings: new(server.Settings) { ["TimeBaseUrl"] = "" });
+        game.WaitUntil(game.Challenges.IsCacheFull).OpenCalendar().Click("3");
+        server.Fault = Fault.Silent;
+        if (isDeal) game.Logic.DealDailyChallenge(game.Calendar.selectedDay);
+        else game.Program.Click("leaderboard");
+        Assert.Equal(isDeal, game.Wait(0.2f).UI.IsShowingUI<KDRLoadingIndicator>());
+        Assert.True(game.Wait(0.6f).UI.IsShowingUI<KDRLoadingIndicator>());
+    }
+
+    [Fact]
+    public void A_crown_that_comes_while_the_calendar_is_open_shows_when_it_is_refreshed()
+    {
+        using var game = new ChallengeGame();
+        KDRDailyChallengeDayIcon cell = game.OpenCalendar().Crown(new(2026, 12, 3), 1).Calendar.calendar.GetDayIconForDate(new(2026, 12, 3));
+        game.UI.dailyChallengesMenu!.RefreshCalendar();
+        Assert.Equal((3, true, true), (cell.DayOfMonth, cell.HasCrown, game.Wait(0.1f).IsShown("1 / 31")));
+    }
+
+    [Fact]
+    public void Reminders_that_the_system_forbids_are_asked_about_and_their_switch_goes_off_again()
+    {
+        using var game = new ChallengeGame();
+        KDRNotificationManager.instance!.DestroyNow();
+        game.Manager.Add(new KDRNotificationManager());
+        var reminders = game.OpenCalendar().Calendar.notificationsToggle;
+        reminders.IsOn = true;
+        Assert.Equal((false, false), (reminders.IsOn, game.Challenges.notificationsEnabled));
+        game.Wait(1).Click("Yes");
+        Assert.Equal((true, true), (reminders.IsOn, game.Challenges.notificationsEnabled));
+        game.Challenges.OnAppResume();
+        Assert.Equal((false, false), (reminders.IsOn, game.Challenges.notificationsEnabled));
+    }
+
+    [Fact]
+    public void The_play_menu_calls_to_a_challenge_after_a_week_without_one_three_times()
+    {
+        using var game = new ChallengeGame();
+        Assert.Equal([false, true, false, true, true, false], new[] { 6, 1, 6, 7, 7, 7 }.Select(days =>
+        {
+            game.Program.Clock.Now += TimeSpan.FromDays(days);
+            game.Logic.DealNewRandomGame();
+            game.Wait(3).UI.DismissAllViewsImmediately();
+            game.UI.ShowPlayMenu();
+            bool isCalled = game.Wait(1).Challenges.ShouldBadgeFeature();
+            game.UI.DismissAllViewsImmediately();
+            if (isCalled) game.Deal(KDRDateTime.Today);
+            return isCalled;
+        }).ToArray());
     }
 }

@@ -141,10 +141,37 @@ public class ChallengePromptTests
         Assert.False(game.Crown(new(2026, 11, 1), 1).Challenges.dailyChallengeCampaign.ShouldShowCampaignMessage());
     }
 
+    [Theory]
+    [InlineData(KDRDailyChallengeStatus.CompletedOnTime, true)]
+    [InlineData(KDRDailyChallengeStatus.CompletedOnTimePerfect, false)]
+    public void A_game_with_perfect_crowns_explains_them_once_after_a_lesser_one_and_offers_no_reminders_that_day(KDRDailyChallengeStatus crown, bool isExplained)
+    {
+        using var game = new ChallengeGame(variant: new PerfectCrownsGame());
+        game.Challenges.SetDataForDay(Today, crown, 900, 300, 100);
+        Assert.Equal(isExplained, game.Challenges.AttemptToShowNonPerfectCrownPrompt(Today));
+        Assert.Equal((isExplained, !isExplained), (game.Wait(1).IsShown("Purple crowns"), game.Challenges.notificationPrompt.ShouldShow()));
+        Assert.False(game.Challenges.AttemptToShowNonPerfectCrownPrompt(Today));
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        Assert.True(game.Challenges.notificationPrompt.ShouldShow());
+    }
+
+    [Fact]
+    public void Numbers_get_their_English_endings() => Assert.Equal("1st 2nd 3rd 4th 11th 12th 13th 21st 112th 122nd",
+        string.Join(' ', new[] { 1, 2, 3, 4, 11, 12, 13, 21, 112, 122 }.Select(number => number + KDRDailyChallengeCampaign.GetOrdinalNumberSuffix(number))));
+
+    private sealed class PerfectCrownsGame : GameVariant
+    {
+        public override SpiderDailyChallengesManager CreateDailyChallengesManager() => new PerfectCrowns();
+    }
+
+    private sealed class PerfectCrowns : SpiderDailyChallengesManager
+    {
+        public override bool doesGameSupportPerfectGames => true;
+    }
+
     private sealed class PaidDaysGame : GameVariant
     {
-        public override SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
-            base.CreateGameManager(settings, logic, [.. managers.Select(manager => manager is KDRDailyChallengesManager ? new PaidDays() : manager)]);
+        public override SpiderDailyChallengesManager CreateDailyChallengesManager() => new PaidDays();
     }
 
     private sealed class PaidDays : SpiderDailyChallengesManager

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Web;
 using Engine.Files;
 using Game.Daily;
@@ -31,6 +32,11 @@ public class DealServiceTests
                                     from line in new[] { 0, 647, DealBook.Challenges - 1 }
                                     select book.GetDeal(SpiderRules.Spider, suits, DealBook.FirstChallengeId + line)!.deck;
         Assert.Equal("a08e7a1c088f39d548419e5838d22de3", KDRUtil.CalcMD5(string.Concat(decks)));
+
+        IEnumerable<string> lines = Enumerable.Range(1, 4).SelectMany(suits => Encoding.ASCII
+            .GetString(PlayedGame.NewFiles().ReadContent(SpiderWinnableDeal.GetFileName(SpiderRules.Spider, suits))!)
+            .Split('\n', StringSplitOptions.TrimEntries).Take(DealBook.Challenges));
+        Assert.Equal("0c532f65cd3a02dfd1372dc81aa18ed4", KDRUtil.CalcMD5(string.Concat(lines)));
     }
 
     [Fact]

@@ -52,4 +52,15 @@ public class DealWireTests
         Assert.Equal(rank, board.UpdateWithResults(new(false, value, 0, value, 0, 0, false, false, false), ["m", "."]));
         Assert.Equal(after, string.Join(' ', board.entries.Select(entry => entry.name + entry.score)));
     }
+
+    [Fact]
+    public void A_board_can_rank_by_time()
+    {
+        var board = new KDRWinDealLeaderboard(LeaderboardType.BestScore);
+        board.SetSorting(SortedValue.Time, SortedDir.Ascending);
+        board.entries.AddRange([new("a", 100, 50, 0), new("b", 900, 70, 0)]);
+        Assert.Null(board.GetPlayerEntry(["m"]));
+        Assert.Equal(2, board.UpdateWithResults(new(false, 999, 60, 0, 0, 0, false, false, false), ["m"]));
+        Assert.Equal(999, board.GetPlayerEntry([".", "m"])!.score);
+    }
 }

@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Goals;
 using Game.Tests.Spider;
 using Game.UI;

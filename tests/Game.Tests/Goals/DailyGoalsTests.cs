@@ -252,5 +252,51 @@ public class DailyGoalsTests
         }));
     }
 
+    [Fact]
+    public void Starter_goals_come_in_their_order_without_easing_and_again_after_a_reset()
+    {
+        KDRGoal[] all = WinGoals(each: 5, wins: 1);
+        var starters = new KDRStarterGoalLibrary([all[0], all[1]], [all[5], null], [all[10], all[11]]);
+        using var game = new GoalsGame(all.Except([all[0], all[1], all[5], all[10], all[11]]), starters: starters);
+        KDRGoalsManager goals = GoalsGame.Goals;
+        Assert.Equal([101, 201, 301], Ids());
+        goals.SkipGoalAtIndex(2);
+        goals.SkipGoalAtIndex(1); // the gap in its list is filled by a roll
+        Assert.Equal((302, GoalDifficulty.Medium), (Ids()[2], goals.GetActiveGoalAtIndex(1)!.difficulty));
+        Assert.Contains("Starter Goal is missing for Medium Goals at Element 1", Assert.Single(game.Errors));
+
+        goals.OnGoalsTutorialWasShown();
+        goals.SetGoalAnimationsEnabled(false);
+        game.PlayKnownGame();
+        Assert.Equal(3, goals.numTotalGoalsWon);
+        goals.ResetToFTUE();
+        Assert.Equal([101, 201, 301], Ids());
+        Assert.Equal((0, 0, 0, 0), (goals.numTotalGoalsWon, goals.numTotalGoalsSkipped, goals.numTimesBonusEarned, goals.totalXPEarnedFromGoals));
+        Assert.Equal((false, false, true), (goals.hasEverSkippedGoal, goals.hasEverShownGoalsTutorial, goals.goalAnimationsEnabled));
+    }
+
+    [Fact]
+    public void Only_goals_of_Spiderette_are_exchanged_when_it_goes()
+    {
+        KDRGoal?[] small = [new SpiderGoal { name = "Small", goalID = 7, validForOnlySpiderette = true, stats = [new SpiderGoalStatWinDeal()] }];
+        KDRGoal?[] large = [new SpiderGoal { name = "Large", goalID = 8, validForOnlySpider = true, stats = [new SpiderGoalStatWinDeal()] }];
+        using var game = new GoalsGame(WinGoals(each: 1, wins: 9), starters: new(small, large, large));
+        ((SpiderGoalsManager)GoalsGame.Goals).RerollAllSpideretteGoals();
+        Assert.Equal([101, 8, 8], Ids());
+        Assert.Equal(1, GoalsGame.Goals.numTotalGoalsSkipped);
+    }
+
+    [Fact]
+    public void Another_device_brings_along_that_the_tutorial_was_seen_and_nothing_else()
+    {
+        using var game = new GoalsGame();
+        KDRDictionaryStorage there = GoalsGame.Goals.Saved();
+        there.SetBool("HasEverShownGoalsTutorial", true);
+        there.SetInt("numEasyGoalsWon", 5);
+        GoalsGame.Goals.MergeNewDataFromCloud(there, null);
+        GoalsGame.Goals.MergeNewDataFromCloud(new KDRDictionaryStorage(), there);
+        Assert.Equal((true, 0), (GoalsGame.Goals.hasEverShownGoalsTutorial, GoalsGame.Goals.numTotalGoalsWon));
+    }
+
     private static int[] Ids() => [.. GoalsGame.Goals.GetActiveGoals().Select(goal => goal.goalID)];
 }

@@ -172,6 +172,29 @@ public sealed class GoalModelTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Starter_goals_remain_until_the_last_list_has_run_out_and_a_set_is_whole_only_with_three()
+    {
+        var starters = new KDRStarterGoalsController(new([new()], [new()], [new()]));
+        KDRGoalSet set = new(), next = new();
+        foreach (GoalDifficulty difficulty in Enum.GetValues<GoalDifficulty>())
+        {
+            Assert.Equal((true, false), (starters.HasAnyRemainingGoals(), next.HasValues()));
+            next.goals[(int)difficulty] = starters.GetNextGoal(difficulty);
+        }
+        set.TransitionToNewSet(next);
+        next.ResetToEmpty();
+        Assert.Equal((false, true, false), (starters.HasAnyRemainingGoals(), set.HasValues(), next.HasValues()));
+    }
+
+    [Fact]
+    public void No_goal_is_exported_with_a_comma_that_would_split_its_field()
+    {
+        KDRGoal[] withCommas = [.. KDRGoalLibrary.ReadShipped().allGoals.Where(goal => goal.locDisplayFormatString.GetEnglish().Contains(','))];
+        Assert.NotEmpty(withCommas);
+        Assert.All(withCommas, goal => Assert.Matches("^[^,]{10,}$", goal.GetDisplayFormatForExporting()));
+    }
+
     private sealed class AlwaysSpades : KDRObjectiveGoal
     {
         public override KDRDealBase.CardRankSuit SelectCardFromDeck(

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Files;
 using Game.Goals;
 using Game.Tests.Spider;
 using static Game.Goals.KDRGoal;
@@ -140,6 +141,42 @@ public sealed class SpiderStatTests
             goal.ProcessGameWon(game.Wait(3).Logic);
             Assert.Equal(GoalState.Achieved, goal.currentGoalState);
         }
+    }
+
+    [Fact]
+    public void An_average_for_either_game_can_be_named_saved_and_beaten_but_is_never_offered()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        files.AddContent("averages.json", """[{"stats": [{"kind": "AverageMoves"}, {"kind": "AverageScore"}, {"kind": "AverageTime"}]}]"""u8.ToArray());
+        using var game = new PlayedGame(files);
+        foreach ((string name, int value) in new[] { ("averageMoves", 500), ("averageScore", 10), ("avgTime", 3605) })
+            for (int i = 0; i < 5; i++) game.Logic.stats.GetRecord<KDRStatistics.AverageRecord>($"{name}_spider_1_suit")!.Update(value);
+
+        KDRGoal goal = InProgress(GoalFiles.ReadObjectives("averages.json")[0]);
+        List<string> described = [];
+        goal.stats.ForEach(stat => stat.GetDescriptionFormatParams(described));
+        Assert.Equal(["500", "10", "60:05"], described);
+        Assert.Equal(3605, goal.Saved().GetFloat("STAT2.GoalAverageTime", 0));
+        Assert.DoesNotContain(goal.stats, stat => stat.RequirementsForAllowingGoalMet());
+        goal.ProcessGameWon(game.Deal(KnownGame.Seed).Play(KnownGame.Moves).Wait(2).Logic);
+        Assert.Equal(GoalState.Achieved, goal.currentGoalState);
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 0)]
+    public void A_streak_into_columns_counts_only_cards_of_its_suit_and_is_saved(bool isSuitOfDeal, int streak)
+    {
+        using PlayedGame game = new PlayedGame().Deal(KnownGame.Seed);
+        var template = new KDRGoalStatUnbrokenStreakToStackType { backingLogicalOp = AtLeast(9), cardStackType = KDRCardStack.StackType.TABLEAU, useStatProgress = true };
+        KDRCard.Suit dealt = game.Logic.tableaus[0].GetTopCard()!.suit;
+        KDRGoal goal = InProgress(template), reloaded = InProgress(template);
+        goal.GetGoalStatOfType<UnbrokenStreakStat>()!.suitToMatch = isSuitOfDeal ? dealt : KDRCard.Suit.Diamonds;
+
+        goal.ProcessCurrentGameState(game.Play(KnownGame.Moves[0]).Logic, notTriggeredByMove: false);
+        reloaded.LoadMyData(goal.Saved());
+        reloaded.ProcessCurrentGameState(game.Play(KnownGame.Moves[1]).Logic, notTriggeredByMove: false);
+        Assert.Equal(streak, reloaded.GetProgressCurValue());
     }
 
     private static int Measure(KDRGoalStatInt stat, PlayedGame game, int target)

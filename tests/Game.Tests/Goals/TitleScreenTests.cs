@@ -65,6 +65,21 @@ public class TitleScreenTests
         Assert.False(game.IsShown("New Deal"));
     }
 
+    [Fact]
+    public void A_reset_makes_a_new_player_whose_next_win_is_the_first_of_the_day()
+    {
+        using var game = new GoalsGame();
+        Player.SetTitleGenderSelected(KDRGender.Female);
+        RiseTo(FirstWithTwoForms.levelEarned);
+        Player.AddExpForGameWon(null);
+        Assert.False(Player.AddExpForGameWon(null).HasBonusType(KDRGameWonExpResult.BonusType.FirstWinOfTheDay));
+
+        Player.ResetAllProgression();
+        Assert.Equal((0ul, 0, 0, KDRGender.Unknown), (Player.GetTotalPlayerExp(), Player.GetSelectedTitleID(), Player.GetNumNewTitles(), Player.GetTitleGenderSelected()));
+        Assert.Null(Player.PeekProgressionDeltaQueue());
+        Assert.True(Player.AddExpForGameWon(null).HasBonusType(KDRGameWonExpResult.BonusType.FirstWinOfTheDay));
+    }
+
     private static void RiseTo(uint level) =>
         Player.AddExpToPlayer((uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(level), argDoQueueDelta: false);
 }

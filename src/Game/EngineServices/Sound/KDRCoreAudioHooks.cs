@@ -31,7 +31,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook dcNumberIncrease = Sound("step-up");
 
     public readonly KDRAudioHook progressionBarXpAdded = Sound("coin", Varied);
-    public readonly bool shouldProgressionBarXpAddedLoop;
+    public bool shouldProgressionBarXpAddedLoop;
     public readonly KDRAudioHook progressionBarXpAddDone = Sound("count-done");
     public readonly KDRAudioHook progressionBarLevelUp = Sound("level-up");
     public readonly KDRAudioHook progressionTitlePickerShow = Sound("window-in");
