@@ -37,8 +37,8 @@ public class CommunityEventTests
         Assert.True(game.Wait(1).IsShown("See what all players win together"));
         Assert.True(Library.ShowStartupPrompts());
         game.Click("Gold").Program.Press(Key.Escape).Play(1); // doesn't choose
-        game.Click("Gems").Click("Choose").Program.Press(Key.Escape).Play(1);
-        Assert.False(game.UI.IsViewDisplayed());
+        game.Click("Gems").Click("Choose").Program.Press(Key.Escape).Play(1); // nor does it close
+        Assert.False(game.Click("Done").UI.IsViewDisplayed());
         Assert.Empty(server.Requests);
 
         settings.Remove("CommunityEvent_DynamicKeys");
@@ -251,6 +251,37 @@ public class CommunityEventTests
         Assert.Equal(["ButtonPress", "FirstPrompt", "ConfirmPress", "ButtonPress", "TimeToPlayPrompt ", "TTPHubPress", "HubShown", "TimeToPlayPrompt ", "TTPClosePress"],
             OnlineGame.Sent(game.Program.Files, "events").Select(line => $"{line.GetProperty("name")}".Split("CommunityEvent")).Where(parts => parts.Length > 1).Select(parts => parts[1]));
         Assert.Equal("gems", OnlineGame.Sent(game.Program.Files, "warehouse")[^1].GetProperty("CommunityEventChoice").GetString());
+    }
+
+    [Theory]
+    [InlineData(KDRCommunityEventPopupType.StartingSoon, true)]
+    [InlineData(KDRCommunityEventPopupType.RewardUnlocked, false)]
+    [InlineData(KDRCommunityEventPopupType.None, false)]
+    public void The_catalogue_opens_a_popup_only_when_it_has_something_to_show(KDRCommunityEventPopupType type, bool opens)
+    {
+        using HolidayGame game = Start(Announced());
+        Community.OnVariantChosen("gems");
+        game.Wait(1).UI.DismissAllViewsImmediately();
+        KDRICommunityEventController? made = null;
+
+        Assert.Equal(opens, Community.catalogue!.ShowPopup(type, Community, Event, onInstantiate: popup => made = popup));
+
+        Assert.Equal(opens, made is not null);
+        Assert.Same(made, game.UI.GetTopmostUI());
+    }
+
+    [Theory]
+    [InlineData("", "", 7, 14)]
+    [InlineData("3/9/2024", "", 9, 14)]
+    [InlineData("", "3/20/2024", 7, 20)]
+    public void A_shipped_event_takes_the_dates_that_are_written_beside_it(string start, string end, int firstDay, int lastDay)
+    {
+        var written = new KDRCommunityEventDefinition { eventId = "spring", startDate = new(2024, 3, 7), endDate = new(2024, 3, 14) };
+
+        KDRCommunityEventDefinition taken = new KDRCommunityEventDefinitionSO(written, start, end).GetDefinition();
+
+        Assert.Equal((new DateTime(2024, 3, firstDay), new DateTime(2024, 3, lastDay)), (taken.startDate, taken.endDate));
+        Assert.Equal((7, 14), (written.startDate.Day, written.endDate.Day));
     }
 
     private static Dictionary<string, string> Announced(StandInServer? server = null) =>

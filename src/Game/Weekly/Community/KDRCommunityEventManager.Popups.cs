@@ -77,7 +77,7 @@ public partial class KDRCommunityEventManager
         if (activeEvent is not { } data || catalogue?.InstantiatePopup(type, this, data) is not { } popup) return false;
         KDRCommunityEventAudioType sound = popup.GetAlternativeWindowInAudioHook();
         if (sound != KDRCommunityEventAudioType.None) PlayAudio(sound);
-        KDRUIManager.instance!.ShowView(popup, argPlayDefaultSound: sound == KDRCommunityEventAudioType.None);
+        catalogue.ShowPopup(popup, playDefaultSound: sound == KDRCommunityEventAudioType.None);
         KDRCommunityEventAnalytics.DidShowPopup(type);
         return true;
     }

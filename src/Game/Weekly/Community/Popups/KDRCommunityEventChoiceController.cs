@@ -68,9 +68,6 @@ public sealed class KDRCommunityEventChoiceController(KDRCommunityEventManager m
 {
     private KDRCommunityEventVariant? selected;
 
-    /// <summary>The choice is final, so only its button makes it.</summary>
-    public override bool backKeyDismissesView => false;
-
     protected override void SetUp(KDRCommunityEventChoiceElements elements) =>
         elements.choiceViews.ForEach(view => view.Clicked = () => HandleVariantClicked(view.variant));
 

@@ -42,12 +42,10 @@ public abstract class KDRCommunityEventElementsBase : PanelElements
     }
 }
 
-/// <summary>Each is made for one showing, and a click beside it doesn't close it. The back key stands for its Done button.</summary>
+/// <summary>Each is made for one showing, and only its buttons close it.</summary>
 public abstract class KDRCommunityEventControllerBase<T>(KDRCommunityEventPopupType popupType, Func<T> build) : PopupController<T>(build), KDRICommunityEventController
     where T : KDRCommunityEventElementsBase
 {
-    public override bool backKeyDismissesView => true;
-
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
@@ -61,8 +59,6 @@ public abstract class KDRCommunityEventControllerBase<T>(KDRCommunityEventPopupT
     public virtual KDRCommunityEventAudioType GetAlternativeWindowInAudioHook() => KDRCommunityEventAudioType.None;
 
     public override void DoUpdate(KDRTimeVals timeVals) => currentlyDisplayedElement.DoUpdate(timeVals);
-
-    public override void ViewDismissedByClickingDimmer() => HandleDoneButtonClicked();
 
     protected virtual void SetUp(T elements) { }
 

@@ -43,6 +43,20 @@ public class KDRCommunityEventLazyLoadingDefinitions
         };
     }
 
+    /// <summary>False when the popup has nothing to show.</summary>
+    /// <param name="onInstantiate">Before it opens.</param>
+    public bool ShowPopup(KDRCommunityEventPopupType type, KDRCommunityEventManager manager, KDRCommunityEventData data,
+        Action<KDRICommunityEventController>? onInstantiate = null)
+    {
+        if (InstantiatePopup(type, manager, data) is not { } popup) return false;
+        onInstantiate?.Invoke(popup);
+        ShowPopup(popup, playDefaultSound: true);
+        return true;
+    }
+
+    public virtual void ShowPopup(KDRICommunityEventController popup, bool playDefaultSound) =>
+        KDRUIManager.instance!.ShowView(popup, argPlayDefaultSound: playDefaultSound);
+
     public virtual KDRCommunityEventResultsScreenHeaderComponentView CreateResultsScreenHeader(KDRCommunityEventData data) => new(data);
 
     public virtual KDRCommunityEventResultsScreenDetailsComponentView CreateResultsScreenDetails(KDRCommunityEventData data) => new(data);
