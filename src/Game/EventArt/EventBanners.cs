@@ -43,10 +43,4 @@ public static class EventBanners
             return emblem == BannerEmblem.Shown ? motif : motif with { IsSilhouette = true, Tint = theme["silhouette"] };
         }
     }
-
-    /// <summary>The padlock of what is not open yet, on its disc.</summary>
-    public static EventPicture Padlock(this EventTheme theme) => new(new(140),
-        new("parts/disc", default, 140) { Tint = theme["deep"] },
-        new("parts/lock-shackle", new(0, 4), 88) { Tint = theme["paper"] },
-        new("parts/lock-body", new(0, 4), 88) { Tint = theme["paper"] });
 }

@@ -14,9 +14,6 @@ public sealed class EventTextures
 
     public EventTextures() => stage.Painter.FinishingPictures += Finish;
 
-    /// <summary>Pictures are still on their way.</summary>
-    public bool IsDrawing => entries.Values.Any(entry => entry.Job is not null);
-
     /// <param name="area">Where the layer lies, in the coordinates of the node that draws.</param>
     /// <param name="within">What lies outside is cut off.</param>
     /// <param name="pixels">For each unit.</param>
