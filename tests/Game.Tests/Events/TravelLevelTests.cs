@@ -7,6 +7,20 @@ namespace Game.Tests.Events;
 public sealed class TravelLevelTests
 {
     [Fact]
+    public void Levels_that_are_written_as_a_file_come_back_with_their_solutions()
+    {
+        string solution = TravelSolution.Write([new SpiderMove(3, 7, 2), SpiderMove.Deal]);
+
+        var read = KDRTravelEventsObjectives.FromFileText(new KDRTravelEventsObjectives([new KDRTravelEventDealObjective(12, 5010, solution)]).ToFileText());
+        read.DecompressSolutionStrings();
+
+        KDRTravelEventDealObjective level = Assert.Single(read.objectives);
+        Assert.Equal((12, 5010), (level.dealNumber, level.goalId));
+        Assert.Equal([(3, 7, 2), .. Enumerable.Range(0, 10).Select(column => (SpiderRules.Spider.StockIndex, column, 1))],
+            TravelSolution.Read(level.solutionStringValue).Select(move => ((int)move.f, (int)move.o, (int)move.c)));
+    }
+
+    [Fact]
     public void A_level_begins_partly_solved_with_nothing_to_undo()
     {
         using var player = new Traveller().DealLevel();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Widgets;
 using Game.Ads;
 using Game.Tests.Events;
 using Game.Tests.Online;
@@ -31,6 +32,24 @@ public class WeeklyAnalyticsTests
             "ObjectiveEventButtonInGameClick", "ObjectiveEventMapShown", "ObjectiveEventMapClickMenu",
             "PopupShown ObjectiveEventHasEnded", "PopupClicked ObjectiveEventHasEnded NotNow",
         ], Events(game).Where(line => line.Contains("Objective") && !line.StartsWith("Game") && !line.StartsWith("Deal")));
+    }
+
+    [Fact]
+    public void The_prompt_about_the_end_is_reported_at_once_and_tells_of_the_new_week_when_that_begins_under_it()
+    {
+        using HolidayGame game = Start(settings: OnlineGame.AnalyticsKeys);
+        game.Now = NextSunday.AddMinutes(-5);
+        game.Wait(8).UI.DismissAllViewsImmediately();
+
+        game.UI.ShowWeeklyEventsEndingSoonPopup();
+        Assert.Equal("PopupShown ObjectiveEventEndingSoon", Events(game).Last());
+
+        KDRWeeklyEventsPromptController prompt = game.Wait(1).UI.GetShowingUI<KDRWeeklyEventsPromptController>()!;
+        game.Now = NextSunday.AddMinutes(1);
+        game.Wait(2);
+        List<Label> labels = [];
+        prompt.FindAll(labels);
+        Assert.Contains(labels, label => label.Text.Contains(Week.GetCurrentEventDefinition()!.GetEventLocationName()));
     }
 
     [Fact]

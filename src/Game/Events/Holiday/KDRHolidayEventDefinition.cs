@@ -9,6 +9,8 @@ public sealed class KDRHolidayEventDefinition(EventTheme theme, Func<int> getNum
     public override KDRIEventAssets assets => holidayEventAssets;
 
     public override KDRHolidayEventRewards rewards { get; } = new();
+
+    public override EventPicture GetBadgeFace(int badges) => holidayEventAssets.GetBadgeSpriteForStatus((KDRHolidayEventBadgeStatus)badges);
 }
 
 /// <summary>A holiday for every week of the year.</summary>
@@ -22,13 +24,24 @@ public sealed class KDRHolidayEventDefinitionCollectionSO : KDREventDefinitionCo
 
 public class KDRHolidayEventAssets(EventTheme holiday) : ThemedEventAssets(holiday)
 {
+    public EventPicture badgeSprite => field ??= theme.BadgeFace();
+
+    /// <summary>For the first two badges. The shipped themes have none: their frames tell the badges apart.</summary>
+    public EventPicture? grayscaleBadgeSprite { get; set; }
+
     protected EventTheme theme { get; } = holiday;
+
+    /// <summary>What the log calls a picture.</summary>
+    protected virtual string PictureNoun => "Sprite";
+
+    public EventPicture GetBadgeSpriteForStatus(KDRHolidayEventBadgeStatus status) =>
+        status < KDRHolidayEventBadgeStatus.ThirdBadge ? grayscaleBadgeSprite ?? badgeSprite : badgeSprite;
 
     /// <summary>The card that the event's decoration levels turn over, from 0 for the first of them.</summary>
     public EventPicture? GetRevealedDecorationByIndex(int index)
     {
         if (index >= 0 && index < theme.Decorations.Count) return theme.Decoration(index);
-        KDRLogger.LogError($"Unable to load decoration revealed Sprite at index {index} - index out of range");
+        KDRLogger.LogError($"Unable to load decoration revealed {PictureNoun} at index {index} - index out of range");
         return null;
     }
 }

@@ -52,6 +52,10 @@ public abstract class BadgeLooks
 
     public Color GetBorderColorForStatus(int status) => ShouldRecolorBorder(status) ? LookOrFirst(status).badgeColor : Color.White;
 
+    /// <summary>Gives the map's badge at a level the look of a status.</summary>
+    public void Dress(KDREventsHubSagaMapConfigData map, int level, LevelEventDefinition definition, int status) =>
+        map.badgeNodeLevelConfigData[level] = Dress(map.badgeNodeLevelConfigData[level], status) with { badgeSprite = definition.GetBadgeFace(status) };
+
     public KDREventsHubSagaMapBadgeNodeConfigData Dress(KDREventsHubSagaMapBadgeNodeConfigData node, int status) => node with
     {
         borderSprite = GetBadgeBorderSpriteForStatus(status),

@@ -22,5 +22,8 @@ public abstract class LevelEventDefinition(EventTheme theme, Func<int> getNumber
 
     public bool ShouldShowProgressBarInEventsHub() => true;
 
+    /// <summary>The medallion of a player who has earned so many badges.</summary>
+    public virtual EventPicture GetBadgeFace(int badges) => theme.BadgeFace();
+
     public virtual KDRObjectiveHeaderTheme? GetHeaderTheme() => new(theme);
 }

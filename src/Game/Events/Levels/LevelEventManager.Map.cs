@@ -37,7 +37,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         KDREventsHubSagaMapScreenController screen = sagaMapUIController = CreateScreenFor(definition);
         UI.DismissPlayMenu();
         UISounds.Play(hooks => hooks.sagaMapOpen);
-        UI.ShowView(screen);
+        UI.ShowView(screen, argPlayDefaultSound: false);
         OnSagaMapBlockerLevelUpdated();
         if (shouldUnlockNextLevel) HandleUnlockNewLevel(screen, definition);
         else
@@ -52,7 +52,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         KDREventsHubSagaMapScreenController? screen = sagaMapUIController;
         sagaMapUIController = null;
-        screen?.Dismiss();
+        if (screen is not null) UI.DismissView(screen, argPlayDefaultSound: false);
     }
 
     protected abstract KDREventsHubSagaMapConfigData CreateSagaMapConfigData(TDefinition definition);
@@ -97,8 +97,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (isMapConfigured || ActiveDefinition is not { } definition) return;
         isMapConfigured = true;
         KDREventsHubSagaMapConfigData config = CreateSagaMapConfigData(definition);
-        foreach (int level in GetBadgeLevelsForCurrentEvent())
-            config.badgeNodeLevelConfigData[level] = sagaMapBadgeNodeConfig.Dress(config.badgeNodeLevelConfigData[level], GetBadgeStatusForLevel(level));
+        foreach (int level in GetBadgeLevelsForCurrentEvent()) sagaMapBadgeNodeConfig.Dress(config, level, definition, GetBadgeStatusForLevel(level));
         sagaMapWorldSpaceController.Configure(config, highestUnlockedLevel, OnSagaMapNodeClicked, () => ShowEventSagaMapBlockerPopup(highestUnlockedLevel));
     }
 

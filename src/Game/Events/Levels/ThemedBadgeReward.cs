@@ -12,7 +12,7 @@ public abstract class ThemedBadgeReward<TDefinition, TStatus> : KDRIEventBadgeRe
     protected abstract BadgeLooks Looks { get; }
 
     public EventPicture? GetBadgeSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
-        definition is TDefinition own && status is TStatus ? FaceOf(own, status.Rank) : null;
+        definition is TDefinition own && status is TStatus ? own.GetBadgeFace(status.Rank) : null;
 
     public EventPicture? GetBadgeBorderSprite(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
         status is TStatus ? Looks.GetBadgeBorderSpriteForStatus(status.Rank) : null;
@@ -22,6 +22,4 @@ public abstract class ThemedBadgeReward<TDefinition, TStatus> : KDRIEventBadgeRe
 
     public Color GetBadgeBorderColor(KDRIEventDefinition definition, KDRIEventRewardsStatus status) =>
         status is TStatus ? Looks.GetBorderColorForStatus(status.Rank) : Color.White;
-
-    protected virtual EventPicture FaceOf(TDefinition definition, int rank) => definition.theme.BadgeFace();
 }

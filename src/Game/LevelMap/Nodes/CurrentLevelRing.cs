@@ -18,10 +18,17 @@ public sealed class CurrentLevelRing : Element
 
     public Color Color { set => ring.Color = value; }
 
+    /// <summary>It goes out when it has come round, or as soon as it rests.</summary>
+    public bool IsInLastTurn { get; set; }
+
+    private bool IsTurning => FindAbove<KDREventsHubSagaMapWorldSpaceController>()?.BlockFrameRateLimiterForTime() == true
+        && KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled != true;
+
     protected override void Update(float seconds)
     {
-        if (FindAbove<KDREventsHubSagaMapWorldSpaceController>()?.BlockFrameRateLimiterForTime() != true) return;
-        if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true) return;
+        bool isTurning = IsTurning;
+        if (IsInLastTurn && (!isTurning || turns + seconds / TurnSeconds >= 1)) Active = false;
+        if (!isTurning) return;
         turns = (turns + seconds / TurnSeconds) % 1;
         ring.LocalEuler = new(0, 0, -360 * turns);
     }

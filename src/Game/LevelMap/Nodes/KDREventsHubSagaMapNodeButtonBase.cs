@@ -44,7 +44,12 @@ public abstract class KDREventsHubSagaMapNodeButtonBase : KDRWorldSpaceButton2D
 
     public virtual void PlayUnlockAnimation(float onCompleteDelay, Action? onComplete) => onComplete?.Invoke();
 
-    public virtual void ToggleHighestLevelEffect(bool showEffect) => highestUnlockLevelEffect.Active = showEffect;
+    /// <param name="hideImmediately">Otherwise the ring ends its turn first.</param>
+    public virtual void ToggleHighestLevelEffect(bool showEffect, bool hideImmediately = true)
+    {
+        highestUnlockLevelEffect.IsInLastTurn = !showEffect && !hideImmediately;
+        if (showEffect || hideImmediately) highestUnlockLevelEffect.Active = showEffect;
+    }
 
     protected abstract void UpdateVisualState(NodeState state);
 

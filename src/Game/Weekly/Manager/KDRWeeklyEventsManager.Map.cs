@@ -30,8 +30,7 @@ public partial class KDRWeeklyEventsManager
         if (GetCurrentEventDefinition() is not { } week) return null;
         var config = new KDRSagaMapWeeklyEventsConfigData(
             sagaMapWorldSpaceController, sagaMapDefinitions, week.theme, dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus);
-        var nodes = config.badgeNodeLevelConfigData;
-        foreach (int level in dealsToBadgeStatus) nodes[level] = weeklyEventsData.GetSagaMapBadgeNodeConfig().Dress(nodes[level], (int)GetBadgeStatusForLevel(level));
+        foreach (int level in dealsToBadgeStatus) weeklyEventsData.GetSagaMapBadgeNodeConfig().Dress(config, level, week, (int)GetBadgeStatusForLevel(level));
         return config;
     }
 

@@ -26,6 +26,8 @@ public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
     public static KDRWeeklyEventDefinition[] ForAllWeeks(EventKind kind) =>
         [.. Enumerable.Range(1, EventThemes.Weeks).Select(week => new KDRWeeklyEventDefinition(EventThemes.Get(kind, week)))];
 
+    public override EventPicture GetBadgeFace(int badges) => eventResources.GetBadgeTextureForStatus((KDRWeeklyEventBadgeStatus)badges);
+
     public string GetEventLocationName() => theme.Name.Get();
 
     public string GetEnglishEventLocationName() => theme.Name.GetEnglish();
@@ -33,15 +35,19 @@ public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
 
 public sealed class KDRWeeklyEventResources(EventTheme weekTheme) : KDRHolidayEventAssets(weekTheme)
 {
-    public EventPicture badgeTexture => field ??= theme.BadgeFace();
+    public EventPicture badgeTexture => badgeSprite;
 
-    /// <summary>For the first two badges. The shipped weeks have none: their frames tell the badges apart.</summary>
-    public EventPicture? grayscaleBadgeTexture { get; init; }
+    public EventPicture? grayscaleBadgeTexture
+    {
+        get => grayscaleBadgeSprite;
+        init => grayscaleBadgeSprite = value;
+    }
 
     public EventPicture markerSprite => field ??= theme.Marker();
 
-    public EventPicture GetBadgeTextureForStatus(KDRWeeklyEventBadgeStatus status) =>
-        status < KDRWeeklyEventBadgeStatus.ThirdBadge ? grayscaleBadgeTexture ?? badgeTexture : badgeTexture;
+    protected override string PictureNoun => "texture";
+
+    public EventPicture GetBadgeTextureForStatus(KDRWeeklyEventBadgeStatus status) => GetBadgeSpriteForStatus((KDRHolidayEventBadgeStatus)status);
 }
 
 /// <summary>The themes of the weeks that were played before the weekly event turned to holidays.</summary>

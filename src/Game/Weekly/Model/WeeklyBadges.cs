@@ -28,8 +28,5 @@ public sealed class WeeklyRewards : KDREventRewards
     private sealed class Badge : ThemedBadgeReward<KDRWeeklyEventDefinition, WeeklyBadgeStatus>
     {
         protected override BadgeLooks Looks => KDRWeeklyEventsManager.instance!.weeklyEventsData.GetSagaMapBadgeNodeConfig();
-
-        protected override EventPicture FaceOf(KDRWeeklyEventDefinition week, int rank) =>
-            week.eventResources.GetBadgeTextureForStatus((KDRWeeklyEventBadgeStatus)rank);
     }
 }

@@ -45,7 +45,7 @@ public abstract partial class KDRUIManager
         ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY, WEEKLY_EVENT_ENDING_SOON_PROMPT) with
         {
             ShowsTimer = true,
-        });
+        }, reportsAtOnce: true);
         return true;
     }
 
@@ -64,7 +64,7 @@ public abstract partial class KDRUIManager
         Event: null, "NoAvailableObjectiveLevel", EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
     {
         HasPlayButtonDecoration = true, OnPlay = OnWeeklyEventSagaMapBlockerPopupPlayButtonPressed,
-    });
+    }, reportsAtOnce: true);
 
     /// <summary>The way into the event: its map, or a word on when it begins for a new player.</summary>
     public virtual void ShowWeeklyEventsPopup()
@@ -104,12 +104,16 @@ public abstract partial class KDRUIManager
         };
     }
 
-    private void ShowWeeklyPrompt(EventPrompt prompt)
+    /// <param name="reportsAtOnce">Otherwise analytics hear of it when it stands in its place.</param>
+    private void ShowWeeklyPrompt(EventPrompt prompt, bool reportsAtOnce = false)
     {
         KDRWeeklyEventsPromptController popup = InstantiateMultiLayoutUI(() => new KDRWeeklyEventsPromptController(WeeklyEvent));
         popup.Configure(prompt with { OnPlay = Answer(prompt.OnPlay, prompt.PlayOption), OnClose = Answer(prompt.OnClose, prompt.CloseOption) },
-            onViewWasShown: () => KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName));
+            onViewWasShown: reportsAtOnce ? null : Report);
         ShowView(popup);
+        if (reportsAtOnce) Report();
+
+        void Report() => KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName);
 
         Action Answer(Action? action, string option) => () =>
         {

@@ -169,6 +169,7 @@ public class HolidayLevelTests
     [InlineData("replaceObjectiveDealNumber1Suit_4", "77", 77, 5012)]
     [InlineData("replaceObjectiveDealNumber2Suit_4", "77", 4, 5012)]
     [InlineData("replaceObjectiveDealJSON1Suit_4", """{"dealNumber":8,"goalId":5002,"statValue":2}""", 8, 5002)]
+    [InlineData("replaceObjectiveDealJSON1Suit_4", """{"goalId":5002,"statValue":2}""", 0, 5002)]
     [InlineData("replaceObjectiveDealJSON1Suit_4", """{"dealNumber":8,"goalId":1}""", 4, 5012)]
     [InlineData("replaceObjectiveDealJSON1Suit_4", "[1", 4, 5012)]
     public void The_makers_can_replace_a_level(string key, string value, int deal, int goal)
@@ -178,6 +179,21 @@ public class HolidayLevelTests
         Assert.Equal((deal, goal), (game.Logic.currDeal!.gameId, game.Holidays.levels.Goal!.goalID));
         Assert.Equal(key.Contains("JSON") && deal == 4, game.Program.Log.Errors.Any());
         game.Program.Log.Clear();
+    }
+
+    [Theory]
+    [InlineData(5010, true)]
+    [InlineData(5012, false)]
+    public void A_level_completes_by_itself_unless_its_goal_is_one_that_the_player_must_finish(int finishedByHand, bool completes)
+    {
+        using HolidayGame game = new HolidayGame(WinInTime).DealLevel();
+        var data = new ListedObjectivesData<KDRHolidayEventDealObjective>("Holiday") { objectiveGoalsWithoutAutoComplete = [finishedByHand] };
+        var flow = new ListedObjectiveFlow<KDRHolidayEventDealObjective>(game.Holidays, KDRDealBase.Type.HolidayEvent, data, findListed: (_, _) => null)
+        {
+            currentDealObjective = game.Holidays.levels.currentDealObjective,
+        };
+
+        Assert.Equal(completes, flow.ShouldAutoCompleteForCurrDealObjective());
     }
 
     [Fact]

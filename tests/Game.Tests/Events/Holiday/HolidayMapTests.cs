@@ -1,5 +1,7 @@
 using Game.Ads;
+using Game.EventArt;
 using Game.Events;
+using Game.LevelMap;
 
 namespace Game.Tests.Events;
 
@@ -26,6 +28,34 @@ public class HolidayMapTests
 
         KDRHolidayEventInstance running = game.Restart().Holidays.activeEvent!;
         Assert.Equal((levels, levels, blockerDistance), (running.numberOfNodes, running.badgeLevels[^1], running.blockerDefinition.blockerLevelsDistance));
+    }
+
+    [Fact]
+    public void A_holiday_with_a_grey_badge_shows_it_on_the_first_two_badge_levels()
+    {
+        using var game = new HolidayGame();
+        var holiday = (KDRHolidayEventDefinition)game.Holidays.activeEvent!.eventDefinition!;
+        EventPicture grey = holiday.holidayEventAssets.grayscaleBadgeSprite = holiday.theme.LockedBadgeFace();
+
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+
+        KDREventsHubSagaMapConfigData map = game.Holidays.sagaMapWorldSpaceController.sagaMapConfigData!;
+        Assert.Equal([true, true, false, false, false],
+            game.Holidays.GetBadgeLevelsForCurrentEvent().Select(level => ReferenceEquals(grey, map.badgeNodeLevelConfigData[level].badgeSprite)));
+    }
+
+    [Fact]
+    public void The_card_of_a_level_is_the_one_on_the_map()
+    {
+        using var game = new HolidayGame();
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+        var cards = ((KDRHolidayEventsSagaMapConfigData)game.Holidays.sagaMapWorldSpaceController.sagaMapConfigData!).decorationNodeLevelConfigData;
+
+        Assert.Equal(5, cards.Count);
+        Assert.All(Enumerable.Range(1, 50), level =>
+            Assert.Equal(cards.GetValueOrDefault(level)?.cardFrontSprite.Layers, game.Holidays.GetDecorationSpriteByLevel(level)?.Layers));
+        Assert.Null(new KDRHolidayEventAssets(EventThemes.Holiday(1)).GetRevealedDecorationByIndex(5));
+        Assert.Contains("Sprite at index 5", Assert.Single(game.TakeErrors()));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public abstract class ListedObjective : EventDealObjective
 
     public string? statStringValue { get; set; } = "";
 
-    /// <summary>Null for a text that is no objective.</summary>
+    /// <summary>Null for a text that is no objective. A number that it leaves out is 0.</summary>
     public static T? FromJson<T>(string text) where T : ListedObjective, new()
     {
         try
@@ -30,18 +30,20 @@ public abstract class ListedObjective : EventDealObjective
             var json = JsonElement.Parse(text);
             var objective = new T
             {
-                dealNumber = json.GetProperty(nameof(dealNumber)).GetInt32(),
-                goalId = json.GetProperty(nameof(goalId)).GetInt32(),
-                statValue = Member(nameof(statValue))?.GetInt32() ?? NoValue,
-                statSecondaryValue = Member(nameof(statSecondaryValue))?.GetInt32() ?? NoValue,
+                dealNumber = Number(nameof(dealNumber)),
+                goalId = Number(nameof(goalId)),
+                statValue = Number(nameof(statValue)),
+                statSecondaryValue = Number(nameof(statSecondaryValue)),
                 statStringValue = Member(nameof(statStringValue))?.GetString() ?? "",
             };
             if (Member(nameof(name))?.GetString() is { } label) objective.name = label;
             return objective;
 
             JsonElement? Member(string key) => json.TryGetProperty(key, out JsonElement value) ? value : null;
+
+            int Number(string key) => Member(key)?.GetInt32() ?? 0;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
         {
             return null;
         }

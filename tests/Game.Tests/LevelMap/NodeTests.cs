@@ -1,0 +1,64 @@
+using Game.EventArt;
+using Game.LevelMap;
+
+namespace Game.Tests.LevelMap;
+
+public class NodeTests
+{
+    [Fact]
+    public void A_node_that_is_switched_off_tells_of_a_click_without_taking_it()
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        KDREventsHubSagaMapNodeButtonBase button = game.Button(2);
+        List<string> told = [];
+        button.onPointerDownWhileNotInteractable += _ => told.Add("down");
+        button.onPointerUpWhileNotInteractable += _ => told.Add("up");
+        button.onPointerClickWhileNotInteractable += () => told.Add("click");
+        Vector2 place = game.PlaceOf(2);
+
+        button.SetInteractable(false);
+        game.Program.Click(place.X, place.Y).Play(0.5f);
+        Assert.Equal(["down", "up", "click"], told);
+        Assert.Empty(game.Clicked);
+
+        button.SetInteractable(true);
+        game.Program.Click(place.X, place.Y).Play(0.5f);
+        Assert.Equal([2], game.Clicked);
+        Assert.Equal(3, told.Count);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_ring_goes_out_at_once_or_after_its_turn(bool atOnce, bool staysAWhile)
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        CurrentLevelRing ring = game.Button(2).Find<CurrentLevelRing>()!;
+        game.Map.BlockFrameRateLimiter(seconds: 60);
+
+        game.Button(2).ToggleHighestLevelEffect(showEffect: false, atOnce);
+        game.Program.Play(1);
+        Assert.Equal(staysAWhile, ring.Active);
+
+        for (int frame = 0; frame < 60; frame++) game.Program.RunFrame(0.2f);
+        Assert.False(ring.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_marker_that_is_removed_has_gone_when_it_says_so(bool animate)
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        KDREventsHubSagaMapLevelMarker marker = game.Scroller.levelMarker!;
+        EventImage picture = marker.Find<EventImage>()!;
+        List<bool> wasSeen = [IsSeen()];
+
+        game.Scroller.RemoveLevelMarker(animate, onComplete: () => wasSeen.Add(IsSeen()));
+        game.Program.Play(1);
+
+        Assert.Equal([true, false], wasSeen);
+
+        bool IsSeen() => picture.ActiveInTree && picture.ScreenBox.Height > 1;
+    }
+}
