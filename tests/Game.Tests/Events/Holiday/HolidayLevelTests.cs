@@ -1,6 +1,7 @@
 using Game.Events;
 using Game.Goals;
 using Game.Screens;
+using Game.Tests.Online;
 using Game.Tests.Spider;
 
 namespace Game.Tests.Events;
@@ -197,6 +198,25 @@ public class HolidayLevelTests
     }
 
     [Fact]
+    public void A_level_that_is_out_of_reach_but_not_lost_offers_to_go_back_and_gives_no_help()
+    {
+        using HolidayGame game = new HolidayGame(WinInTime, OnlineGame.AnalyticsKeys).DealLevel().Play(moves: 2);
+        ObjectiveFlow levels = game.Holidays.levels;
+        KDRCard card = game.Logic.tableaus[0].cards[^1];
+        Assert.True(levels.ShouldQuickPlayForCurrDealObjective(game.Logic, card));
+
+        var obstacle = new OutOfReach();
+        levels.Goal!.stats.Add(obstacle);
+        levels.EvaluateDealObjective(notTriggeredByMove: false);
+        Assert.False(levels.ShouldAutoCompleteForCurrDealObjective() || levels.ShouldQuickPlayForCurrDealObjective(game.Logic, card));
+        Assert.Contains(OnlineGame.Sent(game.Program.Files, "events"), line => $"{line}".Contains("TryAgain_ObjectiveIncomplete"));
+
+        levels.Goal.stats.Remove(obstacle);
+        game.Click(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO));
+        Assert.Equal((true, 1), (game.Logic.IsGameInProgress(), game.Logic.logicState.undosUsed));
+    }
+
+    [Fact]
     public void The_play_menu_promises_the_same_cards_only_when_they_come()
     {
         using HolidayGame game = new HolidayGame(WinInTime).DealLevel();
@@ -239,5 +259,10 @@ public class HolidayLevelTests
         game.Until(() => game.IsShown("Objective reached")).Program.Resize(800, 1200);
 
         Assert.True(game.SitOutTheShow().IsShown("Play Level 2"));
+    }
+
+    private sealed class OutOfReach : KDRGoalStatWinHolidayEventGame
+    {
+        public override bool CanBeAchievedThisDeal(KDRGameLogic game) => false;
     }
 }
