@@ -1,3 +1,5 @@
+using Engine.Drawing.Particles;
+using Engine.Widgets;
 using Game.EventArt;
 using Game.LevelMap;
 
@@ -25,6 +27,35 @@ public class NodeTests
         game.Program.Click(place.X, place.Y).Play(0.5f);
         Assert.Equal([2], game.Clicked);
         Assert.Equal(3, told.Count);
+    }
+
+    [Fact]
+    public void A_node_shows_every_state_but_the_pressed_one()
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        (KDRWorldSpaceButton2D button, var colors) = (game.Button(2), new StateColors());
+        Label number = button.Find<Label>()!;
+        button.targets.Add((number, colors));
+
+        button.SetButtonState(ControlState.Disabled);
+        button.SetButtonState(ControlState.Pressed);
+
+        Assert.Equal((ControlState.Disabled, colors.Disabled), (button.currentButtonState, number.Tint));
+    }
+
+    [Fact]
+    public void An_unlock_animation_sets_off_all_its_sparks()
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        KDRSagaMapNodeUnlockAnimation animation = game.Button(2).Add(new KDRSagaMapNodeUnlockAnimation());
+        Emitter[] sparks = [animation.Add(Burst(3)), animation.Add(Burst(5))];
+
+        animation.PlayParticleBurst();
+        game.Program.RunFrame();
+
+        Assert.Equal([3, 5], sparks.Select(emitter => emitter.Count));
+
+        static Emitter Burst(int count) => new() { Art = ["events/parts/sparkle"], Burst = count, Lifetime = new(1, 1) };
     }
 
     [Theory]

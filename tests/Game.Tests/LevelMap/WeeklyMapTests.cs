@@ -27,6 +27,11 @@ public class WeeklyMapTests
         Assert.Equal(7, map.GetBlockerLevel());
         Assert.Equal([1, 0, 2], Enumerable.Range(3, 3).Select(level => (int)((KDRSagaMapLevelNode)map.scroller!.GetNodeForLevel(level)!).buttonType!));
         Assert.NotNull(game.Program.FindShown("Snowed In"));
+
+        var otherHills = new Scenery(EventThemes.Holiday(7));
+        map.UpdateBackgroundSprite(otherHills);
+        Assert.Same(otherHills, ((KDRSagaMapBackground)map.background).backgroundSprite);
+
         game.Program.Click("Home").Play(0.5f);
         Assert.Same(ui.playMenu, ui.GetTopDisplayedView());
         Assert.Empty(game.Program.Log.Errors);

@@ -271,6 +271,21 @@ public class CommunityEventTests
     }
 
     [Theory]
+    [InlineData("", true)]
+    [InlineData("A", true)]
+    [InlineData("B", false)]
+    public void An_event_for_one_bucket_is_kept_from_the_others(string required, bool isOffered)
+    {
+        Dictionary<string, string> settings = Announced();
+        settings["CommunityEvent_spring_Config"] = Config.Replace("{", $$"""{"bucket": "{{required}}", """);
+        using HolidayGame game = Start(settings);
+        KDRABTestManager.instance!.DestroyNow();
+        game.Program.Add(new InBucket("A"));
+
+        Assert.Equal(isOffered, Event.IsEligibleForCurrentBucket());
+    }
+
+    [Theory]
     [InlineData("", "", 7, 14)]
     [InlineData("3/9/2024", "", 9, 14)]
     [InlineData("", "3/20/2024", 7, 20)]
@@ -308,6 +323,11 @@ public class CommunityEventTests
         Community.serverManager.PostStatsToCommunity(Event, 1, answer => isTaken = answer);
         OnlineGame.WaitUntil(game.Program, () => isTaken is not null);
         return isTaken == true;
+    }
+
+    private sealed class InBucket(string bucket) : KDRABTestManager, KDRICommunityEventABTest
+    {
+        public string GetCommunityEventBucketName() => bucket;
     }
 
     private sealed class WithLibrary : GameVariant

@@ -171,6 +171,19 @@ public class WeeklyPlayTests
     }
 
     [Fact]
+    public void The_objective_that_is_announced_as_the_next_one_comes_next()
+    {
+        using HolidayGame game = Start(level: null).DealWeeklyLevel();
+        string announced = Week.levels.GetNextDealObjectiveText();
+        Assert.NotEqual(Week.levels.GetDealObjectiveText(), announced);
+
+        Week.levels.OnDealComplete();
+        Week.levels.AssignNextDealObjective();
+
+        Assert.Equal(announced, Week.levels.GetDealObjectiveText());
+    }
+
+    [Fact]
     public void A_game_with_the_hub_takes_the_badges_over_once_and_shows_nothing_else_of_the_event()
     {
         using HolidayGame game = Start();
