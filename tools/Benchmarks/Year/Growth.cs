@@ -3,8 +3,8 @@ using Game.Foundation;
 
 namespace Benchmarks.Year;
 
-/// <summary>Measures the game at rest, again and again, and tells what doesn't level off. Caches grow in a few steps, or fall
-/// again; what leaks grows nearly every time.</summary>
+/// <summary>Measures the game at rest, again and again, and tells what doesn't level off. Caches grow in a few steps or
+/// ever more slowly, or fall again; what leaks grows nearly every time.</summary>
 internal sealed class Growth(Diary diary)
 {
     private const int FewestMeasures = 9;
@@ -35,7 +35,9 @@ internal sealed class Growth(Diary diary)
         sitting.Paint();
         Dictionary<string, long> sizes = things.Count(sitting.Program.Stage).ToDictionary(kind => kind.Key, kind => (long)kind.Value);
         sizes[Listeners] = sizes.Where(kind => kind.Key.StartsWith(ReachableThings.Listener, StringComparison.Ordinal)).Sum(kind => kind.Value);
-        sizes[Textures] = sitting.Display.Textures;
+        sizes[Textures] = sitting.Display.Held.Count;
+        if (sitting.Display.Held.FirstOrDefault(texture => !things.WasReached(texture)) is { } lost)
+            diary.Fault("A texture was let go of without being freed", $"'{lost.Name}', {lost.Width} x {lost.Height}");
         sizes[TextureMegabytes] = sitting.Display.Bytes >> 20;
         sizes[ObjectMegabytes] = GC.GetTotalMemory(forceFullCollection: true) >> 20;
         inOneRun.Add(sizes);
@@ -69,7 +71,8 @@ internal sealed class Growth(Diary diary)
         {
             long[] sizes = [.. measures.Select(measure => measure.GetValueOrDefault(what))];
             long[] steps = [.. sizes.Zip(sizes.Skip(1), (before, after) => after - before)];
-            bool keepsRising = steps.Min() >= 0 && steps.Count(step => step > 0) * 4 >= steps.Length * 3;
+            bool keepsItsPace = 2 * steps[(steps.Length / 2)..].Sum() >= steps[..(steps.Length / 2)].Sum();
+            bool keepsRising = steps.Min() >= 0 && steps.Count(step => step > 0) * 4 >= steps.Length * 3 && keepsItsPace;
             bool hasSwollen = totals.Contains(what) && sizes[^3..].Min() > 1.5 * sizes[..(sizes.Length / 2)].Max();
             if (keepsRising || hasSwollen) diary.Fault($"Doesn't level off: {Describe(measures, what)}");
         }

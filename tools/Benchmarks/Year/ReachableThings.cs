@@ -11,10 +11,15 @@ internal sealed class ReachableThings
     public const string Listener = "listener ";
 
     private readonly Dictionary<Type, FieldInfo[]> fields = [];
+    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>In the last count.</summary>
+    public bool WasReached(object thing) => seen.Contains(thing);
 
     public Dictionary<string, int> Count(object start)
     {
-        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance) { start };
+        seen.Clear();
+        seen.Add(start);
         var waiting = new Stack<object>([start]);
         var counts = new Dictionary<string, int>();
         while (waiting.TryPop(out object? thing))

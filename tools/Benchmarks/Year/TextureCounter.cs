@@ -14,7 +14,7 @@ internal sealed class TextureCounter(bool drawsPictures) : IGraphics
 
     public bool DrawsPictures => drawsPictures;
 
-    public int Textures => held.Count;
+    public IReadOnlySet<Texture> Held => held;
 
     public long Bytes => held.Sum(texture => 4L * texture.Width * texture.Height);
 

@@ -36,7 +36,8 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
 
         foreach ((string what, int times) in player.Diary.Counts) Console.WriteLine($"{times,9} {what}");
         Console.WriteLine($"Earned: {string.Join(", ", player.Ledger.Balance.Select(reward => $"{reward.Value} {reward.Key}"))}");
-        Console.WriteLine($"Seed {seed}, {days} days until {computer.Now.LocalDateTime:s}, in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+        Console.WriteLine($"Seed {seed}, {days} days until {computer.Now.LocalDateTime:s}, in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s"
+            + $" ({Environment.CpuUsage.TotalTime.TotalSeconds:0} s of processor time)");
         foreach (string fault in player.Diary.Faults) Console.WriteLine($"FAULT {fault}");
         return player.Diary.Faults.Any() ? 1 : 0;
 
