@@ -200,6 +200,17 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_bar_may_stay_until_the_content_is_first_moved()
+    {
+        ScrollBar bar = Add(ScrollMovement.Elastic)
+            .Add(new ScrollBar { Thumb = new Image(), Width = 20, ShowsAtFirst = true, SecondsAtFirst = float.PositiveInfinity });
+        game.Play(10);
+        Assert.Equal(1, bar.Opacity);
+        game.Press(1214, 800).Move(1214, 850).Release().Move(100, 100).Play(2);
+        Assert.Equal(0, bar.Opacity);
+    }
+
+    [Fact]
     public void A_list_of_a_thousand_rows_holds_only_those_that_are_seen()
     {
         int made = 0;

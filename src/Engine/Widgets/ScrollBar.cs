@@ -30,6 +30,9 @@ public class ScrollBar : Element
     /// <summary>Shows itself for a moment whenever it becomes active, as a sign that there is more to see.</summary>
     public bool ShowsAtFirst { get; init; }
 
+    /// <summary>How long that moment lasts, unless the content is moved before.</summary>
+    public float SecondsAtFirst { get; init; } = SecondsAtRest;
+
     public float ShortestThumb { get; set; } = 104;
 
     protected internal override PointerInterest Interest => PointerInterest.Press | PointerInterest.Drag;
@@ -37,7 +40,7 @@ public class ScrollBar : Element
     protected override void Enabled()
     {
         view = Parent?.FindAbove<ScrollView>();
-        (Opacity, rest) = (0, ShowsAtFirst ? 0 : SecondsAtRest);
+        (Opacity, rest) = (0, SecondsAtRest - (ShowsAtFirst ? SecondsAtFirst : 0));
     }
 
     protected override void LateUpdate(float seconds)

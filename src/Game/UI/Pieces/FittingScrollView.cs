@@ -9,7 +9,7 @@ public class FittingScrollView : ScrollView
     {
         Content = content;
         Add(new ScrollFade { Tone = Tones.Surface });
-        Add(new KDRFadingScrollbar());
+        Add(new KDRFadingScrollbar { ShowsAtFirst = true, SecondsAtFirst = float.PositiveInfinity }); // a panel looks whole without it
     }
 
     protected override Wish Measure(int axis)
