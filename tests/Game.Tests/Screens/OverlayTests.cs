@@ -1,5 +1,6 @@
 using Game.Screens;
 using Game.Tests.Table;
+using Game.UI;
 
 namespace Game.Tests.Screens;
 
@@ -22,6 +23,19 @@ public class OverlayTests
         Assert.True(label.label.ScreenBox.Bottom > -1);
         game.Deal();
         Assert.False(label.label.Visible);
+    }
+
+    [Theory]
+    [InlineData(640, 480)]
+    [InlineData(600, 900)]
+    public void A_toast_makes_room_for_the_line_of_a_hint(int width, int height)
+    {
+        using var game = new TableGame(width, height);
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        game.Deal().Program.Play(6);
+        ui.toastManager.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("News", ToastImages.None, 5) { canBeDismissedEarly = false });
+        game.Program.Play(1).Click("Hint").Play(0.6f);
+        Assert.True(game.Program.FindShown("News")!.ScreenBox.Bottom > ui.hintBanner.currentlyDisplayedElement.hintBanner.ScreenBox.Top);
     }
 
     [Fact]

@@ -11,6 +11,10 @@ public partial class SpiderUIManager
     // above the toolbar, in canvas units
     private static float hintBannerHeightOffset => isPortrait ? 60 : 40;
 
+    public override float GetToastLiftOverHint() => hintBanner.Active
+        ? hintBanner.Opacity * (hintBannerHeightOffset - Metrics.ToastAboveToolbar + hintBanner.GetHeight() + Metrics.RowGap)
+        : 0;
+
     public void PositionHintBanner()
     {
         hintBanner.SetWidth(toolBar.GetWidth() * BannerShareOfToolbar);

@@ -48,6 +48,9 @@ public abstract partial class KDRUIManager
         return GetBottomBarHeight() - toolBar.GetHeight() + (banner > 0 ? banner + TOOLBAR_BANNER_AD_TOAST_OFFSET : 0);
     }
 
+    /// <summary>For a game that writes its hints where the toasts stand.</summary>
+    public virtual float GetToastLiftOverHint() => 0;
+
     /// <summary>A companion calls it when it has come, gone or grown.</summary>
     public virtual void OnBottomBarHeightChanged()
     {

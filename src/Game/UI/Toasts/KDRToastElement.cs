@@ -4,6 +4,7 @@ namespace Game.UI;
 public class KDRToastElement : KDRMultiLayoutElementBase
 {
     private float portraitYPosition, landscapeYPosition;
+    private float lift; // over the hint line; it never sinks while the toast stays, or it would bob with each hint
 
     public KDRToastElement()
     {
@@ -43,6 +44,7 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         clickableArea.Clicked = argConfig.tappedCB;
         clickableArea.BlocksInput = argConfig.tappedCB is not null;
         (portraitYPosition, landscapeYPosition) = (argConfig.portraitYPosition, argConfig.landscapeYPosition);
+        lift = 0;
         UpdateToastYPosition();
     }
 
@@ -52,7 +54,15 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         float wanted = isPortrait ? portraitYPosition : landscapeYPosition;
         float usual = Metrics.ToolbarMargin + TableEdges.ButtonBarHeight(isPortrait) + Metrics.ToastAboveToolbar;
         float height = wanted != 0 ? wanted - KDRUIManager.safeAreaBottomOffset : usual;
-        clickableArea.AnchoredPosition = new(0, height + KDRUIManager.instance!.GetToastVerticalOffset());
+        clickableArea.AnchoredPosition = new(0, height + lift + KDRUIManager.instance!.GetToastVerticalOffset());
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        float needed = KDRUIManager.instance!.GetToastLiftOverHint();
+        if (needed <= lift) return;
+        clickableArea.AnchoredPosition += new Vector2(0, needed - lift);
+        lift = needed;
     }
 
     protected virtual void SetToastText(KDRToastConfig argConfig)
