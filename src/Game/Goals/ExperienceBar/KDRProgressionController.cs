@@ -33,7 +33,7 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
         visible = Active = true;
         MoveToFront();
         ReloadView();
-        slide.Play(Motion.Toolbar, seconds => Bar.PoseSlide(Timeline.EasedShare(seconds, 0, Motion.Toolbar)), onShown);
+        slide.Play(Motion.Toolbar, seconds => PoseSlide(Timeline.EasedShare(seconds, 0, Motion.Toolbar)), onShown);
     }
 
     /// <summary>Does nothing, and doesn't call back, when it is hidden already.</summary>
@@ -43,7 +43,7 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
         visible = false;
         float from = Bar.ShownShare;
         Bar.HideTitlesView(withAnimation: true);
-        slide.Play(Motion.Toolbar, seconds => Bar.PoseSlide(from * (1 - Timeline.EasedShare(seconds, 0, Motion.Toolbar))), () =>
+        slide.Play(Motion.Toolbar, seconds => PoseSlide(from * (1 - Timeline.EasedShare(seconds, 0, Motion.Toolbar))), () =>
         {
             Active = false;
             onHidden?.Invoke();
@@ -95,6 +95,12 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
     public void SetTitlePopupVisible(bool isVisible)
     {
         if (isVisible) titlePopupOpened?.Invoke();
+    }
+
+    private void PoseSlide(float shownShare)
+    {
+        Bar.PoseSlide(shownShare);
+        KDRUIManager.instance!.inGameHeader.GiveWay(shownShare);
     }
 
     private void ReportAnimationComplete()

@@ -31,6 +31,9 @@ public partial class KDRHeaderController() : KDRMultiLayoutUI<KDRHeaderElements>
 
     public void SetStatsContainerVisiblity(bool show, bool animate) => ForEachLayout(elements => elements.SetStatsVisible(show, animate));
 
+    /// <summary>The values or the objective fade out as far as something else has come to lie in their place.</summary>
+    public void GiveWay(float share) => ForEachLayout(elements => elements.middle.Opacity = 1 - share);
+
     public void SetScoreText(string text) => ForEachLayout(elements => elements.parentScore.Value = text);
 
     public void SetTimeText(string text) => ForEachLayout(elements => elements.parentTime.Value = text);

@@ -7,6 +7,17 @@ public sealed partial class KDRHeaderElements : HudElements
 
     public KDRHeaderElements()
     {
+        statsContainer = new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Centre,
+            Children =
+            [
+                parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
+                parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
+                parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
+            ],
+        };
+        objectiveContainer = new Element { Anchor = Anchor.Fill, Active = false };
         Add(headerToggleContainer = new KDRToggleableContainer
         {
             Anchor = Anchor.FillTop,
@@ -21,17 +32,7 @@ public sealed partial class KDRHeaderElements : HudElements
                     Anchor = Anchor.FillBottom,
                     Children =
                     [
-                        statsContainer = new Row
-                        {
-                            Anchor = Anchor.Fill, Align = Anchor.Centre,
-                            Children =
-                            [
-                                parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
-                                parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
-                                parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
-                            ],
-                        },
-                        objectiveContainer = new Element { Anchor = Anchor.Fill, Active = false },
+                        middle = new Element { Anchor = Anchor.Fill, Children = [statsContainer, objectiveContainer] },
                         buttonSettings = new RoundButton { Name = "Goals button", Art = "icons/goals", Active = false },
                         buttonDealType = new RoundButton { Name = "Deal button", Art = "icons/leaderboard", Active = false },
                     ],
@@ -43,6 +44,10 @@ public sealed partial class KDRHeaderElements : HudElements
 
     public KDRToggleableContainer headerToggleContainer { get; }
     public Box bannerBG { get; }
+
+    /// <summary>The values or the objective, without the buttons.</summary>
+    public Element middle { get; }
+
     public Row statsContainer { get; }
     public HeaderValue parentScore { get; }
     public HeaderValue parentTime { get; }
