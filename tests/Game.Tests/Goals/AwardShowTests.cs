@@ -1,5 +1,6 @@
 using Engine.Widgets;
 using Game.Goals;
+using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
 using static Game.Goals.KDRGoal;
@@ -7,7 +8,6 @@ using static Game.Tests.Goals.GoalsGame;
 
 namespace Game.Tests.Goals;
 
-/// <summary>A new player's first win reaches all three goals, and two levels before and after them.</summary>
 public class AwardShowTests
 {
     private const string LevelButton = "Great", GoalsButton = "Done", ReminderButton = "No Thanks";
@@ -19,7 +19,7 @@ public class AwardShowTests
     [MemberData(nameof(Rhythms))]
     public void However_the_show_is_clicked_through_it_pays_the_same_and_waits_for_its_buttons(bool isQuick, float secondsBetweenClicks)
     {
-        using GoalsGame game = new GoalsGame(settings: new() { ["quick_victory"] = $"{isQuick}" }).PlayKnownGame();
+        using GoalsGame game = WithTheLongestShow(isQuick).PlayKnownGame();
         ulong paid = Player.GetTotalPlayerExp();
         Assert.Equal(250ul + (ulong)GoalsGame.Goals.GetActiveGoals().Sum(goal => goal.Reward) + 300, paid);
 
@@ -70,9 +70,29 @@ public class AwardShowTests
     }
 
     [Fact]
+    public void A_new_players_first_win_tells_of_one_level_and_the_goals_and_asks_nothing()
+    {
+        using GoalsGame game = new GoalsGame().PlayKnownGame().Wait(40);
+        Assert.True(game.IsShown("You reached level 2"));
+        game.Click(LevelButton).Wait(2).Click(GoalsButton).Wait(5);
+        Assert.IsType<KDRResultsController>(KDRUIManager.instance!.GetTopmostUI(), exactMatch: false);
+    }
+
+    [Fact]
+    public void The_header_is_not_seen_beside_the_experience_bar_and_returns_after_it()
+    {
+        using var game = new GoalsGame();
+        Element values = KDRUIManager.instance!.inGameHeader.currentlyDisplayedElement.middle;
+        game.Wait(4).Click("Play");
+        Assert.Equal(0, values.Opacity);
+        game.Click("Close");
+        Assert.Equal(1, values.Opacity);
+    }
+
+    [Fact]
     public void Escape_leaves_the_goals_only_when_their_buttons_work()
     {
-        using GoalsGame game = new GoalsGame().PlayKnownGame().Wait(30).Click(LevelButton).Wait(1);
+        using GoalsGame game = WithTheLongestShow().PlayKnownGame().Wait(30).Click(LevelButton).Wait(1);
         game.Program.Press(Key.Escape).Play(1);
         Assert.True(game.IsShown("Goals"));
 
@@ -111,7 +131,7 @@ public class AwardShowTests
     [Fact]
     public void Who_does_without_goal_animations_is_paid_without_a_popup()
     {
-        using var game = new GoalsGame();
+        using GoalsGame game = WithTheLongestShow();
         GoalsGame.Goals.SetGoalAnimationsEnabled(false);
         game.PlayKnownGame().Wait(30);
         Assert.False(game.Logic.IsDoingWinningSequence());
@@ -154,5 +174,15 @@ public class AwardShowTests
         Assert.All(GoalsGame.Goals.GetActiveGoals(), one => Assert.True(game.IsShown(one.GetGoalDisplayDescription())));
         Assert.False(game.Click(GoalsButton).IsShown("About goals"));
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>The first win reaches all three goals, and a level before and after them.</summary>
+    private static GoalsGame WithTheLongestShow(bool isQuick = false)
+    {
+        KDRGoal[] goals = WinGoals(each: 1, wins: 1);
+        foreach (KDRGoal goal in goals) goal.xpAwarded = 100;
+        var game = new GoalsGame(goals, settings: new() { ["quick_victory"] = $"{isQuick}" });
+        Player.levelData.levelData = [0, 0, 200, 300];
+        return game;
     }
 }

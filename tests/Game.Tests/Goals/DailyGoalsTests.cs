@@ -114,7 +114,7 @@ public class DailyGoalsTests
     {
         MemoryFiles files = PlayedGame.NewFiles();
         KDRGoal[] Library() => [Goal(101, new KDRGoalStatLevel { numberOfLevelsToEarn = 2 })];
-        using (var game = new GoalsGame(Library(), files)) Player.AddExpToPlayer(200);
+        using (var game = new GoalsGame(Library(), files)) Player.AddExpToPlayer(1500); // one win short of level 3
         using var next = new GoalsGame(Library(), files);
         Assert.Equal(2u, Player.GetPlayerLevel());
         next.PlayKnownGame();
@@ -125,7 +125,7 @@ public class DailyGoalsTests
     public void A_goal_that_has_lost_its_level_asks_for_a_new_one()
     {
         using var game = new GoalsGame();
-        Player.AddExpToPlayer(200);
+        Player.AddExpToPlayer(400);
         KDRGoal goal = InProgress(new KDRGoalStatLevel { numberOfLevelsToEarn = 2 });
         goal.LoadMyData(new KDRDictionaryStorage());
         goal.ProcessGameWon(game.Logic);

@@ -13,6 +13,8 @@ public class ProgressionTests
 {
     private const string Secret = "0123456789abcdef";
 
+    private static uint ExperienceOfLevelThree => (uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(3);
+
     [Theory]
     [InlineData(39, 1, 99)]
     [InlineData(40, 2, 0)]
@@ -91,7 +93,7 @@ public class ProgressionTests
     {
         using GoalsGame game = new GoalsGame(WinGoals(each: 1, wins: 9)).PlayKnownGame();
         Dictionary<string, string> report = game.Logic.GetParamsForGameWonAnalyticEvent(game.Logic.currDeal!, game.Logic.gameWonResult!);
-        Assert.Equal(("Random", "2", "50"), (report["shuffle"], report["progression_currentlevel"], report["progression_currentxp"]));
+        Assert.Equal(("Random", "1", "250"), (report["shuffle"], report["progression_currentlevel"], report["progression_currentxp"]));
     }
 
     [Fact]
@@ -123,7 +125,7 @@ public class ProgressionTests
     {
         using var game = new OnlineGame(new Dictionary<string, string> { ["LevelRestoreSecret"] = Secret });
         Player.SetTitleGenderSelected(KDRGender.Female);
-        Player.AddExpToPlayer(450, argDoQueueDelta: false);
+        Player.AddExpToPlayer(ExperienceOfLevelThree, argDoQueueDelta: false);
         game.Launch($"spider://launch?prgrst={level}&prgrsth={KDRUtil.CalcMD5(level + (isSigned ? Secret : ""))}");
 
         Assert.Equal((reached, 0u), (Player.GetPlayerLevel(), Player.GetExpForCurrentPlayerLevel()));
@@ -135,7 +137,7 @@ public class ProgressionTests
     public void The_newest_title_follows_the_level_once_that_has_been_shown_and_an_older_one_stays()
     {
         using var game = new GoalsGame();
-        Player.AddExpToPlayer(450);
+        Player.AddExpToPlayer(ExperienceOfLevelThree);
         Assert.Equal(0, Player.GetSelectedTitleID());
         Player.DequeueProgressionDeltaQueue();
         Assert.Equal(2, Player.GetSelectedTitleID());
@@ -154,7 +156,7 @@ public class ProgressionTests
         MemoryFiles files = PlayedGame.NewFiles();
         using (var game = new GoalsGame(files: files))
         {
-            Player.AddExpToPlayer(450);
+            Player.AddExpToPlayer(ExperienceOfLevelThree);
             game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         }
         using (new GoalsGame(files: files)) Assert.Equal(2, Player.GetSelectedTitleID());
@@ -179,7 +181,7 @@ public class ProgressionTests
         KDRPlayerProfile before = new() { progressionExp = 50 };
         KDRPlayerProfile now = new() { progressionLevel = 3, progressionExp = 10, progressionTitleID = 1, progressionTitleGender = KDRGender.Female };
         game.Manager.playerProfile.MergeNewDataFromCloud(now.Saved(), before.Saved());
-        Assert.Equal((510ul, 1, KDRGender.Female), (Player.GetTotalPlayerExp(), Player.GetSelectedTitleID(), Player.GetTitleGenderSelected()));
+        Assert.Equal((ExperienceOfLevelThree + 60ul, 1, KDRGender.Female), (Player.GetTotalPlayerExp(), Player.GetSelectedTitleID(), Player.GetTitleGenderSelected()));
     }
 
     [Fact]
