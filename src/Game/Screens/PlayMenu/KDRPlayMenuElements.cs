@@ -33,7 +33,7 @@ public sealed partial class KDRPlayMenuElements : PanelElements
                         replayDealButton = Row(LocKey.KDR.REPLAY_DEAL, "replay", ButtonLook.Blue),
                         numberedDealButton = Row(LocKey.KDR.NUMBERED_DEAL, "numbered-deal", ButtonLook.Blue),
                         dailyChallengeButton = Row(LocKey.KDR.DAILY_CHALLENGE, "calendar", ButtonLook.Gold),
-                        eventsButton = Row(LocKey.KDR.EVENTS_HUB_HEADER_TITLE, "event", ButtonLook.Red),
+                        eventsButton = Row(LocKey.KDR.EVENTS_HUB_HEADER_TITLE, "event", ButtonLook.Red, Text(LocKey.KDR.NAVIGATION_EXPEDITION_FOOTER)),
                         multiplayerButton = Row(LocKey.KDR.PLAY, "cards", ButtonLook.Grey),
                     ],
                 },

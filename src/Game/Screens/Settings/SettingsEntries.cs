@@ -18,7 +18,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
 
     private KDRListViewEntryModelBase[] First =>
     [
-        Link("SETTINGS_THEMES", Text(LocKey.KDR.SETTINGS_THEMES), "star", () => ui.CreateAndShowThemeSelector()),
+        Link("SETTINGS_THEMES", Text(LocKey.KDR.SETTINGS_THEMES), "customise", () => ui.CreateAndShowThemeSelector()),
         Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
             () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
         Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
@@ -27,7 +27,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
             () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.CardFace),
             () => PictureOf(game.gameLogic.currentCardFace)),
-        Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "customise",
+        Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "spider",
             () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.CardBack),
             () => PictureOf(game.gameLogic.currentCardBack)),
         new KDRListViewEntryModelToggleLink
@@ -36,7 +36,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             getCheckBoxValue = () => settings.isDarkModeEnabled, setCheckBoxValue = game.ChooseDarkMode,
         },
         .. When(KDREventsHubManager.IsFeatureAvailable(),
-            Link("OPEN_BADGE_COLLECTION", Text(LocKey.KDR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON), "event",
+            Link("OPEN_BADGE_COLLECTION", Text(LocKey.KDR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON), "trophy",
                 () => KDREventsHubManager.Available?.ShowEventsRewardCollection())),
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],

@@ -27,8 +27,10 @@ public sealed class KDRAnimationCollectionPackView : Column
                 },
                 new Label
                 {
-                    Text = KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_PACK_LOCKED_SUBHEADER),
-                    Style = Typography.Caption, Tone = Tones.TextSoft, Active = !unlocked,
+                    Text = unlocked
+                        ? $"{packItemViews.Count(item => item.collectionState == CollectionState.Collected)} / {packItemViews.Length}"
+                        : KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_PACK_LOCKED_SUBHEADER),
+                    Style = Typography.Caption, Tone = Tones.TextSoft,
                 },
             ],
         });
