@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Goals;
 using Game.Tests.Services;
 using Game.Tests.Spider;
 
@@ -74,6 +75,9 @@ public class FirstVisitTests
 
         SpiderGameManager manager = SpiderGameManager.AsGM!;
         manager.KnowTheGame();
+        KDRGoalsManager goals = KDRGoalsManager.instance!;
+        goals.goalLibrary.starterGoals.hardGoals[0] = Array.Find(goals.goalLibrary.allGoals, goal => goal.name == "WinAGame"); // for the bonus
+        goals.ResetToStarterGoals();
         Game.UI.KDRUIManager.instance!.DismissPlayMenu();
         manager.gameLogic.DealNewRandomGameWithSeed(KnownGame.Seed);
         Wait(5);

@@ -5,15 +5,14 @@ namespace Game.Winning;
 /// <summary>The name of a pack above the tiles of its animations.</summary>
 public sealed class KDRAnimationCollectionPackView : Column
 {
-    private const int Columns = 3;
     private const float TileProportions = 0.66f;
 
     /// <param name="width">That its place has at least.</param>
-    public KDRAnimationCollectionPackView(KDRWinningAnimations collection, int packIndex, bool unlocked, float width)
+    public KDRAnimationCollectionPackView(KDRWinningAnimations collection, int packIndex, bool unlocked, float width, int columns = 3)
     {
         packItemViews = [.. collection.winningAnimationPacks[packIndex].winningAnimations.Select(animation => new KDRAnimationCollectionPackItemView(animation,
             !unlocked ? CollectionState.Locked : collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : CollectionState.Uncollected))];
-        float tileWidth = (width - (Columns - 1) * Metrics.RowGap) / Columns;
+        float tileWidth = (width - (columns - 1) * Metrics.RowGap) / columns;
         (Spacing, PreferredWidth, FlexibleWidth) = (Metrics.TextGap, width, 0);
         Add(new Row
         {
@@ -36,7 +35,7 @@ public sealed class KDRAnimationCollectionPackView : Column
         });
         Add(new Grid
         {
-            Columns = Columns, Cell = new(tileWidth, TileProportions * tileWidth), Spacing = new(Metrics.RowGap), Align = Anchor.Top,
+            Columns = columns, Cell = new(tileWidth, TileProportions * tileWidth), Spacing = new(Metrics.RowGap), Align = Anchor.Top,
             Children = packItemViews,
         });
     }

@@ -2,7 +2,8 @@ namespace Game.Winning;
 
 public sealed class KDRAnimationCollectionPopupElements : PanelElements
 {
-    private const float PictureWidth = 760, PictureHeight = 480;
+    private const int PackColumns = 6;
+    private const float PictureWidth = 880, PictureHeight = 560;
 
     private readonly Panel panel;
     private readonly LatePicture picture;
@@ -29,9 +30,12 @@ public sealed class KDRAnimationCollectionPopupElements : PanelElements
 
     public void ShowPicture(KDRWinningAnimationObject animation) => picture.Show(animation.winningAnimationIcon);
 
-    /// <summary>Only to be looked at.</summary>
-    public void ShowPack(KDRWinningAnimations collection, int index) => packView = panel.Add(
-        new KDRAnimationCollectionPackView(collection, index, unlocked: true, Metrics.MenuWidth - 2 * Metrics.PanelPadding) { Interactable = false });
+    /// <summary>In one row, only to be looked at.</summary>
+    public void ShowPack(KDRWinningAnimations collection, int index)
+    {
+        float width = Metrics.MenuWidth * Stage.Shared<Fonts>().Enlargement - 2 * Metrics.PanelPadding;
+        packView = panel.Add(new KDRAnimationCollectionPackView(collection, index, unlocked: true, width, PackColumns) { Interactable = false });
+    }
 }
 
 /// <summary>Shows a new animation and the pack that it has joined. The show takes it away again.</summary>
