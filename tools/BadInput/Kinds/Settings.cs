@@ -24,7 +24,8 @@ internal static class Settings
         foreach (string name in random.GetItems(names, random.Pick<int>([3, 10, 30])))
         {
             string value = computer.Settings.GetValueOrDefault(name) ?? Defaults[name];
-            computer.Settings[name] = long.TryParse(value, out long number) && !random.OneIn(5) ? $"{random.MutateNumber(number)}" : random.MutateText(value);
+            string odd = long.TryParse(value, out long number) && !random.OneIn(5) ? $"{random.MutateNumber(number)}" : random.MutateText(value);
+            computer.Settings[name] = Mutations.AsInFile(odd);
             round.Note($"{name} = {computer.Settings[name]}");
         }
         if (random.OneIn(3)) MutateAlike(round, computer.Settings, names);

@@ -81,6 +81,9 @@ internal static partial class Mutations
         return text[..word.Index] + other + text[(word.Index + word.Length)..];
     }
 
+    /// <summary>No file can hold half a surrogate pair.</summary>
+    public static string AsInFile(string text) => Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text));
+
     /// <summary>The damaged file from shortly before its first change on.</summary>
     public static string Difference(byte[] file, byte[] damaged)
     {

@@ -54,7 +54,7 @@ internal static class TreeMutations
         (0, _) => null,
         (1, _) => JsonNode.Parse(random.Pick<string>(["[]", "{}", "[null]", "\"\"", "\"1\"", "0", "1.5", "1e38", "-1e300", "true"])),
         (_, JsonValueKind.Number) => random.MutateNumber((long)node!.GetValue<double>()),
-        (_, JsonValueKind.String) => Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(random.MutateText(node!.GetValue<string>()))),
+        (_, JsonValueKind.String) => Mutations.AsInFile(random.MutateText(node!.GetValue<string>())),
         (_, JsonValueKind.True) => false,
         (_, JsonValueKind.Array) => new JsonArray(),
         (_, JsonValueKind.Object) => new JsonObject(),

@@ -18,6 +18,6 @@ internal sealed record Edition(string Name, Action<Stage> Build)
         new("Puzzles", PuzzleGame.Build),
     ];
 
-    /// <summary>Spider has two of three rounds, and the first six, which the tests play.</summary>
+    /// <summary>Spider has two of three rounds, among them the first ones, which the tests play.</summary>
     public static Edition For(Round round) => round.Number % 18 is >= 12 and var turn ? Others[turn - 12] : Spider;
 }
