@@ -64,6 +64,9 @@ public class LocalizationTextsTests
         string[] faults = [.. TextCheck.FindInTranslation(german, english)];
         Assert.Equal(["SCORE", "TERMS", "TYME", "WIN"], faults.Select(fault => fault.Split(' ')[0]));
 
+        german = TextFile.Read("SCORE = {0:Punkt|Punkte}\nTIME = {0}:{1}\nWIN = {0} gewonnen\nWIN = {0} Siege");
+        Assert.Equal(["TIME", "WIN"], TextCheck.FindInTranslation(german, english).Select(fault => fault.Split(' ')[0]));
+
         german = TextFile.Read("SCORE = Punkte {0}\nTIME =\nTERMS = <u>Regeln</u>\n[Game]\nWIN = {0} gewonnen");
         Assert.Equal(["TIME has no text", "WIN has no text"], TextCheck.FindUntranslated(german, english));
     }

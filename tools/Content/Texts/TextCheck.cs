@@ -19,13 +19,16 @@ public static partial class TextCheck
             yield return $"{string.Join(" and ", same.Select(line => line.Name))} have the same id";
     }
 
-    /// <summary>Names that English doesn't have, and placeholders or tags that differ from the English ones.</summary>
+    /// <summary>Names that English doesn't have or that stand twice, and placeholders or tags that differ from the English ones.</summary>
     public static IEnumerable<string> FindInTranslation(IReadOnlyList<TextLine> translation, IReadOnlyList<TextLine> english)
     {
         var originals = english.ToDictionary(line => (line.Type, line.Name), line => line.Text);
+        HashSet<(LocKey.Type, string)> seen = [];
         foreach (TextLine line in translation)
         {
-            if (!originals.TryGetValue((line.Type, line.Name), out string? original))
+            if (!seen.Add((line.Type, line.Name)))
+                yield return $"{line.Name} stands twice";
+            else if (!originals.TryGetValue((line.Type, line.Name), out string? original))
                 yield return $"{line.Name} is unknown";
             else if (!CanBeFilled(line.Text))
                 yield return $"{line.Name} has a stray brace";
@@ -56,6 +59,7 @@ public static partial class TextCheck
 
     private static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(match => match.Value)];
 
-    [GeneratedRegex(@"\{\d+|<[^>]+>")]
+    // a placeholder with its format, unless that lists the forms of a word
+    [GeneratedRegex(@"\{\d+(:[^|}]*\})?|<[^>]+>")]
     private static partial Regex Mark();
 }

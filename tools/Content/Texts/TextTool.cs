@@ -12,6 +12,9 @@ public static class TextTool
         List<TextLine> english = Read(files.Single(file => Path.GetFileName(file) == "EN.txt"));
 
         var faults = TextCheck.FindInEnglish(english).ToList();
+        faults.AddRange(KDRLocalization.GetSupportedLanguageCodes()
+            .Except([KDRLocalization.SYSTEM_LANGUAGE_CODE, KDRLocalization.DEBUG_LONGEST_CODE, .. files.Select(Path.GetFileNameWithoutExtension)])
+            .Select(language => $"{language}.txt is missing"));
         foreach (string file in files)
             faults.AddRange(TextCheck.FindInTranslation(Read(file), english).Select(fault => $"{Path.GetFileName(file)}: {fault}"));
         foreach (string fault in faults) Console.Error.WriteLine(fault);
