@@ -25,7 +25,8 @@ public partial class EveryScreenTests
         reader.Manager.SetNumSuitsOption(1, userInitiated: false);
         reader.Visit("reset", () => Answer(reader, () => ui.ShowStatisticsMenu(animate: false), LocKey.KDR.RESET));
         reader.Visit("goal reminder", () => new KDRDailyGoalsNotificationPrompt().AttemptToShow(null));
-        reader.Visit("more months", () => KDRDailyChallengesManager.instance!.dailyChallengeCampaign.DebugForceShowCampaignMessage(1));
+        foreach (int status in (int[])[0, 1, 2])
+            reader.Visit($"more months {status}", () => KDRDailyChallengesManager.instance!.dailyChallengeCampaign.DebugForceShowCampaignMessage(status));
         reader.Visit("survey", reader.Manager.surveyPrompter.DebugForceShowSurveyPrompt);
         reader.Visit("more games", KDRGameManagerBase.ShowMoreGamesPopup);
         reader.Visit("tracking", new KDRUserTrackingPopup().ShowPrePopup);

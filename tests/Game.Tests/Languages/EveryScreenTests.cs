@@ -18,6 +18,7 @@ public partial class EveryScreenTests
     [
         (null, TourSpider),
         (null, TourWinsAndPrivacy),
+        (null, TourBoxes),
         (PuzzleGame.BuildNearlyDone, TourPuzzles),
         (WeeklyGame.Build, TourWeeklyEvent),
         (stage => CommunityGame.Build(stage, daysToStart: 0), TourCommunityEvent),

@@ -13,6 +13,13 @@ internal sealed class Proofreader : IDisposable
     /// <summary>A holiday and a journey are running.</summary>
     public static readonly DateTime Today = new(2024, 3, 6, 10, 0, 0);
 
+    public static readonly DateTime ExperienceEventStart = new(2024, 9, 28);
+
+    private static readonly Dictionary<string, string> Settings = new()
+    {
+        ["PE_EventID"] = "Autumn", ["PE_StartDate"] = "09/28/2024", ["PE_EndDate"] = "09/29/2024", ["PE_XPMultiplier"] = "1.5",
+    };
+
     private static readonly string? PictureFolder = Environment.GetEnvironmentVariable("SCREEN_PICTURES");
 
     private readonly string language;
@@ -21,7 +28,8 @@ internal sealed class Proofreader : IDisposable
     public Proofreader(string language, int width, int height, Action<Stage>? build = null)
     {
         this.language = language;
-        Program = new(width, height, PlayedGame.NewFiles(), new() { HasNetwork = () => false }, PictureFolder is null ? null : new OffscreenGraphics());
+        Program = new(width, height, PlayedGame.NewFiles(), new() { Settings = Settings, HasNetwork = () => false },
+            PictureFolder is null ? null : new OffscreenGraphics());
         Program.Clock.Now = new(Today);
         Program.Stage.Random = new(1);
         KDRLocalization.SetLanguage(language);

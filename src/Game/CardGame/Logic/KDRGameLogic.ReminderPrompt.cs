@@ -10,7 +10,11 @@ public abstract partial class KDRGameLogic
     private void ShowAndroidNotificationPromptIfNeeded()
     {
         if (statisticsBase.numGamesEverWon != WinsBeforeReminderPrompt || KDRUtil.GetAndroidSDKVersionInt() < FirstSdkLevelThatAsks) return;
-        if (KDRNotificationManager.instance is not { localNotificationsEnabled: false } reminders) return;
+        if (KDRNotificationManager.instance is { localNotificationsEnabled: false } reminders) AskForReminders(reminders);
+    }
+
+    private void AskForReminders(KDRNotificationManager reminders)
+    {
         UI.ShowMessageBox(UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GREAT_JOB))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.ANDROID_COMEBACK_HOOK_PROMPT_BODY, GameManager.GetAppTitle()))

@@ -8,6 +8,12 @@ public abstract partial class KDRGameLogic
     private bool AttemptToOfferFutureDays()
     {
         if (currDealBase is not { } deal || Challenges?.ShouldShowFutureDCEndGamePopup(deal) != true) return false;
+        OfferFutureDays(deal);
+        return true;
+    }
+
+    private void OfferFutureDays(KDRDealBase deal)
+    {
         KDRMessageBoxController box = UI.CreateMessageBox();
         box.SetTitle(KDRLocalization.Get(LocKey.KDR.PLAY_FUTURE_DAYS))
             .SetButton1(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnClassicDealChosen, ButtonColor.Grey)
@@ -15,7 +21,6 @@ public abstract partial class KDRGameLogic
             .SetDismissOnButton2Click(false)
             .SetButton2Badge(KDRBadge.Kind.RewardedVideo);
         UI.ShowMessageBox(box, KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP);
-        return true;
     }
 
     private void OnClassicDealChosen()
