@@ -85,6 +85,7 @@ public class GoalScreenTests
         (extra.xpAwarded, extra.extraXpBonus) = (30, 7);
         KDRGoal[][] starters = [.. library.Select(goal => new[] { goal })];
         using var game = new GoalsGame([extra], hasExtraGoal: true, starters: new(starters[0], starters[1], starters[2]));
+        Player.levelData.levelData = [0, 0, 200]; // the show waits at a new level before it comes to the goals
         game.PlayKnownGame().Wait(30).Program.Click("Great");
         game.Wait(1).Program.Resize(700, 1000);
         game.Wait(8);
