@@ -6,6 +6,7 @@ using Game.App;
 using Game.Customize;
 using Game.Daily;
 using Game.Events;
+using Game.Goals;
 using Game.Screens;
 using Game.Services;
 using Game.Spider;
@@ -31,6 +32,7 @@ internal sealed class ScreensBenchmark : IDisposable
         game.Clock.Now = StartBenchmark.Today;
         manager = GameScene.Build(game.Stage);
         LongestFrame(() => { }, frame => frame < OpeningFrames);
+        KDRGoalsManager.instance!.OnGoalsTutorialWasShown(); // or its moving example would be measured in place of the goals
     }
 
     private static SpiderUIManager UI => SpiderUIManager.gameInstance;
