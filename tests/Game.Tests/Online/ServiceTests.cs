@@ -65,6 +65,8 @@ public sealed class ServiceTests : IDisposable
     public void The_servers_clock_runs_on_whatever_the_computers_does_and_is_fetched_again_with_the_focus()
     {
         using OnlineGame game = Start();
+        game.Program.Stage.Platform.Web.WaitForReplies(TimeSpan.FromMinutes(1)); // the start asks twice, and a late answer would set the clock
+        game.Await<DateTime>(answer => Clock.FetchLatestTime((time, _) => answer(time)));
         game.Program.Clock.Now -= TimeSpan.FromDays(3);
         game.Program.RunFrame(3 * 3600);
         DateTime given = game.Await<DateTime>(answer => Clock.PerformTimeDependentAction((time, _) => answer(time)));
