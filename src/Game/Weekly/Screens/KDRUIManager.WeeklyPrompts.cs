@@ -24,7 +24,7 @@ public abstract partial class KDRUIManager
                 DismissPlayMenu();
                 if (!WeeklyEvent.eventCompleted) OnWeeklyEventsNewEventPromptTryNowPressed();
             },
-        });
+        }, reportsPlayFirst: true);
         WeeklyEvent.ForceDelayedStartHasPassed();
         return true;
     }
@@ -35,7 +35,7 @@ public abstract partial class KDRUIManager
         ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDED_POPUP_HEADER, WEEKLY_EVENTS_ENDED_POPUP_BODY, WEEKLY_EVENT_ENDED_PROMPT) with
         {
             OnClose = () => SetHUDButtonInteraction(true),
-        });
+        }, reportsPlayFirst: true);
         return true;
     }
 
@@ -105,21 +105,23 @@ public abstract partial class KDRUIManager
     }
 
     /// <param name="reportsAtOnce">Otherwise analytics hear of it when it stands in its place.</param>
-    private void ShowWeeklyPrompt(EventPrompt prompt, bool reportsAtOnce = false)
+    /// <param name="reportsPlayFirst">Analytics hear of the click before they hear of the deal that it starts.</param>
+    private void ShowWeeklyPrompt(EventPrompt prompt, bool reportsAtOnce = false, bool reportsPlayFirst = false)
     {
         KDRWeeklyEventsPromptController popup = InstantiateMultiLayoutUI(() => new KDRWeeklyEventsPromptController(WeeklyEvent));
-        popup.Configure(prompt with { OnPlay = Answer(prompt.OnPlay, prompt.PlayOption), OnClose = Answer(prompt.OnClose, prompt.CloseOption) },
-            onViewWasShown: reportsAtOnce ? null : Report);
+        Action play = Answer(prompt.OnPlay, prompt.PlayOption, reportsPlayFirst), close = Answer(prompt.OnClose, prompt.CloseOption, false);
+        popup.Configure(prompt with { OnPlay = play, OnClose = close }, onViewWasShown: reportsAtOnce ? null : Report);
         ShowView(popup);
         if (reportsAtOnce) Report();
 
         void Report() => KDRAnalyticsManager.FirePopupShownEvent(prompt.PopupName);
 
-        Action Answer(Action? action, string option) => () =>
+        Action Answer(Action? action, string option, bool reportsFirst) => () =>
         {
+            if (reportsFirst) KDRAnalyticsManager.FirePopupClickedEvent(prompt.PopupName, option);
             popup.Dismiss(); // first: the action may begin the week anew, which would change its texts
             action?.Invoke();
-            KDRAnalyticsManager.FirePopupClickedEvent(prompt.PopupName, option);
+            if (!reportsFirst) KDRAnalyticsManager.FirePopupClickedEvent(prompt.PopupName, option);
         };
     }
 }
