@@ -18,6 +18,8 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         }
     }
 
+    public string DataFolder => data;
+
     public byte[]? ReadContent(string path) => ReadOrNull(Below(content, path));
 
     public bool HasContent(string path) => File.Exists(Below(content, path));

@@ -7,6 +7,9 @@ public interface IFiles
     /// <summary>Whatever is written or copied from now on is silently dropped: the player has had his data deleted.</summary>
     bool DropsWrites { get; set; }
 
+    /// <summary>Where the data lies, for a library that opens its files itself; null when it is on no disk.</summary>
+    string? DataFolder => null;
+
     /// <summary>The shipped file, or null when there is none.</summary>
     byte[]? ReadContent(string path);
 

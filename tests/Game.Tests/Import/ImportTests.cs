@@ -22,6 +22,22 @@ public sealed class ImportTests
     private static int Wins => Manager.gameLogic.stats.numGamesEverWon;
 
     [Fact]
+    public void The_database_is_read_from_a_copy_in_the_data_folder_which_leaves_nothing_behind()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        var files = new DiskFiles(folder.FullName, folder.FullName);
+        files.Write(OlderEdition.Database, BadInput.NewDatabase.FilledBy("create table undo(idx);"));
+        files.Write($"{KDRUtil.DatabaseCopyFolder}/gamedb-wal", "left by a crash"u8);
+        using (new HeadlessGame(files: files))
+        {
+            string liesInFolder = $"select instr(file, '{folder.Name}') > 0 from pragma_database_list where name = 'main'";
+            Assert.Equal([[1]], KDRUtil.GetAndroidDatabaseQueryData("gamedb", liesInFolder, 1));
+        }
+        Assert.Equal(["gamedb"], folder.EnumerateFiles("*", SearchOption.AllDirectories).Select(file => file.Name));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void Statistics_settings_crowns_and_photos_come_over_once_and_the_older_data_stays()
     {
         MemoryFiles files = OlderEdition.With(("Alias", "Ada"), ("UUID", "id-1"), ("Background", 3), ("CardBacks", 999), ("cfValue", "MODERN"),

@@ -16,7 +16,7 @@ public static class PersonalFiles
     [
         "preferences.json", "installation-id", "window", "log.txt", "log.txt.old",
         .. KDRFileSaveLoad.FileNames, .. KDRFileSaveLoad.SetAsideNames, SpiderNativeDataMigrator.ReplacedSavesFolder,
-        .. PhotoFiles.Names,
+        KDRUtil.DatabaseCopyFolder, .. PhotoFiles.Names,
         "CardAtlasLandscape.png", "CardAtlasLandscape.dat", "CardAtlasPortrait.png", "CardAtlasPortrait.dat", // may show his own card back
         LocalDealService.FileName, EventFile.Folder, KDRDynamicContentManager.Folder, KDRCrossPromoManager.Folder,
     ];

@@ -5,6 +5,9 @@ namespace Game.Foundation;
 
 public static partial class KDRUtil
 {
+    /// <summary>In the data folder; it is there only during a query, or after a crash in one.</summary>
+    public const string DatabaseCopyFolder = "database-copy";
+
     /// <summary>What was written last may still lie in the log beside a database.</summary>
     private static readonly string[] DatabaseEndings = ["", "-wal"];
 
@@ -16,7 +19,10 @@ public static partial class KDRUtil
         if (!files.Exists(DatabasePath(databaseName))) return null;
 
         // a copy is opened, since even a reader leaves files beside a database that has a log
-        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        files.Delete(DatabaseCopyFolder);
+        DirectoryInfo folder = files.DataFolder is { } data
+            ? Directory.CreateDirectory(Path.Combine(data, DatabaseCopyFolder))
+            : Directory.CreateTempSubdirectory();
         try
         {
             string copy = Path.Combine(folder.FullName, databaseName);
