@@ -1,6 +1,5 @@
 using Benchmarks.Year;
 using Game.Tests.Spider;
-using Game.Tests.Table;
 using Game.UI;
 
 namespace Game.Tests.App;

@@ -1,5 +1,5 @@
 using Engine.Widgets;
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Side = Game.CardGame.KDRCard.Side;
 using static Game.CardGame.KDRCard;
 

@@ -1,5 +1,6 @@
 using System.Text;
 using Engine.Files;
+using Game.Tests.Spider;
 
 namespace Game.Tests.CardGame;
 
@@ -75,7 +76,7 @@ public class StackTests
     [InlineData(768, 1024, true, 0)]
     public void A_plain_table_lies_between_header_and_toolbar(int width, int height, bool isMoreSquare, float loweredForBanner)
     {
-        using var game = new Tests.Table.TableGame(width, height);
+        using var game = new TableGame(width, height);
         var positioner = new Positioner { cameraRect = game.Playfield.GetCameraRect() };
         Rect area = positioner.GetPlayfieldRect();
         Assert.Equal((width, isMoreSquare), (area.Width, positioner.IsScreenMoreSquare()));

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using Engine.Drawing.Art;
 using Engine.Files;
 using Game.Customize;
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.UI;
 using static Game.Customize.KDRCustomizePickerController;
 

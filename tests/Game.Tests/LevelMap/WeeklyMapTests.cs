@@ -1,6 +1,6 @@
 using Game.EventArt;
 using Game.LevelMap;
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.UI;
 
 namespace Game.Tests.LevelMap;

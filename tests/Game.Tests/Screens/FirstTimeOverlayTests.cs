@@ -1,5 +1,5 @@
 using Game.Screens;
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.UI;
 
 namespace Game.Tests.Screens;

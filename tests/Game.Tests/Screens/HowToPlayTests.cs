@@ -1,4 +1,5 @@
 using Game.Screens;
+using Game.Tests.Spider;
 using Game.UI;
 
 namespace Game.Tests.Screens;
@@ -30,7 +31,7 @@ public class HowToPlayTests
     [Fact]
     public void A_press_while_a_page_turns_changes_nothing()
     {
-        using var game = new Table.TableGame();
+        using var game = new TableGame();
         SpiderTutorialViewController rules = SpiderUIManager.gameInstance.ShowTutorialView(startPageNumber: 2);
         game.Program.Play(0.5f).Click("Next").Click("Next").Play(0.5f);
         Assert.Equal(3, rules.GetCurrentPageIndex());

@@ -1,6 +1,6 @@
 using Engine.Widgets;
 using Game.Screens;
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.UI;
 
 namespace Game.Tests.Screens;

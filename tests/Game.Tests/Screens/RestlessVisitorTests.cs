@@ -1,6 +1,5 @@
 using Game.Screens;
 using Game.Tests.Spider;
-using Game.Tests.Table;
 
 namespace Game.Tests.Screens;
 

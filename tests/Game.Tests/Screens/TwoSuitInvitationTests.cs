@@ -1,5 +1,4 @@
 using Game.Tests.Spider;
-using Game.Tests.Table;
 
 namespace Game.Tests.Screens;
 

@@ -1,5 +1,4 @@
 using Game.Tests.Spider;
-using Game.Tests.Table;
 using Game.UI;
 using Game.Winning;
 using State = Game.Winning.KDRAnimationCollectionPackItemView.CollectionState;

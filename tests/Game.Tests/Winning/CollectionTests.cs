@@ -1,4 +1,4 @@
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.Winning;
 
 namespace Game.Tests.Winning;

@@ -1,4 +1,4 @@
-using Game.Tests.Table;
+using Game.Tests.Spider;
 using Game.Winning;
 using Model = Game.Winning.KDRWinningAnimationModel3D;
 using Picture = Game.Winning.KDRWinningAnimationSVG;

@@ -1,4 +1,4 @@
-using Game.Tests.Table;
+using Game.Tests.Spider;
 
 namespace Game.Tests.Winning;
 

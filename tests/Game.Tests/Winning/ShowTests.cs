@@ -3,7 +3,6 @@ using Engine.Files;
 using Game.Screens;
 using Game.Tests.Online;
 using Game.Tests.Spider;
-using Game.Tests.Table;
 using Game.UI;
 using Game.Winning;
 

@@ -1,5 +1,4 @@
 using Game.Tests.Spider;
-using Game.Tests.Table;
 using Game.Winning;
 
 namespace Game.Tests.Winning;

@@ -1,0 +1,306 @@
+using System.Text;
+using Engine.Drawing.Art;
+using Engine.Files;
+
+namespace Game.Tests.CardGame;
+
+public class CardPictureTests
+{
+    private const string Picture = "CardAtlasLandscape.png", List = "CardAtlasLandscape.dat";
+
+    [Theory]
+    [InlineData(1280, 800, "cards/classic")]
+    [InlineData(1281, 801, "cards/classic")]
+    [InlineData(642, 401, "cards/large/classic")]
+    public void Cards_show_every_pixel_of_their_drawings_also_after_a_resize(int width, int height, string folder)
+    {
+        using var game = new PicturedGame(width, height);
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, folder), 0, 2);
+
+        game.Program.Resize(width + 137, height + 86).Play(1.5f);
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, folder), 0, 2);
+    }
+
+    [Fact]
+    public void A_missing_drawing_gives_a_blank_card_and_an_atlas_that_is_not_kept()
+    {
+        using var game = new PicturedGame();
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, new() { UniqueId = 9999, name = "Gone", resourceName = "gone", definitions = [new("cards")] });
+        game.Program.Play(1);
+        Assert.Equal(["The card picture 'cards/gone' is missing or broken"], game.Program.Log.Errors);
+        Assert.Equal(255, ColorAt(game.TakePicture(), game.Logic.stock.GetTopCard()!.GetHitRect().Centre).G);
+        game.FinishSaving();
+        Assert.False(game.Program.Files.Exists("CardAtlasLandscape.png"));
+    }
+
+    [Fact]
+    public void Who_wants_a_picture_right_after_a_resize_gets_sharp_cards()
+    {
+        using var game = new PicturedGame();
+        game.Program.Resize(1280, 800);
+        game.Program.Stage.Painter.FinishPictures();
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/classic"), 0, 2);
+    }
+
+    [Fact]
+    public void Shadows_beside_a_column_do_not_add_up()
+    {
+        using var game = new PicturedGame(1280, 800);
+        KDRCardStack column = game.Logic.tableaus[9];
+        Rect top = column.GetTopCard()!.GetHitRect(), bottom = column.cards[0].GetHitRect();
+        Texture screen = game.TakePicture();
+        int besideOne = ColorAt(screen, new(top.Right + 1, top.Bottom + 30)).G;
+        for (float y = top.Top; y < bottom.Top - 10; y++) Assert.InRange(ColorAt(screen, new(top.Right + 1, y)).G, besideOne * 2 / 3, 255);
+    }
+
+    [Fact]
+    public void All_cards_shadows_and_empty_places_are_one_draw_call()
+    {
+        var display = new CallCounter();
+        using var program = new HeadlessGame(display: display);
+        SpiderGameLogic logic = GameScene.Build(program.Stage).gameLogic;
+        program.RunFrame();
+        logic.DealNewRandomGameWithSeed(8);
+        program.Play(3);
+        Assert.Equal((1, true), (display.CardCalls, display.CardTriangles > 104 * 4));
+    }
+
+    private sealed class CallCounter : IGraphics
+    {
+        public string Name => "none";
+        public int LargestTexture => 8192;
+        public int CardCalls { get; private set; }
+        public int CardTriangles { get; private set; }
+
+        public void Draw(DrawList list, RenderTarget? target = null)
+        {
+            DrawCall[] cards = [.. list.Calls.ToArray().Where(call => call.Material?.Texture?.Name == "cards")];
+            (CardCalls, CardTriangles) = (cards.Length, cards.Sum(call => call.IndexCount / 3));
+        }
+
+        public byte[] Read(RenderTarget? target = null) => throw new NotSupportedException();
+        public void Forget(Texture texture) { }
+        public void Dispose() { }
+    }
+
+    [Fact]
+    public void The_next_start_shows_what_was_kept_unless_it_is_damaged_or_made_for_something_else()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        new PicturedGame(files: files).Dispose();
+        byte[] list = files.Read(List)!, picture = files.Read(Picture)!;
+
+        // a black picture tells whether the file or the drawings are shown
+        var black = new Texture(1, 1);
+        Assert.True(black.Load(picture));
+        for (int i = 0; i < black.Pixels!.Length; i++) if (i % 4 < 3) black.Pixels[i] = 0;
+        Assert.True(ShowsKept(list, black.EncodePng()));
+
+        Assert.False(ShowsKept(list, black.EncodePng()[..^500]));
+        Assert.False(ShowsKept(list, null));
+        Assert.False(ShowsKept(list, Photo(50, 50, above: default, below: default))); // a whole picture, but not this one
+        Assert.False(ShowsKept(list[..^5], black.EncodePng()));
+        Assert.False(ShowsKept(null, black.EncodePng()));
+        Assert.False(ShowsKept(With(list, "1.0.0", "1.0.1"), black.EncodePng()));
+        Assert.False(ShowsKept(With(list, "shadow", "ground"), black.EncodePng())); // the program has other pictures now
+
+        bool ShowsKept(byte[]? keptList, byte[]? keptPicture)
+        {
+            Put(List, keptList);
+            Put(Picture, keptPicture);
+            using var game = new PicturedGame(files: files);
+            bool isBlack = game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic") > 200;
+            game.FinishSaving();
+            if (!isBlack) Assert.True(files.Read(List)!.SequenceEqual(list) && files.Read(Picture)!.SequenceEqual(picture));
+            return isBlack;
+        }
+
+        void Put(string name, byte[]? bytes)
+        {
+            if (bytes is null) files.Delete(name);
+            else files.Write(name, bytes);
+        }
+    }
+
+    [Fact]
+    public void A_new_photo_on_the_back_is_shown_at_the_next_start_in_the_other_orientation_too()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        (byte R, byte G, byte B) red = (200, 0, 0), blue = (0, 0, 200);
+        ChoosePhoto(400, 640, red);
+        ChoosePhoto(640, 400, blue);
+        using var upright = new PicturedGame(400, 640, files);
+        Assert.Equal(blue, ColorAt(upright.TakePicture(), upright.Logic.stock.GetTopCard()!.GetHitRect().Centre));
+
+        void ChoosePhoto(int width, int height, (byte, byte, byte) color)
+        {
+            using var game = new PicturedGame(width, height, files);
+            files.Write(KDRCustomCardBackDefinition.GetCustomCardBackFilePath(), Photo(102, 152, color, color));
+            game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCustomCardBack(), forceReload: true);
+            game.Program.Play(1);
+            game.Manager.SavePreferences(true);
+        }
+    }
+
+    [Fact]
+    public void A_blank_atlas_is_drawn_again_three_times_and_the_last_time_later()
+    {
+        using var game = new HeadlessGame();
+        var watch = new BlankAtlasWatch();
+        var retries = new List<int>();
+        Assert.True(watch.CheckForInvisibleCards(new(2, 1, [9, 9, 9, 0, 9, 9, 9, 0])));
+        for (int second = 1; second <= 12; second++)
+        {
+            game.RunFrame(1.01f);
+            if (!watch.CheckIfShouldRetryGeneratingAtlasToFixInvisibleCards()) continue;
+            retries.Add(second);
+            watch.CheckForInvisibleCards(new(1, 1));
+        }
+        Assert.Equal([1, 2, 5], retries);
+        Assert.False(watch.CheckForInvisibleCards(new(2, 1, [0, 0, 0, 0, 0, 0, 0, 1])));
+        Assert.Contains("Fixed Invisible Cards: retries 3.", game.Log.Errors);
+    }
+
+    [Fact]
+    public void Another_shadow_and_one_more_picture_come_into_the_atlas()
+    {
+        using var game = new PicturedGame();
+        KDRCard card = game.Logic.tableaus[9].GetTopCard()!;
+        var beside = new Vector2(card.GetHitRect().Centre.X, card.GetHitRect().Bottom - 12);
+        int before = ColorAt(game.TakePicture(), beside).G;
+        game.Logic.ChangeCardShadow(new()
+        {
+            UniqueId = 2, name = "Long", resourceName = "shadow", definitions = [new("cards", Vector2.One, new(0.5f, 0.5f, 0, 0), new(0, -0.5f))],
+        });
+        game.Program.Play(1);
+        Assert.True(ColorAt(game.TakePicture(), beside).G < before * 0.8);
+
+        var joker = new KDRCustomCardImageDefinition { UniqueId = 0, name = "Joker", resourceName = "s1", definitions = [new("cards/night")] };
+        game.Loader.loaderLogic.Configure(game.Loader.loaderLogic.Look! with { CustomImage = joker }, frames: 0);
+        game.Loader.loaderLogic.FinishDrawing();
+        game.Loader.SetCardImageWithResourceName(card, KDRCard.Side.Front, joker);
+        Assert.InRange(ColorAt(game.TakePicture(), new(card.GetHitRect().Centre.X, card.GetHitRect().Bottom + 3)).G, 0, 90);
+    }
+
+    [Fact]
+    public void A_card_on_a_screen_follows_the_atlas_of_the_table()
+    {
+        using var game = new PicturedGame();
+        var back = Game.UI.KDRUIManager.instance!.overlayCanvas.Add(new Game.UI.KDRRawImageCardAsset { side = KDRCard.Side.Back });
+        KDRCardBackDefinition before = game.Logic.currentCardBack;
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, game.Logic.playCustomizationOptions.GetCardBackForIdOrDefault(3));
+        game.Program.Play(1);
+        Sprite shown = game.Loader.GetRawBackImage(game.Logic.currentCardBack)!;
+        Assert.Equal((shown.Texture, shown.Coordinates), (back.Texture, back.Part));
+        Assert.Null(game.Loader.GetRawBackImage(before));
+    }
+
+    [Fact]
+    public void A_table_that_is_broken_is_tried_once_and_the_one_before_stays()
+    {
+        using var game = new PicturedGame();
+        KDRBackgroundDefinition before = game.Logic.currentBackground;
+        game.Logic.ChangeBackground(new() { UniqueId = 99, name = "Gone", resourceName = "nothing" });
+        game.Program.Play(1).Resize(700, 420).Play(1.5f);
+        Assert.Single(game.Program.Log.Errors);
+        Assert.Same(before, game.Logic.playfield.background.bgDefinition);
+    }
+
+    [Fact]
+    public void In_dark_mode_a_dimmed_card_can_be_read()
+    {
+        using var game = new PicturedGame(1600, 1000);
+        game.Manager.SetDarkModeOption(true);
+        game.Logic.ChangeToDarkLook();
+        game.Manager.gameSettings.numSuitsOptionDesired = 2;
+        game.Logic.DealNewRandomGameWithSeed(8);
+        game.Program.Play(4);
+        game.Logic.PerformMiniDeal();
+        game.Program.Play(2);
+        KDRCard dimmed = game.Logic.playfield.deck.myCards.First(card => card.suit == KDRCard.Suit.Hearts && card.GetLeftVertexColor() != Color.White);
+        Rect area = dimmed.GetHitRect();
+        Texture screen = game.TakePicture();
+        double[] line = [.. Enumerable.Range(5, (int)area.Width - 10).Select(x => Luminance(ColorAt(screen, new(area.Left + x, area.Top - area.Height * 0.12f))))];
+        Assert.True((line.Max() + 0.05) / (line.Min() + 0.05) >= 4.5);
+
+        static double Luminance((byte R, byte G, byte B) color) => 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
+        static double Linear(byte value) => Math.Pow((value / 255.0 + 0.055) / 1.055, 2.4);
+    }
+
+    [Fact]
+    public void Without_room_on_the_disk_the_cards_are_drawn_and_the_game_goes_on()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        files.Full = true;
+        using var game = new PicturedGame(files: files);
+        game.FinishSaving();
+        Assert.InRange(game.DifferenceFromDrawing(game.Logic.tableaus[3].GetTopCard()!, "cards/large/classic"), 0, 2);
+        Assert.Contains(game.Program.Log.Lines, line => line.Text.Contains(Picture));
+    }
+
+    [Fact]
+    public void The_players_own_photos_lie_on_the_table()
+    {
+        MemoryFiles files = PicturedGame.NewFiles();
+        using var game = new PicturedGame(files: files);
+        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
+        Assert.Equal(0, options.GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID).UniqueId); // none yet
+
+        (byte R, byte G, byte B) red = (200, 0, 0), blue = (0, 0, 200), green = (0, 200, 0), white = (200, 200, 200);
+        files.Write(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_FILE_NAME, Photo(102, 152, above: red, below: blue));
+        files.Write(KDRCustomBackgroundDefinition.GetLandscapeName(), Photo(64, 40, above: green, below: white));
+        files.Write(KDRCustomBackgroundDefinition.GetPortraitName(), Photo(40, 64, above: blue, below: blue));
+        game.Logic.ChangeBackground(options.GetBackgroundForIdOrDefault(KDRCustomBackgroundDefinition.CUSTOM_BACKGROUND_ID));
+        game.Logic.ChangeCardVisuals(game.Logic.currentCardFace, options.GetCardBackForIdOrDefault(KDRCustomCardBackDefinition.CUSTOM_CARD_BACK_ID));
+        game.Program.Play(1);
+
+        Texture screen = game.TakePicture();
+        Rect back = game.Logic.stock.GetTopCard()!.GetHitRect();
+        Assert.Equal(red, ColorAt(screen, back.Centre + new Vector2(0, back.Height / 4)));
+        Assert.Equal(blue, ColorAt(screen, back.Centre - new Vector2(0, back.Height / 4)));
+        Assert.Equal((0, 150, 0), ColorAt(screen, new(0, 20))); // a little darker, for the white texts on it
+        Assert.Equal((150, 150, 150), ColorAt(screen, new(0, -20)));
+    }
+
+    private static byte[] With(byte[] file, string part, string other) =>
+        Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(file).Replace(part, other, StringComparison.Ordinal));
+
+    private static byte[] Photo(int width, int height, (byte R, byte G, byte B) above, (byte R, byte G, byte B) below)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        for (int i = 0; i < width * height; i++)
+        {
+            (byte r, byte g, byte b) = i < width * height / 2 ? below : above;
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (r, g, b, 255);
+        }
+        return PictureFile.ToPng(width, height, pixels);
+    }
+
+    private static (byte R, byte G, byte B) ColorAt(Texture screen, Vector2 place)
+    {
+        int at = ((screen.Height / 2 + (int)place.Y) * screen.Width + screen.Width / 2 + (int)place.X) * 4;
+        return (screen.Pixels![at], screen.Pixels[at + 1], screen.Pixels[at + 2]);
+    }
+
+    [Fact]
+    public void Another_look_fades_in_over_the_old_one()
+    {
+        using var game = new PicturedGame();
+        KDRCustomizationOptions options = game.Logic.playCustomizationOptions;
+        KDRCard card = game.Logic.tableaus[3].GetTopCard()!;
+
+        game.Logic.ChangeBackground(options.GetDarkModeBackgroundDefinition());
+        game.Logic.ChangeCardVisuals(options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
+        int last = game.DifferenceFromDrawing(card, "cards/large/classic");
+        Assert.InRange(last, 0, 2);
+        for (int frame = 0; frame < 50; frame++)
+        {
+            game.Program.RunFrame();
+            int now = game.DifferenceFromDrawing(card, "cards/large/classic");
+            Assert.InRange(now, last, last + 25);
+            last = now;
+        }
+        game.Program.Play(0.3f);
+        Assert.InRange(game.DifferenceFromDrawing(card, "cards/large/night"), 0, 2);
+    }
+}

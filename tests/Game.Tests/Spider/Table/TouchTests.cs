@@ -1,0 +1,215 @@
+using Game.UI;
+
+namespace Game.Tests.Spider;
+
+public class TouchTests
+{
+    [Theory]
+    [InlineData(14, false)]
+    [InlineData(15, true)]
+    public void A_press_becomes_a_drag_when_it_has_gone_far_enough(int pixels, bool isDrag)
+    {
+        using var game = new TableGame(dotsPerInch: 160);
+        KDRCard card = game.Deal().Logic.tableaus[5].GetTopCard()!;
+        Vector2 start = game.Grip(card);
+        game.Program.Press(start.X, start.Y).Move(start.X, start.Y + pixels);
+        Assert.Equal(isDrag, KDRTouchInputManager.instance!.IsDraggingCardGroup());
+    }
+
+    [Fact]
+    public void Dragged_cards_follow_the_pointer_and_fly_back_when_nobody_takes_them()
+    {
+        using var game = new TableGame();
+        KDRCard card = game.Deal().Logic.tableaus[5].GetTopCard()!;
+        Vector3 home = card.LocalPosition;
+        Vector2 start = game.Grip(card);
+        game.Program.Press(start.X, start.Y).Move(start.X + 60, start.Y + 200).Move(start.X + 100, start.Y + 300);
+        Assert.Equal(new(home.X + 100, home.Y - 300), new Vector2(card.LocalPosition.X, card.LocalPosition.Y));
+        Assert.True(card.LocalPosition.Z < 5);
+
+        game.Program.Release();
+        Assert.True(card.IsMoving());
+        game.Program.Play(0.5f);
+        Assert.Equal(home, card.LocalPosition);
+        Assert.Equal(0, game.Logic.playerLogicState.movesMade);
+    }
+
+    [Fact]
+    public void A_quick_throw_that_ends_within_one_frame_is_a_drag_too()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 start = game.Grip(queen), goal = game.Grip(game.Logic.tableaus[3].GetTopCard()!);
+        game.Program.Press(start.X, start.Y);
+        Vector2 pointer = new(goal.X, game.Program.Window.Size.Y - goal.Y);
+        game.Program.Window.Send(new(InputKind.PointerMove) { Position = pointer });
+        game.Program.Window.Send(new(InputKind.PointerUp) { Position = pointer });
+        game.Program.RunFrame();
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard()); // a tap would have sent it to the other king
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_or_a_drop_counts_where_the_button_went_up_although_the_pointer_moves_on(bool isDrag)
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 start = game.Grip(queen), end = isDrag ? game.Grip(game.Logic.tableaus[3].GetTopCard()!) : start;
+        game.Program.Press(start.X, start.Y).Move(end.X, end.Y);
+
+        Vector2 released = game.Program.Stage.Pointer.Position, further = released + new Vector2(0, -300);
+        game.Program.Window.Send(new(InputKind.PointerUp) { Position = released });
+        game.Program.Window.Send(new(InputKind.PointerMove) { Position = further });
+        game.Program.RunFrame().RunFrame();
+        Assert.NotSame(game.Logic.tableaus[4], queen.myStack);
+        Assert.Equal(further, game.Program.Stage.Pointer.Position);
+    }
+
+    [Theory]
+    [InlineData(-0.05f, 1)] // just below the column
+    [InlineData(-0.12f, 0)]
+    [InlineData(1.02f, 2)] // on the card under it, although near enough to the top one
+    public void A_press_just_beside_a_card_counts_for_it_unless_it_is_on_another_one(float shareOfHeight, int cards)
+    {
+        using var game = new TableGame();
+        SpiderTableauCardStack column = game.Deal().Logic.tableaus[4];
+        Rect top = column.GetTopCard()!.GetHitRect();
+        Vector2 place = game.ToWindow(new(top.Centre.X, top.Bottom + top.Height * shareOfHeight));
+        game.Program.Press(place.X, place.Y);
+        Assert.Equal(cards, column.cards.Count(KDRTouchInputManager.instance!.IsTouchingCard));
+    }
+
+    [Fact]
+    public void A_flying_card_is_not_taken_and_neither_is_what_comes_after()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)); // the queen goes onto the king
+        KDRCard queen = game.Logic.tableaus[3].GetTopCard()!;
+        Vector2 start = game.Grip(queen);
+        game.Program.Press(start.X, start.Y);
+        Assert.False(KDRTouchInputManager.instance!.IsTouchingCardGroup());
+        game.Program.Play(1).Move(start.X, start.Y + 200);
+        Assert.False(KDRTouchInputManager.instance.IsTouchingCardGroup());
+        game.Program.Release();
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
+    public void A_double_click_moves_only_the_card_that_was_meant()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        Vector2 place = game.Grip(queen);
+        game.Program.Click(place.X, place.Y).Click(place.X, place.Y).Play(1);
+        Assert.Equal(1, game.Logic.playerLogicState.movesMade);
+
+        game.Tap(game.Logic.tableaus[4].GetTopCard()!); // the six below it has a place to go, too
+        Assert.Equal(2, game.Logic.playerLogicState.movesMade);
+    }
+
+    [Fact]
+    public void A_new_window_size_or_an_undo_puts_dragged_cards_back()
+    {
+        using var game = new TableGame();
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        foreach (Action interruption in (Action[])[() => game.Program.Resize(900, 1000), game.Logic.PerformUndo])
+        {
+            KDRCard card = game.Logic.tableaus[6].GetTopCard()!;
+            Vector2 start = game.Grip(card);
+            game.Program.Press(start.X, start.Y).Move(start.X, start.Y + 100);
+            interruption();
+            Assert.False(KDRTouchInputManager.instance!.IsTouchingCardGroup());
+            game.Program.Move(start.X, start.Y + 150).Release().Play(1);
+            Assert.Equal(game.Logic.tableaus[6].GetPositionForCard(card), card.LocalPosition);
+        }
+    }
+
+    [Fact]
+    public void Cards_below_a_dialog_stay_where_they_are()
+    {
+        using var game = new TableGame();
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        KDRUIManager.instance!.ShowMessageBox(KDRUIManager.instance.CreateMessageBox());
+        game.DragMove(new(4, 3, 1)).Tap(queen).Program.Play(1);
+        Assert.Equal(queen, game.Logic.tableaus[4].GetTopCard());
+    }
+
+    [Fact]
+    public void With_tap_to_move_the_first_tap_chooses_and_the_second_one_moves()
+    {
+        using var game = new TableGame();
+        game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
+        KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
+        game.Tap(queen);
+        Assert.True(queen.selected);
+        game.Tap(queen);
+        Assert.False(queen.selected);
+
+        game.Tap(queen).Tap(game.Logic.tableaus[3].GetTopCard()!);
+        Assert.False(queen.selected);
+        Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
+    public void A_chosen_card_is_forgotten_when_an_undo_changes_the_table()
+    {
+        using var game = new TableGame();
+        game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
+        game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
+        KDRCard king = game.Logic.tableaus[3].cards[^2];
+        game.Tap(king);
+        Assert.True(king.selected);
+        game.Logic.PerformUndo();
+        Assert.False(king.selected);
+    }
+
+    [Fact]
+    public void A_card_dropped_below_the_window_comes_back_also_where_unused_cards_lie()
+    {
+        using var game = new TableGame();
+        game.Deal(isSpiderette: true);
+        KDRCard card = game.Logic.tableaus[3].GetTopCard()!;
+        Vector2 start = game.Grip(card);
+        game.Drag(card, new Vector2(640, 795) - start).Program.Play(1);
+        Assert.Equal(card, game.Logic.tableaus[3].GetTopCard());
+    }
+
+    [Fact]
+    public void A_column_pressed_together_by_hand_is_as_usual_in_the_next_game()
+    {
+        using var game = new TableGame();
+        game.Deal(suits: 4);
+        for (int row = 0; row < 5; row++)
+        {
+            game.Logic.PerformMiniDeal();
+            game.Program.Play(2);
+        }
+        game.Logic.HandleMoveMade(game.Logic.hintManager.GetUsefulMovesList()[0]);
+        game.Program.Play(1);
+        SpiderTableauCardStack column = game.Logic.tableaus.First(column => column.CanManuallyScrunchRightNow());
+        game.Tap(column.cards.First(card => card.sideShown == KDRCard.Side.Front));
+        Assert.True(column.isManuallyScrunched);
+        int lowest = column.GetCardIndex(column.GetBottomMostMovableCard()!);
+        float seen = column.GetYOffsetForCardIndex(lowest + 1) - column.GetYOffsetForCardIndex(lowest);
+        Assert.InRange(seen / game.Playfield.GetCardScale(), 0.19f, 0.22f); // closer, but its rank can be read
+        game.Deal(seed: 9);
+        Assert.False(column.isManuallyScrunched);
+    }
+
+    [Fact]
+    public void With_restricted_dealing_a_touched_stock_explains_itself()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        game.Settings.unrestrictedDealOption = false;
+        foreach (KDRCard card in game.Logic.tableaus[0].cards.ToArray())
+        {
+            game.Logic.tableaus[0].RemoveAlways(card, handleCardVisibility: false);
+            game.Logic.playfield.unusedCards.AddAlways(card, handleCardVisibility: true);
+        }
+        game.Tap(game.Logic.stock.GetTopCard()!).Program.Play(0.3f);
+        Assert.Equal(50, game.Logic.stock.cards.Count);
+        Assert.NotNull(game.Program.FindShown(KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL_ERROR)));
+    }
+}
