@@ -1,5 +1,9 @@
+using Engine.Drawing.Art;
 using Game.App;
+using Game.EventArt;
+using Game.Events;
 using Game.Foundation;
+using Game.Goals;
 
 namespace Benchmarks.Year;
 
@@ -14,10 +18,7 @@ internal sealed class Growth(Diary diary)
     /// <summary>Parts of the names of what is kept for ever: challenges, events, and the wins on the boards of the deals.</summary>
     private static readonly string[] Archives = ["Archive", "RewardsStatus", "DealRecords", "deals.json", "KDRPlayerPrefs"];
 
-    /// <summary>And of what the content limits, though not within some months: each week's theme, drawings and their colours, titles.</summary>
-    private static readonly string[] Limited = ["EventAssets", "EventMapTheme", "VectorArt", "System.String,Engine.Drawing.Color", "KDRTitleScrollListCell"];
-
-    private readonly ReachableThings things = new();
+    private readonly ReachableThings things = new() { LeavesOut = IsLimited };
     private readonly List<Dictionary<string, long>> inOneRun = [], onDisk = [];
 
     public IEnumerable<string> Report =>
@@ -67,7 +68,7 @@ internal sealed class Growth(Diary diary)
     private void Judge(List<Dictionary<string, long>> measures, string[] totals)
     {
         if (measures.Count < FewestMeasures) return;
-        foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what) && !Limited.Any(what.Contains)))
+        foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what)))
         {
             long[] sizes = [.. measures.Select(measure => measure.GetValueOrDefault(what))];
             long[] steps = [.. sizes.Zip(sizes.Skip(1), (before, after) => after - before)];
@@ -77,6 +78,10 @@ internal sealed class Growth(Diary diary)
             if (keepsRising || hasSwollen) diary.Fault($"Doesn't level off: {Describe(measures, what)}");
         }
     }
+
+    /// <summary>Has an end, though not within some months: each week's theme, drawings, titles, a tile for each badge of a year.</summary>
+    private static bool IsLimited(object thing) => thing is EventTheme or KDRIEventAssets or KDRTravelEventMapTheme or VectorArt
+        or KDRTitleScrollListCell.CellViewData or KDREventsRewardCollectionRewardBase;
 
     private static bool IsArchive(string what) => Archives.Any(what.Contains);
 

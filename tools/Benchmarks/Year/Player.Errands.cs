@@ -6,6 +6,7 @@ using Game.Goals;
 using Game.LevelMap;
 using Game.Screens;
 using Game.UI;
+using static Game.Screens.PlayMenuButtons;
 
 namespace Benchmarks.Year;
 
@@ -14,16 +15,16 @@ internal sealed partial class Player
 {
     private void PlayOrdinaryGame()
     {
-        if (!Logic.IsGameInProgress() || Chance(0.4))
-            ChooseFromPlayMenu(Any([PlayMenuButtons.RandomDeal, PlayMenuButtons.RandomDeal, PlayMenuButtons.WinningDeal, PlayMenuButtons.Multiplayer, PlayMenuButtons.ReplayDeal]));
+        if (!Logic.IsGameInProgress() || Chance(0.4)) ChooseFromPlayMenu(Any([RandomDeal, RandomDeal, WinningDeal, Multiplayer, ReplayDeal]));
         PlayGame(resolve: 0.7);
     }
 
     private void PlayChallenge()
     {
-        ChooseFromPlayMenu(PlayMenuButtons.DailyChallenge);
+        ChooseFromPlayMenu(DailyChallenge);
         bool isDone = KDRDailyChallengesManager.instance!.archives.HasChallengeBeenCompleted(Game.Foundation.KDRDateTime.Today);
-        if (isDone || Chance(0.05)) ClickOn<KDRDailyChallengesElements>(calendar => AnyOf(All<KDRDailyChallengeDayIcon>(calendar).FindAll(day => !day.HasCrown || Chance(0.1))));
+        if (isDone || Chance(0.05))
+            ClickOn<KDRDailyChallengesElements>(calendar => AnyOf(All<KDRDailyChallengeDayIcon>(calendar).FindAll(day => !day.HasCrown || Chance(0.1))));
         ClickOn<KDRDailyChallengesElements>(calendar => calendar.details.playButton);
         PlayGame(resolve: 0.95);
     }
@@ -41,10 +42,11 @@ internal sealed partial class Player
     {
         for (; levels > 0 && sitting is not null && running() is { } wanted && wanted.IsEventInProgress() && !wanted.IsEventCompleted(); levels--)
         {
-            bool isOnItsMap = TopView is KDREventsHubSagaMapScreenController && Logic.eventLevel?.owner is KDRIEventManager last && last.GetActiveEvents().Contains(wanted);
+            bool isOnItsMap = TopView is KDREventsHubSagaMapScreenController
+                && Logic.eventLevel?.owner is KDRIEventManager last && last.GetActiveEvents().Contains(wanted);
             if (!isOnItsMap)
             {
-                ChooseFromPlayMenu(PlayMenuButtons.Events);
+                ChooseFromPlayMenu(Events);
                 ClickOn<KDREventsHubElements>(hub => All<KDREventsHubEventCard>(hub).Find(card => card.currentEventInstance == wanted)?.playButton);
             }
             ClickOn<KDREventsHubSagaMapScreenElements>(map => map.buttonPlay);

@@ -13,6 +13,9 @@ internal sealed class ReachableThings
     private readonly Dictionary<Type, FieldInfo[]> fields = [];
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>Neither counted nor looked into.</summary>
+    public Predicate<object> LeavesOut { get; init; } = _ => false;
+
     /// <summary>In the last count.</summary>
     public bool WasReached(object thing) => seen.Contains(thing);
 
@@ -42,7 +45,7 @@ internal sealed class ReachableThings
             if (value is null or string or MemberInfo or Assembly or Thread or IFiles or ILog or IGraphics || value.GetType().IsPrimitive) return;
             if (value is Array && value.GetType().GetElementType()!.IsPrimitive) return;
             if (value.GetType().IsValueType) Follow(value);
-            else if (seen.Add(value)) waiting.Push(value);
+            else if (!LeavesOut(value) && seen.Add(value)) waiting.Push(value);
         }
     }
 
