@@ -29,8 +29,8 @@ internal static class FrameBenchmark
         using var game = new HeadlessGame(Width, Height, display: new GlGraphics(window));
         game.Add(new TableScene());
         var whole = Measure(() => Show(() => game.RunFrame(), window));
-        Console.WriteLine($"  the engine      {whole.Milliseconds:0.000} ms a frame, {whole.Milliseconds / bare.Milliseconds:0.00} times as long; {whole.Bytes} bytes");
-        Console.WriteLine($"  without drawing {own.Milliseconds:0.000} ms a frame; {own.Bytes} bytes");
+        Console.WriteLine($"  the engine      {whole.Milliseconds:0.000} ms a frame, {whole.Milliseconds / bare.Milliseconds:0.00} times as long; {whole.Bytes:0.##} bytes");
+        Console.WriteLine($"  without drawing {own.Milliseconds:0.000} ms a frame; {own.Bytes:0.##} bytes");
         Limit.SteadyDrawing.Compare(whole.Milliseconds / bare.Milliseconds, "104 moving cards");
         Limit.SteadyMemory.Compare(whole.Bytes, "104 moving cards");
     }
@@ -42,7 +42,7 @@ internal static class FrameBenchmark
     }
 
     /// <summary>Counts the time of all processors: unlike the clock's it hardly depends on what else the computer does.</summary>
-    public static (double Milliseconds, long Bytes) Measure(Action frame, int frames = Frames)
+    public static (double Milliseconds, double Bytes) Measure(Action frame, int frames = Frames)
     {
         for (int i = 0; i < frames; i++) frame(); // the compiler needs a while to see what matters
         Thread.Sleep(200);
@@ -53,6 +53,6 @@ internal static class FrameBenchmark
         for (int i = 0; i < frames; i++) frame();
         long bytes = GC.GetAllocatedBytesForCurrentThread() - memory;
         process.Refresh();
-        return ((process.TotalProcessorTime - start).TotalMilliseconds / frames, bytes / frames);
+        return ((process.TotalProcessorTime - start).TotalMilliseconds / frames, (double)bytes / frames);
     }
 }

@@ -65,8 +65,8 @@ internal sealed class MapBenchmark : IDisposable
         Console.WriteLine($"  scrolled from end to end: the longest frame {Longest(() => game.Wheel(0.2f), 300, Update):0.0} ms");
 
         map.SetSagaMapToLevel(map.currentDisplayedLevel);
-        (double milliseconds, long bytes) = FrameBenchmark.Measure(RockAndStep);
-        Console.WriteLine($"  a steady frame in motion: {milliseconds:0.000} ms, {bytes} bytes");
+        (double milliseconds, double bytes) = FrameBenchmark.Measure(RockAndStep);
+        Console.WriteLine($"  a steady frame in motion: {milliseconds:0.000} ms, {bytes:0.##} bytes");
         Limit.SteadyMemory.Compare(bytes, $"{theme.Kind} map");
         return new(game.Graphics.Shown!);
     }

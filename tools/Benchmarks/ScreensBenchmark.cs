@@ -82,6 +82,7 @@ internal sealed class ScreensBenchmark : IDisposable
         foreach ((string name, Action open) in benchmark.Screens) benchmark.Visit(name, open);
         benchmark.Win("a deal", logic => logic.DealNewRandomGameWithSeed(1));
         benchmark.Win("a challenge", logic => logic.DealDailyChallenge(StartBenchmark.Today.Date));
+        benchmark.Win("a journey's level", logic => logic.DealTravelEventGame());
         foreach (string error in benchmark.game.Log.Errors) Console.Error.WriteLine(error);
         return benchmark.game.Log.Errors.Any() ? 1 : 0;
     }

@@ -37,10 +37,10 @@ internal static class TableBenchmark
         }
     }
 
-    private readonly record struct Frames(double Milliseconds, double Longest, long Bytes, int Quads);
+    private readonly record struct Frames(double Milliseconds, double Longest, double Bytes, int Quads);
 
     private static void Report(string what, Frames frames) => Console.WriteLine(
-        $"{what}: {frames.Milliseconds:0.000} ms a frame, the longest {frames.Longest:0.00} ms, {frames.Bytes} bytes, {frames.Quads} quads");
+        $"{what}: {frames.Milliseconds:0.000} ms a frame, the longest {frames.Longest:0.00} ms, {frames.Bytes:0.##} bytes, {frames.Quads} quads");
 
     private static Frames Measure(HeadlessGame program, Display display, int count)
     {
@@ -55,7 +55,7 @@ internal static class TableBenchmark
             total += milliseconds;
             longest = Math.Max(longest, milliseconds);
         }
-        return new(total / count, longest, (GC.GetAllocatedBytesForCurrentThread() - memory) / count, display.Quads);
+        return new(total / count, longest, (double)(GC.GetAllocatedBytesForCurrentThread() - memory) / count, display.Quads);
     }
 
     /// <summary>An ace goes onto twelve cards that wait for it.</summary>

@@ -16,9 +16,11 @@ internal static class WinningBenchmark
     private const float DealSeconds = 3, ComparedFrom = 3;
 
     /// <param name="Bytes">Of the middle frame, when they are sorted by that.</param>
-    private sealed record Cost(string Name, double Milliseconds, double Longest, long Bytes)
+    /// <param name="AllocatingFrames">Those that begin something, such as a flight or a beat, are not steady; but they should be few.</param>
+    private sealed record Cost(string Name, double Milliseconds, double Longest, long Bytes, int AllocatingFrames, int Frames, long AllBytes)
     {
-        public override string ToString() => $"{Name}: {Milliseconds:0.00} ms a frame, the longest {Longest:0.0} ms, {Bytes} bytes";
+        public override string ToString() => $"{Name}: {Milliseconds:0.00} ms a frame, the longest {Longest:0.0} ms, {Bytes} bytes;"
+            + $" {AllocatingFrames} of {Frames} frames allocate, {AllBytes / 1024.0:0.#} KB in all";
     }
 
     public static void Run()
@@ -29,7 +31,7 @@ internal static class WinningBenchmark
         Cost[] slowest = [.. costs.Skip(1).OrderByDescending(cost => cost.Milliseconds).Take(Listed)];
         foreach (Cost cost in slowest.Prepend(costs[0])) Console.WriteLine(cost);
         Console.WriteLine($"longest frame of all, {costs.MaxBy(cost => cost.Longest)}");
-        Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.Bytes)}");
+        Console.WriteLine($"most memory of all, {costs.MaxBy(cost => cost.AllBytes)}");
         foreach (Cost cost in costs)
         {
             Limit.SteadyMemory.Compare(cost.Bytes, cost.Name);
@@ -106,6 +108,7 @@ internal static class WinningBenchmark
             frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - memory);
         }
         return new(name, frames.Select(frame => frame.Milliseconds).Order().ElementAt(frames.Length / 2), frames.Max(frame => frame.Milliseconds),
-            frames.Select(frame => frame.Bytes).Order().ElementAt(frames.Length / 2));
+            frames.Select(frame => frame.Bytes).Order().ElementAt(frames.Length / 2),
+            frames.Count(frame => frame.Bytes > 0), frames.Length, frames.Sum(frame => frame.Bytes));
     }
 }
