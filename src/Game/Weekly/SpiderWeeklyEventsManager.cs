@@ -47,6 +47,11 @@ public class SpiderWeeklyEventsManager(KDRWeeklyEventsData? data = null) : KDRWe
     public override void LoadMyData(KDRIStorageReader argReader)
     {
         numSuitsForCurrentEvent = argReader.GetInt(SuitsKey, 0);
+        if (numSuitsForCurrentEvent > 2)
+        {
+            KDRLogger.LogError($"Unsupported number of suits: {numSuitsForCurrentEvent}. Defaulting to 1-suit.");
+            numSuitsForCurrentEvent = 1;
+        }
         base.LoadMyData(argReader);
         hasEventsChanged = argReader.GetBool(ChangedKey, false);
         eventChangedStartDate = argReader.GetDateTime(ChangedDateKey, currentEventStartDate);

@@ -56,6 +56,25 @@ public class WeeklyPlayTests
         Assert.Equal(Week.weeklyEventsData.eventObjectives[1].tutorialDealObjectives[1].dealNumber, game.Logic.currDeal.gameId);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(99)]
+    public void A_saved_week_of_suits_that_have_no_levels_goes_on_with_one_suit(int suits)
+    {
+        using HolidayGame game = Start(level: null);
+        game.Manager.SetNumSuitsOption(2, userInitiated: false);
+        Skip(1);
+        var save = new KDRDictionaryStorage();
+        Week.SaveMyData(save);
+        save.SetInt("SuitsForCurrentEvent", suits);
+
+        Week.LoadMyData(save);
+        Assert.Contains($"Unsupported number of suits: {suits}.", Assert.Single(game.Program.Log.Errors));
+        game.Program.Log.Clear();
+
+        Assert.Equal(1, game.DealWeeklyLevel().Logic.currDeal!.numSuits);
+    }
+
     [Fact]
     public void Opening_the_map_before_the_first_win_does_not_end_the_week()
     {
