@@ -30,6 +30,8 @@ public abstract class KDRCustomizationOptions
     public void LoadRuntimeDefinitions()
     {
         runTimeCardFaces = [.. Copies(cardFaces)];
+        if (runTimeCardFaces.Length == 0)
+            KDRLogger.LogError("CRITICAL ERROR - cardFaceDefinitions on GameLogic is empty - there are no card faces to work with!");
         runTimeCardBacks = [.. Copies(cardBacks), new KDRCustomCardBackDefinition()];
         runTimeBackgrounds = [.. Copies(backgrounds), new KDRCustomBackgroundDefinition()];
     }

@@ -34,6 +34,7 @@ internal sealed class GameLanguage
         string code = followsDevice
             ? KDRLocalization.ConvertSystemLanguageToLocalization(Stage.Current.Platform.Facts.Language)
             : mode;
+        if (followsDevice) Stage.Current.Platform.Log.Write(LogLevel.Info, $"Converted System language to {code}");
         currentLanguageMode = followsDevice ? KDRLocalization.SYSTEM_LANGUAGE_CODE : mode;
         currentLanguageStrings = LoadLocalizationAsset(code);
         ChangeFallbackFont(currentLanguageStrings?.fallbackFont);
