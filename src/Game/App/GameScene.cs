@@ -14,8 +14,12 @@ public static class GameScene
     public static void Start(Stage stage)
     {
         Theme.Current.Switch(KDRUserSettings.wasDarkModeEnabled, animated: false);
-        stage.Root.Add(new KDRLoadingScreenController { AttemptToShowConsent = KDRUserDataRightsConsentHandler.AttemptToShow, BuildGame = () => Build(stage) });
+        stage.Root.Add(CreateBootScreen(() => Build(stage), KDRUserDataRightsConsentHandler.AttemptToShow));
     }
+
+    /// <summary>It goes as soon as the table stands: waiting for ten even frames would make the start noticeably longer.</summary>
+    public static KDRLoadingScreenController CreateBootScreen(Action buildGame, Func<Action, bool>? attemptToShowConsent = null) =>
+        new() { BuildGame = buildGame, AttemptToShowConsent = attemptToShowConsent, fadeTime = 0.25f, maxFrameStabilizationWaitTime = 0 };
 
     /// <param name="logic">For games that derive from Spider's.</param>
     public static SpiderGameManager Build(Stage stage, SpiderGameLogic? logic = null, GameVariant? variant = null)

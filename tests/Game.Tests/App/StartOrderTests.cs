@@ -104,9 +104,32 @@ public sealed class StartOrderTests : IDisposable
         game.Add(new KDRLoadingScreenController { BuildGame = () => isBuilt = true, AttemptToShowConsent = onConfirmed => (consent = onConfirmed) is not null });
         game.Play(1);
         Assert.False(isBuilt);
+        Assert.Equal(6, game.Stage.Pointer.DragThreshold); // at 96 dots per inch
         consent!();
         game.Play(0.2f);
         Assert.True(isBuilt);
+    }
+
+    [Theory]
+    [InlineData(new[] { 16 }, 10)]
+    [InlineData(new[] { 16, 16, 110 }, 10)] // uneven, but within the tolerance
+    [InlineData(new[] { 16, 16, 150, 16, 16, 16, 16, 16, 16, 16, 16, 16, 16 }, 13)] // until the long one is no longer among the last ten
+    [InlineData(new[] { 16, 150 }, 25)] // never even: two seconds
+    public void A_boot_screen_with_time_to_spare_stays_until_the_frames_come_evenly(int[] repeatedMilliseconds, int expectedFrames)
+    {
+        using var game = new HeadlessGame(files: PlayedGame.NewFiles());
+        game.Add(new KDRLoadingScreenController { BuildGame = () => GameScene.Build(game.Stage) });
+        while (KDRGameManagerBase.instance is not { dismissLoadingScreen: true }) game.RunFrame();
+
+        int frames = 0;
+        while (KDRLoadingScreenController.isLoadingScreenVisible && frames < 99)
+            game.RunFrame(repeatedMilliseconds[frames++ % repeatedMilliseconds.Length] / 1000f);
+        Assert.Equal(expectedFrames, frames);
+
+        game.Play(0.9f);
+        Assert.NotNull(KDRLoadingScreenController.instance); // it fades for a second
+        game.Play(0.2f);
+        Assert.Null(KDRLoadingScreenController.instance);
     }
 
     [Fact]

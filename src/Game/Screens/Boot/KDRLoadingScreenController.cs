@@ -1,20 +1,25 @@
 namespace Game.Screens;
 
-/// <summary>The first thing the player sees. The game is built behind it; as soon as the table stands it fades away.</summary>
+/// <summary>The first thing the player sees. The game is built behind it; when the table stands and the frames come evenly, it
+/// fades away.</summary>
 public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadingScreenController>
 {
-    private enum Phase { Consent, Loading, Fading }
+    private enum Phase { Consent, Loading, Stabilizing, Fading }
 
     public const int CanvasOrder = 20; // above the whole game
 
-    private const float FadeSeconds = 0.25f, LongestFadeStep = 1 / 30f, PauseAfterConsent = 0.1f;
+    private const int ComparedFrames = 10;
+    private const float LongestFadeStep = 1 / 30f, PauseAfterConsent = 0.1f;
+    private const float ReferenceDpi = 240, ConsentDragThreshold = 15;
     private const float SpinnerDelay = 0.3f, IconSize = 480, SpinnerGap = 120;
 
     private readonly Canvas screen;
     private readonly Icon icon;
     private readonly KDRTextHintsLoader loadingScreenTips;
+    private readonly Queue<float> frameCollection = new(ComparedFrames + 1);
     private Spinner? loadingAnimation;
     private float waitedSeconds;
+    private double stabilizingSince;
     private Phase phase;
 
     public KDRLoadingScreenController() => screen = Add(new Canvas
@@ -29,7 +34,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     });
 
     /// <summary>The game is not ready: no sounds and no messages until it is.</summary>
-    public static bool isLoadingScreenVisible => instance is { phase: Phase.Loading };
+    public static bool isLoadingScreenVisible => instance is { phase: Phase.Loading or Phase.Stabilizing };
 
     public required Action BuildGame { get; init; }
 
@@ -37,18 +42,33 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     /// Until then nothing of the game is built or started.</summary>
     public Func<Action, bool>? AttemptToShowConsent { get; init; }
 
+    /// <summary>In seconds.</summary>
+    public float fadeTime { get; init; } = 1;
+
+    /// <summary>The frames come evenly when the longest of the last ten took at most so many seconds more than the shortest.</summary>
+    public float frameAverageTolerance { get; init; } = 0.1f;
+
+    /// <summary>After so many seconds the screen goes however the frames come; with 0 it doesn't wait for them.</summary>
+    public float maxFrameStabilizationWaitTime { get; init; } = 2;
+
     protected override void Started() => BeginLoadingProcess();
 
     protected override void LateUpdate(float seconds)
     {
         if (phase == Phase.Loading) WaitToDismiss(seconds);
-        else if (phase == Phase.Fading) DismissLoadingScreen(seconds);
+        else if (phase == Phase.Stabilizing) WaitForStableFrames(seconds);
+        else if (phase == Phase.Fading) Fade(seconds);
     }
 
     private void BeginLoadingProcess()
     {
-        if (AttemptToShowConsent?.Invoke(() => Run(WaitBeforeStartGameLoading())) == true) loadingScreenTips.HideHint();
-        else StartGameLoading();
+        if (AttemptToShowConsent?.Invoke(() => Run(WaitBeforeStartGameLoading())) != true)
+        {
+            StartGameLoading();
+            return;
+        }
+        loadingScreenTips.HideHint();
+        Stage.Pointer.DragThreshold = (int)MathF.Round(KDRUtil.GetScreenDPI() / ReferenceDpi * ConsentDragThreshold);
     }
 
     private IEnumerator<Wait?> WaitBeforeStartGameLoading()
@@ -70,7 +90,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
     {
         if (KDRGameManagerBase.instance is { isInitialized: true, dismissLoadingScreen: true })
         {
-            phase = Phase.Fading;
+            DismissLoadingScreen(seconds);
             return;
         }
         waitedSeconds += seconds;
@@ -80,7 +100,26 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
 
     private void DismissLoadingScreen(float seconds)
     {
-        screen.Opacity -= Math.Min(seconds, LongestFadeStep) / FadeSeconds;
+        loadingAnimation?.Active = false;
+        (phase, stabilizingSince) = (Phase.Stabilizing, Stage.Time.RealSeconds);
+        WaitForStableFrames(seconds);
+    }
+
+    private void WaitForStableFrames(float seconds)
+    {
+        if (Stage.Time.RealSeconds - stabilizingSince < maxFrameStabilizationWaitTime)
+        {
+            frameCollection.Enqueue(seconds);
+            if (frameCollection.Count <= ComparedFrames) return;
+            frameCollection.Dequeue();
+            if (frameCollection.Max() - frameCollection.Min() > frameAverageTolerance) return;
+        }
+        phase = Phase.Fading;
+    }
+
+    private void Fade(float seconds)
+    {
+        screen.Opacity -= Math.Min(seconds, LongestFadeStep) / fadeTime;
         icon.Opacity = screen.Opacity; // faster than the ground, or its edge would be seen
         if (screen.Opacity > 0) return;
         KDRGameManagerBase game = KDRGameManagerBase.instance!;

@@ -135,7 +135,7 @@ internal sealed class HolidayGame : IDisposable
     {
         Program = new(files: files, facts: new() { Settings = settings });
         Now = now;
-        if (HasBootScreen) Program.Stage.Root.Add(new KDRLoadingScreenController { BuildGame = Build });
+        if (HasBootScreen) Program.Stage.Root.Add(GameScene.CreateBootScreen(Build));
         else Build();
         Program.RunFrame();
         Until(() => SpiderGameManager.AsGM is { isInitialized: true });
