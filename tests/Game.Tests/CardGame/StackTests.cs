@@ -1,6 +1,7 @@
 using System.Text;
 using Engine.Files;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.CardGame;
 
@@ -85,6 +86,18 @@ public class StackTests
         Assert.Equal(loweredForBanner, positioner.ModifyPlayfieldRectForQuickWinningAnimation(area).Y - area.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1080, 2340, KDRLayout.LayoutOrientations.Landscape, 176)] // 175.5, rounded up
+    [InlineData(2340, 1090, KDRLayout.LayoutOrientations.Portrait, 82)]
+    [InlineData(900, 610, KDRLayout.LayoutOrientations.Any, 45)] // 45.75, rounded down in a small window
+    public void A_plain_table_tells_the_size_of_its_cards_before_it_is_laid_out(int width, int height, KDRLayout.LayoutOrientations orientation, int scale)
+    {
+        using var game = new HeadlessGame(width, height);
+        Vector2 size = game.Add(new Table()).GetCardSizePixelsForOrientation(orientation);
+        Assert.Equal(scale * 4 / 3f, size.X, 0.01f);
+        Assert.Equal(scale * 2, size.Y, 0.01f);
+    }
+
     private static HeadlessGame WithLayouts(string document)
     {
         var files = new MemoryFiles();
@@ -113,6 +126,6 @@ public class StackTests
     private sealed class Positioner : KDRPlayfieldPositioner
     {
         public override void LayoutCardStacks() { }
-        public override float CalculateCardWidth(Rect playfieldRect) => 100;
+        public override float CalculateCardWidth(Rect playfieldRect) => playfieldRect.Width / 10;
     }
 }

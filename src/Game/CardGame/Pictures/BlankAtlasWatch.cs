@@ -35,6 +35,11 @@ public sealed class BlankAtlasWatch
 
     private static bool IsBlank(Texture atlas)
     {
+        if (atlas.Destroyed)
+        {
+            KDRLogger.LogError("Invisible Cards Detected: texture does not exist.");
+            return true;
+        }
         if (atlas.Pixels is not { } pixels)
         {
             KDRLogger.LogErrorFormatAsException("Failed to detect for invisible cards due to unreadable texture.");

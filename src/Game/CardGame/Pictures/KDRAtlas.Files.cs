@@ -32,7 +32,7 @@ public partial class KDRAtlas
         }, TaskScheduler.Default);
     }
 
-    /// <summary>Null unless both files are whole and were made for the same.</summary>
+    /// <summary>Null unless both files are whole and were made for the same. Callable from any thread.</summary>
     public static KDRAtlas? LoadFromFile(string fileName, string validationString)
     {
         try
@@ -44,7 +44,7 @@ public partial class KDRAtlas
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            KDRLogger.LogWarning($"'{fileName}' can't be read: {error.Message}");
+            Stage.Current.Platform.Log.Write(LogLevel.Warning, $"'{fileName}' can't be read: {error.Message}");
             return null;
         }
     }

@@ -1,3 +1,5 @@
+using static Game.UI.KDRLayout;
+
 namespace Game.CardGame;
 
 /// <summary>Draws an atlas for one set of faces, one back and one size of cards. Other threads draw it, while the table goes on
@@ -7,47 +9,58 @@ public sealed partial class KDRCardAtlasLoaderLogic : KDRCardLoaderLogic
     private const int CardsAcross = 13; // so many fit side by side into the largest texture, which leaves room for all
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
+    private const LayoutOrientations sharedAtlasOrientation = LayoutOrientations.Portrait | LayoutOrientations.Landscape;
 
     private readonly BlankAtlasWatch blankWatch = new();
     private KDRAtlas? cardAtlas;
     private CardLook? targetLook;
-    private Vector2 targetSize; // in pixels
+    private LayoutOrientations currentOrientation;
+    private CardAtlasTarget shownTarget;
 
-    private Task<Drawn>? drawing;
+    private Task<MadeCardAtlas>? drawing;
     private int framesToWait;
     private float restedSeconds;
+    private bool hasOnlyTurned;
 
-    /// <param name="Code">Says for what it was drawn.</param>
-    private readonly record struct Drawn(KDRAtlas Atlas, CardLook Look, Vector2 CardSize, string FileName, string Code, bool IsComplete);
+    /// <summary>In whole pixels, in the present window if it were upright.</summary>
+    public Vector2 CardSizePortrait { get; private set; } = KDRCardLayoutDefinition.CARDSIZE_2X;
+
+    public Vector2 CardSizeLandscape { get; private set; } = KDRCardLayoutDefinition.CARDSIZE_2X;
 
     public bool IsDrawing => drawing is not null;
 
     /// <summary>An atlas that comes out blank is drawn again.</summary>
     public bool optInInvisibleCardDetection { get; set; }
 
-    /// <summary>What is shown already follows when the size has come to rest.</summary>
-    public override void SetTargetPixelSize(Vector2 size)
+    private CardAtlasTarget CurrentTarget => TargetFor(AreLandscapeAndPortraitUsingSameAtlas() ? sharedAtlasOrientation : currentOrientation);
+
+    /// <summary>The size of the cards chooses their drawings, and is that of their pictures: any other would be blurred.</summary>
+    public bool AreLandscapeAndPortraitUsingSameAtlas() => CardSizePortrait == CardSizeLandscape;
+
+    /// <summary>What is shown already follows when the size has come to rest, and at once when the window has only turned.</summary>
+    public override void SetCardTagetPixelSize(Vector2 portrait, Vector2 landscape)
     {
-        float widest = Stage.Current.Platform.Graphics.LargestTexture / CardsAcross - 2 * CardDrawing.Border;
-        if (size.X > widest) size *= widest / size.X; // on huge screens of modest devices cards are enlarged a little
-        size = new(MathF.Round(size.X), MathF.Round(size.Y));
-        if (size == targetSize) return;
-        targetSize = size;
-        restedSeconds = 0;
+        (portrait, landscape) = (FitIntoAtlas(portrait), FitIntoAtlas(landscape));
+        LayoutOrientations orientation = KDRUIManager.isPortrait ? LayoutOrientations.Portrait : LayoutOrientations.Landscape;
+        bool keepsSizes = portrait == CardSizePortrait && landscape == CardSizeLandscape;
+        if (keepsSizes && orientation == currentOrientation) return;
+        (CardSizePortrait, CardSizeLandscape, currentOrientation) = (portrait, landscape, orientation);
+        (restedSeconds, hasOnlyTurned) = (0, keepsSizes);
+        ForgetOtherOrientation();
     }
 
     /// <summary>From the disk, if the cards looked like this at the last start.</summary>
     public override void LoadForLayout(CardLook cards)
     {
         targetLook = cards;
-        if (LoadAtlasFromFile()) return;
-        StartDrawing(frames: 0);
-        TakeDrawing();
+        CardAtlasOrder order = OrderFor(CurrentTarget);
+        Show(order.LoadAtlasFromFile() ?? order.Draw(Environment.ProcessorCount));
     }
 
     public override void Configure(CardLook cards, int frames)
     {
-        targetLook = cards;
+        (targetLook, restedSeconds) = (cards, 0);
+        ForgetOtherOrientation();
         DeleteAllSaveFiles(); // the player's own picture may have changed, which they wouldn't tell
         StartDrawing(frames);
     }
@@ -56,15 +69,17 @@ public sealed partial class KDRCardAtlasLoaderLogic : KDRCardLoaderLogic
     {
         if (drawing is not null && (drawing.IsCompleted || --framesToWait <= 0)) TakeDrawing();
         if (blankWatch.CheckIfShouldRetryGeneratingAtlasToFixInvisibleCards()) StartDrawing(FramesAfterResize);
-        if (drawing is not null || CardSize == targetSize) return;
+        if (drawing is not null) return;
         restedSeconds += timeVals.deltaRealTime;
-        if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
+        if (shownTarget == CurrentTarget) PrepareOtherOrientation();
+        else if (hasOnlyTurned) StartLoading(FramesAfterResize);
+        else if (restedSeconds >= RestSeconds) StartDrawing(FramesAfterResize);
     }
 
     /// <summary>Shows the right pictures at once.</summary>
     public void FinishDrawing()
     {
-        if (drawing is null && CardSize != targetSize) StartDrawing(frames: 0);
+        if (drawing is null && shownTarget != CurrentTarget) StartDrawing(frames: 0);
         if (drawing is not null) TakeDrawing();
     }
 
@@ -72,46 +87,40 @@ public sealed partial class KDRCardAtlasLoaderLogic : KDRCardLoaderLogic
 
     protected override Sprite? GetExpectedSprite(string spriteName) => cardAtlas?[spriteName];
 
+    private static Vector2 FitIntoAtlas(Vector2 size)
+    {
+        float widest = Stage.Current.Platform.Graphics.LargestTexture / CardsAcross - 2 * CardDrawing.Border;
+        if (size.X > widest) size *= widest / size.X; // on huge screens of modest devices cards are enlarged a little
+        return Vector2.Max(Vector2.Round(size), Vector2.One);
+    }
+
+    private CardAtlasTarget TargetFor(LayoutOrientations orientation) =>
+        new(orientation, orientation == LayoutOrientations.Portrait ? CardSizePortrait : CardSizeLandscape);
+
     private void StartDrawing(int frames)
     {
-        framesToWait = frames;
-        CardLook cards = targetLook!;
-        CardDrawing[] drawings = cards.ListDrawings(targetSize);
-        (Vector2 size, string fileName, string code) = (targetSize, FileName, GenerateValidationCode());
-        Platform platform = Stage.Current.Platform;
-        int largestSide = platform.Graphics.LargestTexture;
-        drawing = Task.Run(() =>
-        {
-            var pictures = new (string, Picture)[drawings.Length];
-            bool isComplete = true;
-            Parallel.For(0, drawings.Length, i =>
-            {
-                Picture? picture = drawings[i].Draw(platform.Files);
-                pictures[i] = (drawings[i].Name, picture ?? drawings[i].DrawBlank());
-                if (picture is not null) return;
-                isComplete = false;
-                platform.Log.Write(LogLevel.Error, $"The card picture '{drawings[i].Path}' is missing or broken");
-            });
-            return new Drawn(KDRAtlas.Pack(pictures, largestSide), cards, size, fileName, code, isComplete);
-        });
+        CardAtlasOrder order = OrderFor(CurrentTarget);
+        (drawing, framesToWait) = (Task.Run(() => order.Draw(Environment.ProcessorCount)), frames);
     }
+
+    private void StartLoading(int frames) =>
+        (drawing, framesToWait, hasOnlyTurned) = (LoadOrDraw(CurrentTarget, Environment.ProcessorCount), frames, false);
 
     private void TakeDrawing()
     {
-        Task<Drawn> done = drawing!;
+        Task<MadeCardAtlas> done = drawing!;
         drawing = null; // also when it has failed
-        Drawn drawn = done.Result;
-        bool isBlank = optInInvisibleCardDetection && blankWatch.CheckForInvisibleCards(drawn.Atlas.atlasTexture);
-        if (drawn.IsComplete && !isBlank) LastSave = drawn.Atlas.SaveToFile(drawn.FileName, drawn.Code, after: LastSave);
-        Show(drawn.Atlas, drawn.Look, drawn.CardSize);
+        Show(done.Result);
     }
 
-    private void Show(KDRAtlas atlas, CardLook cards, Vector2 size)
+    private void Show(MadeCardAtlas made)
     {
+        isShownAtlasSound = CheckAndSave(made);
         cardAtlas?.Dispose();
-        cardAtlas = atlas;
-        atlas.atlasTexture.Name = "cards";
-        atlas.atlasTexture.DropPixels();
-        ShowPictures(atlas.atlasTexture, cards, size);
+        (cardAtlas, shownTarget) = (made.Atlas, made.Order.Target);
+        cardAtlas.atlasTexture.Name = "cards";
+        cardAtlas.atlasTexture.DropPixels();
+        ShowPictures(cardAtlas.atlasTexture, made.Order.Look, shownTarget.CardSize);
+        ForgetOtherOrientation();
     }
 }

@@ -14,6 +14,8 @@ public sealed class KDRCardLoader
 
     public KDREvent onCardAtlasChanged => loaderLogic.onCardAtlasChanged;
 
+    public void SetTargetPixelSize(Vector2 portrait, Vector2 landscape) => loaderLogic.SetCardTagetPixelSize(portrait, landscape);
+
     /// <summary>Shows the card's face, its back and its shadow.</summary>
     public void SetCardImages(KDRCard card, MeshNode shadow)
     {

@@ -15,10 +15,10 @@ public abstract class KDRCardLoaderLogic
     public CardLook? Look { get; private set; }
 
     /// <summary>Of a card in the pictures, in pixels.</summary>
-    protected Vector2 CardSize { get; private set; }
+    private Vector2 CardSize { get; set; }
 
-    /// <summary>The size in which the table shows cards.</summary>
-    public abstract void SetTargetPixelSize(Vector2 size);
+    /// <summary>The sizes in which the table shows cards, when the window is upright and when it is wide.</summary>
+    public abstract void SetCardTagetPixelSize(Vector2 portrait, Vector2 landscape);
 
     /// <summary>Shows the cards at once.</summary>
     public abstract void LoadForLayout(CardLook cards);

@@ -46,4 +46,18 @@ public abstract partial class KDRPlayfield
     public virtual PivotPreset GetUIButtonPlayfieldPivot() => positioner.GetFloatingButtonPivot();
 
     public virtual KDRPlayfieldPositioner GetPositionerForOrientation(KDRLayout.LayoutOrientations orientation) => positioner;
+
+    /// <summary>How large a card would be if the window were turned that way. Can be asked before the table is laid out.</summary>
+    public virtual Vector2 GetCardSizePixelsForOrientation(KDRLayout.LayoutOrientations orientation)
+    {
+        Vector2 size = GetCameraRect().Size is { X: > 0, Y: > 0 } seen ? seen : Stage.WindowSize;
+        (float longer, float shorter) = (Math.Max(size.X, size.Y), Math.Min(size.X, size.Y));
+        Rect turned = Rect.Centred(Vector2.Zero, orientation == KDRLayout.LayoutOrientations.Landscape ? new(longer, shorter) : new(shorter, longer));
+        KDRPlayfieldPositioner asked = GetPositionerForOrientation(orientation);
+        Rect before = asked.cameraRect;
+        asked.cameraRect = turned;
+        Vector2 pixels = asked.GetCardPixelSizeForOrientation(gameCamera, turned);
+        asked.cameraRect = before; // it may be the one that has laid out the table
+        return pixels;
+    }
 }

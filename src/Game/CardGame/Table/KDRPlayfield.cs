@@ -50,7 +50,8 @@ public abstract partial class KDRPlayfield : Node
         positioner.LayoutCardStacks();
         background.LocalPosition = gameCamera.ScreenToWorld(new(positioner.cameraRect.Size / 2, BackgroundZ - CameraZ));
         background.SetBackgroundDimensions(positioner.cameraRect.Width, positioner.cameraRect.Height);
-        CardAtlas.SetTargetPixelSize(positioner.cardRect.Size);
+        cardLoader.SetTargetPixelSize(
+            GetCardSizePixelsForOrientation(KDRLayout.LayoutOrientations.Portrait), GetCardSizePixelsForOrientation(KDRLayout.LayoutOrientations.Landscape));
     }
 
     /// <summary>Goes on with the cards' colours, and with pictures that have to be drawn again.</summary>

@@ -12,6 +12,8 @@ public abstract class KDRPlayfieldPositioner
     // on small windows a pixel too much would be seen, on large ones a pixel too little
     private const float SmallWindow = 650;
 
+    private static readonly Vector2 BaseCardSize = new(4 / 3f, 2);
+
     /// <summary>All that the table's camera sees.</summary>
     public Rect cameraRect { get; set; }
 
@@ -53,6 +55,10 @@ public abstract class KDRPlayfieldPositioner
 
     public abstract float CalculateCardWidth(Rect playfieldRect);
 
+    /// <summary>How large the camera would show a card if it saw that much. No card or stack changes.</summary>
+    public virtual Vector2 GetCardPixelSizeForOrientation(Camera camera, Rect cameraRect) =>
+        MeasureOnScreen(camera, BaseCardSize * CalculateCardScale(cameraRect, BaseCardSize.X));
+
     /// <summary>Below the window's lower edge.</summary>
     public virtual Vector3 GetDealStartingPosition() => new(cameraRect.Centre.X, cameraRect.Bottom - 0.75f * cardRect.Height, 0);
 
@@ -75,4 +81,13 @@ public abstract class KDRPlayfieldPositioner
 
     /// <summary>With y pointing down.</summary>
     public static Vector2 ConvertPlayfieldPointToScreenSpace(Vector2 point) => new(point.X, -point.Y);
+
+    /// <summary>The whole number by which a card of that width is enlarged to fit the area.</summary>
+    protected float CalculateCardScale(Rect area, float unscaledWidth) => GetPixelAlignedCoord(CalculateCardWidth(area) / unscaledWidth);
+
+    protected static Vector2 MeasureOnScreen(Camera camera, Vector2 size)
+    {
+        Vector3 pixels = camera.WorldToScreen(new(size, 1)) - camera.WorldToScreen(Vector3.UnitZ);
+        return new(pixels.X, pixels.Y);
+    }
 }

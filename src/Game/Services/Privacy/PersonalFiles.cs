@@ -18,6 +18,7 @@ public static class PersonalFiles
         .. KDRFileSaveLoad.FileNames, .. KDRFileSaveLoad.SetAsideNames, SpiderNativeDataMigrator.ReplacedSavesFolder,
         KDRUtil.DatabaseCopyFolder, .. PhotoFiles.Names,
         "CardAtlasLandscape.png", "CardAtlasLandscape.dat", "CardAtlasPortrait.png", "CardAtlasPortrait.dat", // may show his own card back
+        "CardAtlas.png", "CardAtlas.dat",
         LocalDealService.FileName, EventFile.Folder, KDRDynamicContentManager.Folder, KDRCrossPromoManager.Folder,
     ];
 

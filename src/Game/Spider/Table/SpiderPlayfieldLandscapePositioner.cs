@@ -18,7 +18,7 @@ public sealed class SpiderPlayfieldLandscapePositioner(SpiderPlayfield spiderPla
 
     public override Rect GetPlayfieldRect()
     {
-        Rect safe = KDRUtil.GetSafeAreaInWorldSpace().Intersect(
+        Rect safe = SafeArea.Intersect(
             Rect.Centred(cameraRect.Centre, new(cameraRect.Height * parameters.WidestTable, cameraRect.Height)));
         float atColumns = ToPixels(GetGameModeSpecificTableauOffsetFromScreenLeft()), atStock = ToPixels(parameters.StockOffsetFromScreenRight);
         float extra = Settings.landscapeOffsetEnabled ? parameters.LandscapeOffsetFromTop : 0;

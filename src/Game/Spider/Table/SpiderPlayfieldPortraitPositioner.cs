@@ -19,7 +19,7 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
 
     public override Rect GetPlayfieldRect()
     {
-        Rect safe = KDRUtil.GetSafeAreaInWorldSpace();
+        Rect safe = SafeArea;
         return Rect.FromEdges(
             safe.Left + ToPixels(parameters.OffsetFromScreenLeft),
             safe.Bottom + ToPixels(TableEdges.Current.ToolbarOffset),

@@ -11,6 +11,8 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     private const float TABLEAU_STACK_WIDTH_INCREMENT_DOUBLE_TABLEAU_MODE = 1.1f;
 
+    private static readonly Vector2 MeshSize = new(CardMesh.Width, CardMesh.Height);
+
     public SpiderPlayfieldLayoutValues layoutValues { get; } = new();
 
     /// <summary>From a face-up card to the next one while a column has room.</summary>
@@ -27,6 +29,16 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     protected static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
+    /// <summary>Turned with the camera's rectangle, when that stands for the other orientation.</summary>
+    protected Rect SafeArea
+    {
+        get
+        {
+            Rect safe = KDRUtil.GetSafeAreaInWorldSpace();
+            return IsPortrait() == KDRUIManager.isPortrait ? safe : new(safe.Y, safe.X, safe.Height, safe.Width);
+        }
+    }
+
     protected abstract (float FaceDown, float FaceUp) ColumnSteps { get; }
 
     /// <summary>On phones held upright the player may have the columns of Spider in two rows, with larger cards.</summary>
@@ -40,6 +52,10 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
     public override Vector2 GetFloatingButtonOffset() => layoutValues.floatingButtonsPos;
 
     public override PivotPreset GetFloatingButtonPivot() => layoutValues.floatingButtonsPivot;
+
+    /// <summary>Just as the layout reckons it, since the cards are drawn in this size.</summary>
+    public override Vector2 GetCardPixelSizeForOrientation(Camera camera, Rect cameraRect) =>
+        MeasureOnScreen(camera, MeshSize * CalculateCardScale(GetPlayfieldRect(), MeshSize.X));
 
     public override void LayoutCardStacks()
     {
@@ -63,8 +79,8 @@ public abstract class SpiderPlayfieldPositionerBase(SpiderPlayfield spiderPlayfi
 
     private void CalculateCardSize(Rect area)
     {
-        cardScale = GetPixelAlignedCoord(CalculateCardWidth(area) / CardMesh.Width);
-        cardRect = Rect.Centred(Vector2.Zero, new Vector2(CardMesh.Width, CardMesh.Height) * cardScale);
+        cardScale = CalculateCardScale(area, MeshSize.X);
+        cardRect = Rect.Centred(Vector2.Zero, MeshSize * cardScale);
         foreach (KDRCard card in spiderPlayfield.deck.myCards) card.UpdateNormalScale(cardScale);
     }
 

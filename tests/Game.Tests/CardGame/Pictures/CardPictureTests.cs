@@ -159,6 +159,10 @@ public class CardPictureTests
         Assert.Equal([1, 2, 5], retries);
         Assert.False(watch.CheckForInvisibleCards(new(2, 1, [0, 0, 0, 0, 0, 0, 0, 1])));
         Assert.Contains("Fixed Invisible Cards: retries 3.", game.Log.Errors);
+
+        var gone = new Texture(1, 1, [9, 9, 9, 9]);
+        gone.Destroy();
+        Assert.True(watch.CheckForInvisibleCards(gone));
     }
 
     [Fact]

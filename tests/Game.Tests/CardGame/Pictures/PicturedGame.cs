@@ -33,6 +33,8 @@ internal sealed class PicturedGame : IDisposable
 
     public void FinishSaving() => Loader.loaderLogic.LastSave.Wait();
 
+    public void FinishPreparing() => Loader.loaderLogic.Preparation.Wait();
+
     public Texture TakePicture() => Program.Stage.Painter.TakePicture();
 
     /// <summary>The largest difference of a colour between a card on the screen and its drawing, from 0 to 255.</summary>
