@@ -6,7 +6,7 @@ namespace Game.Daily;
 public sealed class KDRTrophyRoomPopupElement : ScreenElements
 {
     private const int Months = 12, TilesInRow = 4;
-    private const float TileHeight = 450, TileWidth = (Metrics.ListWidth - (TilesInRow - 1) * Metrics.RowGap) / TilesInRow;
+    private const float TileHeight = 490, TileWidth = (Metrics.ListWidth - (TilesInRow - 1) * Metrics.RowGap) / TilesInRow;
 
     public KDRTrophyRoomPopupElement()
     {
