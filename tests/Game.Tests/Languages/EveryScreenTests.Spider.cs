@@ -3,6 +3,7 @@ using Game.Customize;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;
+using Game.LevelMap;
 using Game.Screens;
 using Game.Services;
 using Game.UI;
@@ -127,6 +128,11 @@ public partial class EveryScreenTests
         reader.Visit("events", () => hub.ShowEventsHub(showInstantly: true), names);
         reader.Visit("badges", () => hub.ShowEventsRewardCollection());
         reader.Visit("holiday map", () => holidays.ShowSagaMap(shouldUnlockNextLevel: false), names);
+        reader.Visit("veteran's map", () =>
+        {
+            holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+            reader.AwaitScreen()!.Find<KDRSagaMapProgressionElement>(withInactive: false)!.Init(new Veteran());
+        }, [.. TextsOf<LocKey.KDR>("TITLE_"), .. TextsOf<LocKey.Game>("TITLE_")]);
         reader.Visit("journey map", () => journeys.ShowSagaMap(shouldUnlockNextLevel: false));
         reader.Visit("blocked level", () => holidays.ShowEventSagaMapBlockerPopup(10));
         holidays.DealNextEventGame();

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
+using Engine.Widgets;
 using Game.Goals;
+using Game.LevelMap;
 
 namespace Game.Tests.Languages;
 
@@ -39,5 +41,17 @@ public class SentenceTests
         string[] goals = [.. KDRGoalsManager.instance!.goalLibrary.allGoals.Select(goal => goal.GetGoalDisplayDescription())];
         Assert.Contains(sample, goals);
         Assert.Empty(goals.Where(goal => Regex.IsMatch(goal, mistake)).Distinct().ToArray());
+    }
+
+    [Fact]
+    public void The_map_groups_the_digits_of_experience_as_the_language_does()
+    {
+        using var game = new HeadlessGame();
+        KDRLocalization.SetLanguage("DE");
+        var strip = new KDRSagaMapProgressionElement();
+        strip.Init(new Veteran());
+        List<Label> labels = [];
+        strip.FindAll(labels, withInactive: true);
+        Assert.Contains("2.950 / 3.000 XP", labels.Select(label => label.Text));
     }
 }

@@ -41,7 +41,7 @@ public sealed class KDRSagaMapProgressionElement : Row
         (uint since, uint toNext) = (dataSource.GetXpSinceLevel(), dataSource.GetXpToNextLevel());
         textCurrentTitle.Text = dataSource.GetCurrentTitle();
         barLvlLabel.Text = $"{dataSource.GetCurrentLevel()}";
-        barXPLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_XP, since, toNext);
+        barXPLabel.Text = KDRLocalization.Get(LocKey.KDR.PROGRESSION_BAR_XP, since.ToDelimitedString(), toNext.ToDelimitedString());
         sliderXP.FillAmount = (float)since / Math.Max(1, toNext);
     }
 }
