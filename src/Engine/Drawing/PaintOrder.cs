@@ -70,7 +70,7 @@ internal sealed class PaintOrder(Stage stage)
         FindCameras(stage.Root);
         Walk(stage.Root, new Inherited(1, null, BlocksInput: true, Canvas: null));
 
-        CollectionsMarshal.AsSpan(keys).Sort();
+        keys.Sort(static (one, other) => one.CompareTo(other)); // without a comparison, native code makes one at each call
         sorted.Clear();
         foreach (ulong key in keys) sorted.Add(found[(int)(key & 0xFFFF)]);
     }
