@@ -37,21 +37,20 @@ public partial class KDRGoalsManager
     {
         if (!goalAnimationsEnabled) return;
         isNewGoalsToastQueued = true;
-        new KDRCountdownTimer(GetNewGoalsToastDelay(), _ => ShowNewGoalsToast()).Start();
+        new KDRIntervalTimer(GetNewGoalsToastDelay(), ShowNewGoalsToastWhenSeen).Start();
+    }
+
+    private void ShowNewGoalsToastWhenSeen(KDRTimerBase waiting)
+    {
+        if (waiting.currentState == KDRTimerBase.States.Stop) return; // a long frame calls several times
+        if (UI.IsShowingUI<KDRGoalsController>()) isNewGoalsToastQueued = false; // the player has seen them meanwhile
+        if (isNewGoalsToastQueued && !KDRGameManagerBase.instance!.CanShowResumePrompts()) return; // it would pass unseen
+        waiting.Stop();
+        if (isNewGoalsToastQueued) ShowNewGoalsToast();
     }
 
     private void ShowNewGoalsToast()
     {
-        if (!isNewGoalsToastQueued || UI.IsShowingUI<KDRGoalsController>()) // the player has seen them meanwhile
-        {
-            isNewGoalsToastQueued = false;
-            return;
-        }
-        if (!KDRGameManagerBase.instance!.CanShowResumePrompts()) // it would pass unseen
-        {
-            AttemptShowNewGoalsToast();
-            return;
-        }
         var toast = new KDRToastConfig(KDRLocalization.Get(LocKey.KDR.NEW_GOALS_TOAST), showDuration: ToastSeconds)
         {
             tappedCB = UI.isNewGoalsToastAnimated ? null : OnToastTapped,

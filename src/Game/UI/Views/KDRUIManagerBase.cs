@@ -51,7 +51,12 @@ public abstract partial class KDRUIManagerBase<T> : KDRSingletonManagerBehaviour
     public KDRIDealPreferenceUI? GetTopmostDealPreferenceUI() => displayedViews.OfType<KDRIDealPreferenceUI>().LastOrDefault();
 
     /// <summary>The lowest view of this class that is not leaving.</summary>
-    public V? GetShowingUI<V>() where V : class => displayedViews.Find(view => view is V && !IsLeaving(view)) as V;
+    public V? GetShowingUI<V>() where V : class
+    {
+        foreach (KDRIPresentableUIView view in displayedViews) // some ask in every frame
+            if (view is V wanted && !IsLeaving(view)) return wanted;
+        return null;
+    }
 
     public bool IsShowingUI<V>() where V : class => GetShowingUI<V>() is not null;
 
