@@ -3,11 +3,12 @@ using System.Collections;
 namespace Game.Foundation;
 
 /// <summary>A set that remembers the order in which its elements came. Adding and removing take the same time however
-/// large it is, and walking it allocates nothing.</summary>
+/// large it is, and only growing beyond its former size allocates.</summary>
 public sealed class OrderedSet<T> : IEnumerable<T> where T : notnull
 {
     private readonly Dictionary<T, LinkedListNode<T>> dataDictionary = [];
     private readonly LinkedList<T> orderList = new();
+    private readonly Stack<LinkedListNode<T>> sparePlaces = new();
 
     public int Count => dataDictionary.Count;
 
@@ -15,7 +16,10 @@ public sealed class OrderedSet<T> : IEnumerable<T> where T : notnull
     public bool Add(T element)
     {
         if (dataDictionary.ContainsKey(element)) return false;
-        dataDictionary.Add(element, orderList.AddLast(element));
+        if (sparePlaces.TryPop(out LinkedListNode<T>? place)) place.Value = element;
+        else place = new(element);
+        orderList.AddLast(place);
+        dataDictionary.Add(element, place);
         return true;
     }
 
@@ -23,6 +27,8 @@ public sealed class OrderedSet<T> : IEnumerable<T> where T : notnull
     {
         if (!dataDictionary.Remove(element, out LinkedListNode<T>? place)) return false;
         orderList.Remove(place);
+        place.Value = default!;
+        sparePlaces.Push(place);
         return true;
     }
 
@@ -30,8 +36,7 @@ public sealed class OrderedSet<T> : IEnumerable<T> where T : notnull
 
     public void Clear()
     {
-        dataDictionary.Clear();
-        orderList.Clear();
+        while (orderList.Last is { } last) Remove(last.Value);
     }
 
     public LinkedList<T>.Enumerator GetEnumerator() => orderList.GetEnumerator();
