@@ -7,9 +7,11 @@ public sealed record Kind(string Name, Action<Round> Play, int CasesPerRound, do
 {
     public static readonly IReadOnlyList<Kind> All =
     [
-        new("save-files", SaveFiles.Play, SaveFiles.Cases, 42),
+        new("save-files", SaveFiles.Play, SaveFiles.Cases, 41),
         new("save-values", SaveValues.Play, 1, 1.5),
         new("data-files", DataFiles.Play, 1, 0.5),
+        new("start-files", StartFiles.Play, 1, 0.25),
+        new("card-cache", CardCache.Play, CardCache.Cases, 0.75),
         new("settings", Settings.Play, 1, 0.5),
         new("links", Links.Play, Links.Cases, 50),
         new("replies", Replies.Play, Replies.Cases, 5),

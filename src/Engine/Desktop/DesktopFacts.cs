@@ -83,7 +83,7 @@ internal static class DesktopFacts
     {
         try
         {
-            if (files.Read(IdFile) is { Length: > 0 } known) return Encoding.ASCII.GetString(known);
+            if (Guid.TryParseExact(Encoding.ASCII.GetString(files.Read(IdFile) ?? []), "N", out Guid known)) return known.ToString("N");
             string made = Guid.NewGuid().ToString("N");
             files.Write(IdFile, Encoding.ASCII.GetBytes(made));
             return made;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Engine.Files;
 
@@ -18,6 +19,13 @@ internal sealed class Computer(Round round, Edition edition) : IDisposable
     public IFiles Files { get; init; } = new MemoryFiles(new DiskFiles(ContentFolder, AppContext.BaseDirectory));
 
     public Dictionary<string, string> Settings { get; } = [];
+
+    public string InstallationId { get; set; } = "installation";
+
+    public Vector2 WindowSize { get; set; } = new(640, 480);
+
+    /// <summary>Takes time, and only what reads pictures needs it.</summary>
+    public bool DrawsPictures { get; init; }
 
     public Servers? Servers { get; private set; }
 

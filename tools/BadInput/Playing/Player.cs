@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Desktop;
 using Engine.Scene;
 using Game.Screens;
 using Game.Spider;
@@ -29,8 +30,9 @@ internal sealed partial class Player : IDisposable
         this.computer = computer;
         Round.Games++;
         Round.Note($"{computer.Edition.Name} starts at {computer.Now:s}");
-        game = new(640, 480, new WatchedFiles(computer.Files, Round.Fail),
-            new() { Settings = computer.Settings, Region = "DE", InstallationId = "installation", IsTablet = true, HasNetwork = () => true });
+        game = new((int)computer.WindowSize.X, (int)computer.WindowSize.Y, new WatchedFiles(computer.Files, Round.Fail),
+            new() { Settings = computer.Settings, Region = "DE", InstallationId = computer.InstallationId, IsTablet = true, HasNetwork = () => true },
+            computer.DrawsPictures ? new OffscreenGraphics { SkipsFrames = true } : null);
         try
         {
             Start(onLoaded);
