@@ -29,7 +29,7 @@ public class SettingsActionsTests
 
     [Theory]
     [InlineData("MoreGamesPage", "More games", "https://example.org/?a=1")]
-    [InlineData("SocialPage", "Like us on Facebook", "https://example.org/?a=1&campaign_name=inhouse&site_id=facebook&creative_id=likeus")]
+    [InlineData("SocialPage", "Follow us", "https://example.org/?a=1&campaign_name=inhouse&site_id=facebook&creative_id=likeus")]
     public void A_row_that_leads_to_a_page_is_there_only_with_its_address(string setting, string row, string opened)
     {
         using var program = new StartedProgram();

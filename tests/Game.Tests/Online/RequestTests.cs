@@ -120,8 +120,8 @@ public sealed class RequestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("https://a.org/p?x=1&Y=2&y=3&z=a%26b", "https://a.org/p?x=1&Y=new%20%26%3D&z=a%26b")]
-    [InlineData("https://a.org/p?x=1#top", "https://a.org/p?x=1&y=new%20%26%3D#top")]
+    [InlineData("https://a.example/p?x=1&Y=2&y=3&z=a%26b", "https://a.example/p?x=1&Y=new%20%26%3D&z=a%26b")]
+    [InlineData("https://a.example/p?x=1#top", "https://a.example/p?x=1&y=new%20%26%3D#top")]
     public void A_query_parameter_is_set_in_its_place_and_encoded(string address, string expected) =>
         Assert.Equal(expected, KDRNetworkingUtil.SetQueryParameter(address, "y", "new &="));
 

@@ -1,7 +1,7 @@
 namespace Game.Foundation;
 
 /// <summary>By the numbers that settings use.</summary>
-public enum RuntimePlatform { IPhonePlayer = 8, Android = 11 }
+public enum StorePlatform { iOS = 8, Android = 11 }
 
 // What the phone's system would be asked, answered for a computer.
 public static partial class KDRUtil
@@ -10,7 +10,7 @@ public static partial class KDRUtil
     private const int DesktopSdkLevel = 33;
 
     /// <summary>The servers and the settings know this edition as the one for Android.</summary>
-    public static RuntimePlatform GetCompiledPlatform() => RuntimePlatform.Android;
+    public static StorePlatform GetCompiledPlatform() => StorePlatform.Android;
 
     public static string GetUserAgentString() =>
         $"{Facts.ProductName}/{versionFull} ({Environment.OSVersion.Platform}; {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture})";

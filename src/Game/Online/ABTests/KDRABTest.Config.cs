@@ -18,7 +18,7 @@ public sealed partial class KDRABTest
 
     public bool ShouldUserBeInTest(bool isNewUser) => config is not null
         && config.targetedUserTypes.HasFlag(isNewUser ? UserTypes.New : UserTypes.Existing)
-        && config.targetedUserPlatforms.HasFlag(KDRUtil.GetCompiledPlatform() == RuntimePlatform.Android ? UserPlatforms.Android : UserPlatforms.iOS)
+        && config.targetedUserPlatforms.HasFlag(KDRUtil.GetCompiledPlatform() == StorePlatform.Android ? UserPlatforms.Android : UserPlatforms.iOS)
         && config.targetedUserDevices.HasFlag(KDRUtil.IsDeviceTablet() ? UserDevices.Tablet : UserDevices.Phone)
         && (config.targetedUserAdditionalCheck?.Invoke() ?? true);
 

@@ -41,11 +41,11 @@ public sealed record KDRPlatformSchemeString
     public bool IsMatch(PlatformTypeiOS iOSType, PlatformTypeAndroid androidType, EnvironmentType environment) =>
         IsMatch(KDRUtil.GetCompiledPlatform(), iOSType, androidType, environment);
 
-    public bool IsMatch(RuntimePlatform platform, PlatformTypeiOS iOSType, PlatformTypeAndroid androidType, EnvironmentType environment) =>
+    public bool IsMatch(StorePlatform platform, PlatformTypeiOS iOSType, PlatformTypeAndroid androidType, EnvironmentType environment) =>
         environmentType.HasFlag(environment) && platform switch
         {
-            RuntimePlatform.Android => platformTypeAndroid.HasFlag(androidType),
-            RuntimePlatform.IPhonePlayer => platformTypeiOS.HasFlag(iOSType),
+            StorePlatform.Android => platformTypeAndroid.HasFlag(androidType),
+            StorePlatform.iOS => platformTypeiOS.HasFlag(iOSType),
             _ => true,
         };
 }

@@ -22,4 +22,4 @@ public sealed class KDRPlatformStrings(string settingName)
     public bool IsSet => platformValue.Length > 0;
 }
 
-public sealed record KDREnvironmentStrings(RuntimePlatform platform = RuntimePlatform.Android, string productionValue = "");
+public sealed record KDREnvironmentStrings(StorePlatform platform = StorePlatform.Android, string productionValue = "");

@@ -34,11 +34,11 @@ public sealed class KDRAdParamsSurveyDataProvider(KDRGameManagerBase gameManager
 
     public int GetRequiredABTestBucketId() => KDRAdManager.GetAdParamInt("surveyABTestBucketId", KDRISurveyDataProvider.AnyBucket);
 
-    public RuntimePlatform GetCurrentPlatform() => KDRUtil.GetCompiledPlatform();
+    public StorePlatform GetCurrentPlatform() => KDRUtil.GetCompiledPlatform();
 
-    public IReadOnlyList<RuntimePlatform> GetValidPlatforms() => KDRAdManager.GetAdParamArray("surveyPlatforms") is { } names && names.Any()
-        ? [.. names.Select(PlatformNamed).OfType<RuntimePlatform>()]
-        : [RuntimePlatform.Android, RuntimePlatform.IPhonePlayer];
+    public IReadOnlyList<StorePlatform> GetValidPlatforms() => KDRAdManager.GetAdParamArray("surveyPlatforms") is { } names && names.Any()
+        ? [.. names.Select(PlatformNamed).OfType<StorePlatform>()]
+        : [StorePlatform.Android, StorePlatform.iOS];
 
     public DateTime GetCurrentTime() => KDRDateTime.Now;
 
@@ -48,10 +48,10 @@ public sealed class KDRAdParamsSurveyDataProvider(KDRGameManagerBase gameManager
 
     public bool IsInternetAccessible() => KDRUtil.IsInternetAvailable();
 
-    private static RuntimePlatform? PlatformNamed(string name) => name.ToLowerInvariant() switch
+    private static StorePlatform? PlatformNamed(string name) => name.ToLowerInvariant() switch
     {
-        "android" => RuntimePlatform.Android,
-        "ios" => RuntimePlatform.IPhonePlayer,
+        "android" => StorePlatform.Android,
+        "ios" => StorePlatform.iOS,
         _ => null,
     };
 }

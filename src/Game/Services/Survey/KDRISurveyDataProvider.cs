@@ -17,8 +17,8 @@ public interface KDRISurveyDataProvider
     IReadOnlyList<KDRABTest> GetActiveABTests();
     string GetRequiredABTestName();
     int GetRequiredABTestBucketId();
-    RuntimePlatform GetCurrentPlatform();
-    IReadOnlyList<RuntimePlatform> GetValidPlatforms();
+    StorePlatform GetCurrentPlatform();
+    IReadOnlyList<StorePlatform> GetValidPlatforms();
     DateTime GetCurrentTime();
     DateTime GetCurrentVersionInstallTime();
 

@@ -16,8 +16,8 @@ public sealed class KDRStaticSurveyDataProvider(string surveyUrl) : KDRISurveyDa
     public IReadOnlyList<KDRABTest> GetActiveABTests() => [];
     public string GetRequiredABTestName() => "";
     public int GetRequiredABTestBucketId() => KDRISurveyDataProvider.AnyBucket;
-    public RuntimePlatform GetCurrentPlatform() => RuntimePlatform.Android;
-    public IReadOnlyList<RuntimePlatform> GetValidPlatforms() => [];
+    public StorePlatform GetCurrentPlatform() => StorePlatform.Android;
+    public IReadOnlyList<StorePlatform> GetValidPlatforms() => [];
     public DateTime GetCurrentTime() => currentTime;
     public DateTime GetCurrentVersionInstallTime() => currentTime.AddDays(-5);
     public string GetCurrentLanguage() => "en";
