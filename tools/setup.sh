@@ -3,7 +3,7 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^1[0-9]\.'; then
+if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep '^1[0-9]\.' >/dev/null; then
     echo "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download" >&2
     exit 1
 fi
@@ -32,7 +32,7 @@ install_packages() {
 if [ "$(uname)" = Linux ]; then
     # numbers, dates and sorting of all languages; the package's name ends with its version
     unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
-    ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
+    PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
     install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei \
         libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 || true
     # that small font draws every character as in mainland China; the large one knows each country's forms
