@@ -57,8 +57,14 @@ public static class GameScene
                 .. variant.CreateEventManagers(),
                 new KDRCrossPromoManager(),
                 new SpiderInputManager(logic),
-                variant.CreateAudioManager(settings),
+                SilentBehindBootScreen(variant.CreateAudioManager(settings)),
                 new SpiderMusicManager { musicProvider = new KDRTravelEventsMusicProviderSO() },
             ]));
+    }
+
+    private static SpiderAudioManager SilentBehindBootScreen(SpiderAudioManager audio)
+    {
+        audio.MustBeSilent = () => KDRLoadingScreenController.isLoadingScreenVisible;
+        return audio;
     }
 }

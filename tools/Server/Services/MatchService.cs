@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Game.CardGame;
+using Game.Competition;
 
 namespace Server;
 

@@ -1,4 +1,5 @@
 using Game.CardGame;
+using Game.Competition;
 using Game.Spider;
 
 namespace Server;

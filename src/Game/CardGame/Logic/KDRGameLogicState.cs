@@ -1,3 +1,5 @@
+using Game.Competition;
+
 namespace Game.CardGame;
 
 /// <summary>The counters, moves and play time of one game.</summary>

@@ -1,5 +1,5 @@
 using Game.Daily;
-using static Game.CardGame.KDRMultiplayerPlayerState;
+using static Game.Competition.KDRMultiplayerPlayerState;
 
 namespace Game.Competition;
 

@@ -20,7 +20,10 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
 
     public abstract KDRCoreAudioHooks coreAudioHooks { get; }
 
-    public bool isAudioEnabled => settings.isAudioEnabled && !KDRLoadingScreenController.isLoadingScreenVisible;
+    /// <summary>While it answers true nothing is played, whatever the player has set.</summary>
+    public Func<bool> MustBeSilent { get; set; } = () => false;
+
+    public bool isAudioEnabled => settings.isAudioEnabled && !MustBeSilent();
 
     /// <summary>Null when nothing plays, because sound is off or the hook has no clip: then the callback comes at once.</summary>
     public KDRAudioRequest? PlayAudioHook(

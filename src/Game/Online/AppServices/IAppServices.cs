@@ -10,14 +10,3 @@ public interface IAppServices
 
     ICrashReporter CrashReporter { get; }
 }
-
-public interface ICrashReporter
-{
-    void EnableCollection();
-
-    void Log(string message);
-
-    void LogException(Exception error);
-
-    void SetCustomKey(string key, string value);
-}

@@ -16,7 +16,7 @@ public static class KDRFirebaseHandler
         if (state.HasBegun) return;
         state.HasBegun = true;
         services ??= new LocalAppServices();
-        state.Listeners = KDRFirebaseCrashlyticsHandler.OnFirebaseInitialized + state.Listeners;
+        state.Listeners = (() => KDRFirebaseCrashlyticsHandler.OnFirebaseInitialized(services.CrashReporter)) + state.Listeners;
         services.CheckDependencies(failure =>
         {
             if (failure is not null)

@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Game.App;
 using Game.CardGame;
+using Game.Competition;
 using Game.EngineServices;
 using Game.Screens;
 using Game.Spider;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Game.CardGame;
+namespace Game.Competition;
 
 /// <summary>The recorded games that one request has brought; they are played in their order.</summary>
 public sealed partial class KDRMultiplayerGhostMatches

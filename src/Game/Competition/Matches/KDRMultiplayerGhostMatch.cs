@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Game.CardGame;
+namespace Game.Competition;
 
 public enum KDRMultiplayerPlayerState { PlayerLosing, PlayerTied, PlayerWinning }
 

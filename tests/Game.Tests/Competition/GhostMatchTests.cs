@@ -1,6 +1,7 @@
+using Game.Competition;
 using Game.Tests.Spider;
 
-namespace Game.Tests.CardGame;
+namespace Game.Tests.Competition;
 
 public class GhostMatchTests
 {

@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Goals;
 
 namespace Game.CardGame;

@@ -1,4 +1,4 @@
-namespace Game.CardGame;
+namespace Game.Competition;
 
 /// <summary>Fetches the recorded games of other players.</summary>
 public interface IGhostMatchSource

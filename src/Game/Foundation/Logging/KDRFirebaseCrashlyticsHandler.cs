@@ -1,4 +1,15 @@
-namespace Game.Online;
+namespace Game.Foundation;
+
+public interface ICrashReporter
+{
+    void EnableCollection();
+
+    void Log(string message);
+
+    void LogException(Exception error);
+
+    void SetCustomKey(string key, string value);
+}
 
 /// <summary>The one entry to the crash reports, for any thread. What comes before the services are up waits for them.</summary>
 public static class KDRFirebaseCrashlyticsHandler
@@ -37,10 +48,9 @@ public static class KDRFirebaseCrashlyticsHandler
         }
     }
 
-    internal static void OnFirebaseInitialized()
+    internal static void OnFirebaseInitialized(ICrashReporter reporter)
     {
         Reports state = State;
-        if (KDRFirebaseHandler.firebaseApp?.CrashReporter is not { } reporter) return;
         reporter.EnableCollection();
         lock (state)
         {

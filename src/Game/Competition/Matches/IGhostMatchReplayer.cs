@@ -1,4 +1,4 @@
-namespace Game.CardGame;
+namespace Game.Competition;
 
 /// <summary>Plays the opponent's part of a ghost match beside the player's game.</summary>
 public interface IGhostMatchReplayer : KDRIUpdatable
