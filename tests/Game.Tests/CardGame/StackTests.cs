@@ -35,6 +35,7 @@ public class StackTests
         fan.AddAlways(new KDRTouchCardGroup(new KDRCard(), new KDRCard(), new KDRCard()));
         Assert.Equal([90, 95, 100], fan.cards.Select(card => fan.GetPositionForCard(card).X));
         Assert.Equal([false, true, true], fan.cards.Select(card => card.GetVisibility()));
+        Assert.Equal([KDRCard.Side.Back, KDRCard.Side.Front, KDRCard.Side.Front], fan.cards.Select(fan.GetSideForCard));
     }
 
     [Fact]
@@ -109,7 +110,7 @@ public class StackTests
     {
         public string Heard { get; private set; } = "";
         protected override int MaxCardShadowStackCount => 2;
-        public override KDRCard.Side GetSideForCardIndex(int index) => KDRCard.Side.Front;
+        public override KDRCard.Side GetSideForCardIndex(int index) => index == 0 ? KDRCard.Side.Back : KDRCard.Side.Front;
         protected override void HandleCardAdded(KDRCard card) => Heard += "+";
         protected override void HandleCardRemoved(KDRCard card) => Heard += "-";
     }

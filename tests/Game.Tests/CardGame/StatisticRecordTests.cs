@@ -23,6 +23,18 @@ public class StatisticRecordTests
         Assert.Equal("17, ", loaded.ValueString());
     }
 
+    [Theory]
+    [InlineData(new int[0], "0.00", "0")]
+    [InlineData(new[] { 1234, 1235 }, "1,234.50", "1,234")] // halves go to the even neighbour
+    [InlineData(new[] { 1235, 1236 }, "1,235.50", "1,236")]
+    public void An_average_is_written_with_decimals_or_as_a_whole_number(int[] values, string exact, string whole)
+    {
+        using var program = new HeadlessGame();
+        var record = new AverageRecord("average");
+        foreach (int value in values) record.Update(value);
+        Assert.Equal((exact, whole), (record.ValueString(), record.IntValueString()));
+    }
+
     [Fact]
     public void Statistics_of_an_older_edition_are_added_up_and_count_as_spider_once()
     {

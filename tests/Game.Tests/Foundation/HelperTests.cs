@@ -67,6 +67,10 @@ public sealed class HelperTests : IDisposable
         (KDRCard.Rank rank, KDRCard.Suit suit) = KDRUtil.GetRankSuitFromMappedNumber(number);
         Assert.InRange(rank, KDRCard.Rank.Ace, KDRCard.Rank.King);
         Assert.Equal(number, KDRUtil.MapRankSuitToNumber(rank, suit));
+
+        var card = new KDRCard();
+        card.SetRankAndSuit(rank, suit);
+        Assert.Equal((number, -1), (KDRUtil.MapCardToNumber(card), KDRUtil.MapCardToNumber(null)));
     });
 
     [Fact]

@@ -57,7 +57,9 @@ public class ShownSolutionTests
         replayer.PauseReplay();
         Assert.Equal(2, game.Logic.logicStateBase.movesMade);
 
+        Assert.Equal((true, false), (replayer.IsReplayingMoves(), replayer.IsDoneReplayingMoves()));
         replayer.StopReplay();
+        Assert.False(replayer.IsReplayingMoves());
         Assert.False(game.Logic.IsGameBeingReplayed());
         Assert.False(game.Logic.IsGameInProgress());
         Assert.True(game.Wait(1).IsShown("That's how it's done"));

@@ -30,6 +30,7 @@ public class TurnedWindowTests
         Rect seen = table.GetCameraRect();
         Vector2 now = Ask(width, height), turned = Ask(height, width);
         Assert.Equal((Vector2.Round(table.GetCurrentCardRect().Size), seen), (now, table.GetCameraRect()));
+        Assert.Equal(now.X, now.Y * table.GetCardWidthHeightRatio(), 0.5f);
 
         game.Resize(height, width);
         Assert.Equal(Vector2.Round(table.GetCurrentCardRect().Size), turned);
