@@ -18,8 +18,10 @@ public sealed class StartOrderTests : IDisposable
         var late = new Dictionary<string, string> { ["SettingsDelaySeconds"] = delay, ["WarehouseKey"] = "key" };
         HeadlessGame game = program.Start(late, waited - 0.1f);
         Assert.True(KDRLoadingScreenController.isLoadingScreenVisible);
+        Assert.False(KDRAudioManager.instance!.isAudioEnabled);
         game.Play(0.3f);
         Assert.False(KDRLoadingScreenController.isLoadingScreenVisible);
+        Assert.True(KDRAudioManager.instance.isAudioEnabled);
         game.Play(9);
         KDRAnalyticsManager.instance!.SendExpensiveEventsImmediate();
         Assert.Matches($"adParamsReceivedBeforeTimeOut\":\"{inTime}", program.Events("warehouse"));
