@@ -114,7 +114,7 @@ public sealed class SilentSound : ISoundOutput
 public sealed class ManualClock(DateTimeOffset? start = null) : IClock
 {
     public double Seconds { get; private set; }
-    public DateTimeOffset Now { get; set; } = start ?? new(2026, 3, 14, 12, 0, 0, TimeSpan.Zero);
+    public DateTimeOffset Now { get; set; } = start ?? new DateTime(2026, 3, 14, 12, 0, 0, DateTimeKind.Local); // noon in every zone
 
     public void Advance(double seconds)
     {
