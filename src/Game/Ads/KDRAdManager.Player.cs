@@ -49,6 +49,9 @@ public partial class KDRAdManager
 
     public void RegisterOnTrackingPopupCompleteCB(Action callback) => onTrackingPopupCompleteCB = onTrackingPopupCompleteCB - callback + callback;
 
+    /// <summary>A desktop has no such question, so it ends at once: nobody is left waiting for it.</summary>
+    public void ShowTrackingPopup() => OnTrackingPopupComplete(this, EventArgs.Empty);
+
     /// <summary>Empty while it isn't known, and without advertising.</summary>
     public string GetZQXID()
     {

@@ -175,13 +175,14 @@ public sealed class StartOrderTests : IDisposable
     {
         HeadlessGame game = program.Start(new() { ["UserTrackingPrePopupBody"] = "Because" });
         var popup = new KDRUserTrackingPopup();
-        int continued = 0;
+        int continued = 0, othersTold = 0;
+        KDRAdManager.instance!.RegisterOnTrackingPopupCompleteCB(() => othersTold++);
         Assert.False(popup.AttemptToShow(() => continued++, shouldShowPrePopup: true));
         popup.ShowPrePopup();
         Assert.NotNull(game.Play(1).FindShown("Because"));
         Assert.Equal(0, continued);
         game.Click("OK").Play(1);
-        Assert.Equal((1, true), (continued, popup.hasShownPopup));
+        Assert.Equal((1, 1, true), (continued, othersTold, popup.hasShownPopup));
     }
 
     [Fact]

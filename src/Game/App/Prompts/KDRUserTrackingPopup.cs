@@ -30,8 +30,18 @@ public sealed class KDRUserTrackingPopup : KDRISaveable
         ShellAnalytics.TrackingPrePromptShown();
     }
 
-    /// <summary>A system without the question has answered it at once.</summary>
+    /// <summary>The system's own question.</summary>
     public void ShowPopup()
+    {
+        KDRAdManager.instance!.RegisterOnTrackingPopupCompleteCB(OnPopupCompleted);
+        KDRAdManager.instance.ShowTrackingPopup();
+    }
+
+    public void SaveMyData(KDRIStorageWriter writer) => writer.SetBool(SHOWN_KEY, hasShownPopup);
+
+    public void LoadMyData(KDRIStorageReader reader) => hasShownPopup = reader.GetBool(SHOWN_KEY, false);
+
+    private void OnPopupCompleted()
     {
         hasShownPopup = true;
         KDRAnalyticsManager.instance!.RefreshAdvertisingIDAsync(ShellAnalytics.TrackingPromptCompleted);
@@ -39,10 +49,6 @@ public sealed class KDRUserTrackingPopup : KDRISaveable
         popupDismissedCallback = null;
         callback?.Invoke();
     }
-
-    public void SaveMyData(KDRIStorageWriter writer) => writer.SetBool(SHOWN_KEY, hasShownPopup);
-
-    public void LoadMyData(KDRIStorageReader reader) => hasShownPopup = reader.GetBool(SHOWN_KEY, false);
 
     private static string GetPrePopupBody() => KDRAdManager.GetAdParamString("UserTrackingPrePopupBody",
         KDRLocalization.Get(LocKey.KDR.USER_TRACKING_PRE_POPUP_DEFAULT_BODY, KDRGameManagerBase.instance!.GetAppTitle()));
