@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Ads;
 using Game.Tests.Online;
 using Game.UI;
@@ -91,6 +92,18 @@ public class MediatorTests
         Assert.Equal(["none", "start", "finish"], heard);
 
         void Show() => AdGame.Manager.DisplayedIncentivizedAd(() => heard.Add("start"), () => heard.Add("finish"), () => heard.Add("none"));
+    }
+
+    [Fact]
+    public void A_banner_can_be_put_at_a_pixel_counted_from_the_upper_left_corner()
+    {
+        using OnlineGame game = AdGame.Start();
+        Facade.showBanner(30, 200);
+        game.Wait(0.2f);
+
+        Rect strip = game.Program.Stage.Root.Find<StandInBanner>()!.Find<Box>()!.ScreenBox;
+        Assert.Equal(30, strip.Left, 0.5f);
+        Assert.Equal(200, KDRScreen.height - strip.Top, 0.5f);
     }
 
     [Fact]

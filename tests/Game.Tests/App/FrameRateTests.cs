@@ -85,6 +85,32 @@ public sealed class FrameRateTests : IDisposable
         Assert.Equal(2, tracker.fps);
     }
 
+    [Theory]
+    [InlineData(0, 5, 120)] // the wait of the start isn't cut short
+    [InlineData(118, 5, 5)]
+    [InlineData(120, 0, 0)]
+    public void After_a_pause_the_report_waits_for_the_longer_of_its_two_waits(int framesBefore, int asked, int waited)
+    {
+        program.Start(new() { ["SendPerformanceEvents"] = "true" });
+        KDRPerformanceReporter reporter = KDRPerformanceReporter.instance;
+        reporter.Initialize();
+        CountSlowFrames(framesBefore);
+        reporter.Pause();
+        CountSlowFrames(200);
+        reporter.Resume(asked);
+        reporter.Resume(1000); // not paused: changes nothing
+        CountSlowFrames(waited + 3);
+
+        var save = new KDRDictionaryStorage();
+        reporter.SaveMyData(save);
+        Assert.Equal(3, save.GetInt("MissedFrameCount", -1));
+
+        void CountSlowFrames(int count)
+        {
+            for (int i = 0; i < count; i++) reporter.CountFrame(new(0.2f, 0.2f));
+        }
+    }
+
     [Fact]
     public void Slow_frames_are_reported_by_the_slice_and_the_rest_by_the_next_run()
     {

@@ -88,6 +88,21 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_sound_that_would_be_heard_is_loaded_ahead_but_both_are_unloaded()
+    {
+        SoundClip full = new("second.wav"), quiet = new("second.wav");
+        var hook = new KDRAudioHook(full, quiet) { keepInMemory = true };
+        hook.LoadClip();
+        Assert.Equal((true, false), (full.IsLoaded, quiet.IsLoaded));
+
+        manager.settings!.isReducedAudioEnabled = true;
+        hook.LoadClip();
+        Assert.True(quiet.IsLoaded);
+        manager.UnloadAudioHook(hook);
+        Assert.Equal((false, false), (full.IsLoaded, quiet.IsLoaded));
+    }
+
+    [Fact]
     public void A_failing_callback_frees_its_source()
     {
         KDRAudioRequest failing = Hook().Play(() => throw new InvalidOperationException("broken on purpose"))!;
