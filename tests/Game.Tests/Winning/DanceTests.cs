@@ -77,6 +77,22 @@ public class DanceTests
         Assert.Single(game.Program.Log.Errors);
     }
 
+    [Theory]
+    [InlineData(false, 0.25f)]
+    [InlineData(true, 0.5f)]
+    public void A_pulse_turns_size_and_colour_round_where_they_are_or_from_the_goal_that_it_cuts_short(bool fastForward, float changed)
+    {
+        using TableGame game = new TableGame().WinAtOnce();
+        Start(game, new Blush(fastForward));
+        for (int frame = 0; frame < 16; frame++) game.Program.RunFrame(0.125f);
+
+        Assert.All(game.Playfield.deck.myCards, card =>
+        {
+            Assert.Equal(new Color(1, 1 - changed, 1 - changed), card.Mesh!.Colors[0]);
+            Assert.Equal(1 + changed, card.LocalScale.X, 0.001f);
+        });
+    }
+
     private static void PlayEveryEnding(Func<TableGame, KDRWinningAnimationBase> create)
     {
         using var game = new TableGame();
@@ -131,6 +147,25 @@ public class DanceTests
         var nodes = new List<Node>();
         game.Playfield.FindAll(nodes);
         return nodes.Count;
+    }
+
+    /// <summary>Red and twice as large, then back. Each way takes two pulses.</summary>
+    private sealed class Blush(bool fastForward) : KDRWinningAnimationPulse
+    {
+        protected override int pulseCount => 3;
+
+        protected override float pulseDuration => 1;
+
+        protected override void PositionCardsForStartSequence() => cards.ForEach(card => card.LocalScale = Vector3.One);
+
+        protected override void DoPulse()
+        {
+            foreach (KDRCard card in IsLastPulse ? [] : cards)
+            {
+                AnimateCardScale(card, new(currentPulse == 1 ? 2 : 1), 2 * pulseDuration, TweenEasing.Linear, fastForward);
+                AnimateCardVertexColor(card, currentPulse == 1 ? new(1, 0, 0) : Color.White, 2 * pulseDuration, TweenEasing.Linear, fastForward);
+            }
+        }
     }
 
     /// <summary>Counts what the queue would overhear.</summary>

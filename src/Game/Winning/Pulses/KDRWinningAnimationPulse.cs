@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>Goes on in beats: each of them gives some cards a new goal. The last one sends them away.</summary>
 public abstract class KDRWinningAnimationPulse : KDRWinningAnimationBase
 {
-    private Dictionary<KDRCard, (CardGlide Position, CardGlide Scale, CardGlide Opacity)> glidesOfCards = [];
+    private Dictionary<KDRCard, (CardGlide<Vector3> Position, CardGlide<Vector3> Scale, CardGlide<Color> Color)> glidesOfCards = [];
     private CardGlide[] glides = [];
     private float untilPulse;
     private bool isBeating;
@@ -27,8 +27,8 @@ public abstract class KDRWinningAnimationPulse : KDRWinningAnimationBase
         base.StartSequence(onComplete);
         isRunning = isBeating = true;
         FlipAllCardsToFront();
-        glidesOfCards = cards.ToDictionary(card => card, card => (CardGlide.OfPosition(card), CardGlide.OfScale(card), CardGlide.OfOpacity(card)));
-        glides = [.. glidesOfCards.Values.SelectMany(all => new[] { all.Position, all.Scale, all.Opacity })];
+        glidesOfCards = cards.ToDictionary(card => card, card => (CardGlide.OfPosition(card), CardGlide.OfScale(card), CardGlide.OfColor(card)));
+        glides = [.. glidesOfCards.Values.SelectMany(all => new CardGlide[] { all.Position, all.Scale, all.Color })];
         PositionCardsForStartSequence();
         currentPulse = 0;
         OnPulse();
@@ -72,11 +72,11 @@ public abstract class KDRWinningAnimationPulse : KDRWinningAnimationBase
     protected void AnimateCardPosition(KDRCard card, Vector3 place, float duration, TweenEasing easing, bool fastForwardPreviousTweener = false) =>
         glidesOfCards[card].Position.Start(place, duration, easing, fastForwardPreviousTweener);
 
-    protected void AnimateCardScale(KDRCard card, Vector3 scale, float duration, TweenEasing easing) =>
-        glidesOfCards[card].Scale.Start(scale, duration, easing, fastForwardPrevious: false);
+    protected void AnimateCardScale(KDRCard card, Vector3 scale, float duration, TweenEasing easing, bool fastForwardPreviousTweener = false) =>
+        glidesOfCards[card].Scale.Start(scale, duration, easing, fastForwardPreviousTweener);
 
-    protected void AnimateCardOpacity(KDRCard card, float opacity, float duration, TweenEasing easing) =>
-        glidesOfCards[card].Opacity.Start(new(opacity), duration, easing, fastForwardPrevious: false);
+    protected void AnimateCardVertexColor(KDRCard card, Color color, float duration, TweenEasing easing, bool fastForwardPreviousTweener = false) =>
+        glidesOfCards[card].Color.Start(color, duration, easing, fastForwardPreviousTweener);
 
     protected override void Cleanup(bool performCallback)
     {

@@ -14,7 +14,7 @@ public sealed class KDRWinningAnimationRandomPoints(bool shrinkAtEnd) : KDRWinni
             AnimateCardPosition(card, Somewhere(table.InSight), pulseDuration, TweenEasing.IOSEaseInOut);
             if (!IsLastPulse) continue;
             if (shrinkAtEnd) AnimateCardScale(card, Vector3.Zero, pulseDuration, TweenEasing.IOSEaseInOut);
-            else AnimateCardOpacity(card, 0, pulseDuration, TweenEasing.IOSEaseInOut);
+            else AnimateCardVertexColor(card, Color.White.Fade(0), pulseDuration, TweenEasing.IOSEaseInOut);
         }
     }
 }
