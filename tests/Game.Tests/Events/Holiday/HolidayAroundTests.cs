@@ -71,6 +71,26 @@ public class HolidayAroundTests
         Assert.All(set.allDealObjectives.Chunk(set.maxObjectivesPerWeek), week => Assert.True(week.DistinctBy(level => level.goalId).Count() >= 8));
     }
 
+    [Theory]
+    [InlineData("Tutorial")]
+    [InlineData("All")]
+    [InlineData("Easy")]
+    public void A_list_without_levels_is_told_when_its_file_is_read_and_is_not_handed_out(string empty)
+    {
+        string[] lists = ["Tutorial", "All", "Easy"];
+        Engine.Files.MemoryFiles files = PlayedGame.NewFiles();
+        files.AddContent("levels.txt", System.Text.Encoding.UTF8.GetBytes(
+            "1\n" + string.Concat(lists.Select(list => $"[{list.ToLowerInvariant()}]\n{(list == empty ? "no level" : "4 5003 10 -1")}\n"))));
+        using var program = new HeadlessGame(files: files);
+        var data = new KDRHolidayEventsData { objectivesFilePaths = ["levels.txt"] };
+
+        Assert.Equal(1, data.GetObjectiveTypeCount());
+
+        Assert.Contains($"Get{empty}DealObjectives() failed", Assert.Single(program.Log.Errors));
+        Assert.Equal(lists.Select(list => list == empty),
+            [data.GetTutorialDealObjectives(0) is null, data.GetAllDealObjectives(0) is null, data.GetEasyDealObjectives(0) is null]);
+    }
+
     [Fact]
     public void Metadata_is_found_by_deal_and_set()
     {

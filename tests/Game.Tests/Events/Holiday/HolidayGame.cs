@@ -22,7 +22,7 @@ internal sealed class HolidayGame : IDisposable
     {
         Variant = variant;
         MemoryFiles made = PlayedGame.NewFiles();
-        string list = $"50\n[easy]\n9 5003 10 -1\n[all]\n{string.Concat(Enumerable.Repeat(level + "\n", 50))}";
+        string week = string.Concat(Enumerable.Repeat(level + "\n", 50)), list = $"50\n[tutorial]\n{week}[easy]\n9 5003 10 -1\n[all]\n{week}";
         for (int suits = 1; level is not null && suits <= 2; suits++)
             made.AddContent(SpiderHolidayEventsManager.GetLevelsFile(suits), Encoding.UTF8.GetBytes(list));
         (files, this.settings) = (made, settings ?? []);

@@ -78,12 +78,16 @@ public class ListedObjectivesData<T>(string eventName) where T : ListedObjective
             DealObjectiveSet<T> set = CreateSet();
             set.Read(ReadText(path) ?? "");
             sets.Add(set);
+            Filled(set.tutorialDealObjectives, "Tutorial");
+            Filled(set.allDealObjectives, "All");
+            Filled(set.easyDealObjectives, "Easy");
             if (set.allDealObjectives.Count != sets[0].allDealObjectives.Count || set.tutorialDealObjectives.Count != sets[0].tutorialDealObjectives.Count)
                 KDRLogger.LogError($"{eventName} Events Data Error: Data sets contain different number of objectives");
         }
         return sets;
     }
 
+    /// <summary>Null, and logged, for a list without levels.</summary>
     private static List<T>? Filled(List<T>? list, string name)
     {
         if (list is { Count: > 0 }) return list;
