@@ -1,4 +1,5 @@
 using Game.Competition;
+using Game.UI;
 
 namespace Game.Tests.Competition;
 
@@ -95,11 +96,55 @@ public sealed class GamesServiceTests : IDisposable
         }
     }
 
-    private KDRSocialManager Connect()
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "wins\u001F100\u001E")]
+    [InlineData(null, "wins\u001F100\u001E")]
+    public void Achievements_are_forgotten_only_when_the_service_has_forgotten_them(bool? answer, string saved)
+    {
+        KDRSocialManager social = Connect(new ResettingPlatform(service, answer));
+        social.SetSocialEnabled(true, _ => { });
+        social.SetAchievementCompleted(new KDRSocialAchievementDefinition("wins", 10));
+
+        social.ResetAllAchievements();
+
+        var save = new KDRDictionaryStorage();
+        social.SaveMyData(save);
+        Assert.Equal(saved, save.GetString("SOCIAL_MANAGER_ACTIVE_ACHIEVEMENTS", ""));
+    }
+
+    [Theory]
+    [InlineData(null, "Done")]
+    [InlineData("Leave", "Leave")]
+    public void The_menu_of_a_service_leads_to_its_entries_and_is_gone_once_it_is_closed(string? buttonText, string button)
+    {
+        KDRSocialManager social = Connect();
+        social.SetSocialEnabled(true, _ => { });
+        KDRUIManager ui = KDRUIManager.instance!;
+        KDRListViewController menu = ui.CreateGamesServiceMenu("Service",
+            [new KDRListViewEntryModelLink { name = "Achievements", onSelected = social.ShowAchievementsUI }], () => ui.DismissView(ui.GetTopDisplayedView()!), buttonText);
+
+        ui.ShowView(menu);
+        program.Play(1).Click("Achievements").Play(1).Click(button).Play(1);
+
+        Assert.Equal(["achievements"], service.Reports);
+        Assert.False(menu.Live());
+    }
+
+    private KDRSocialManager Connect(KDRSocialPlatform? platform = null)
     {
         program.Play(0.1f);
         KDRSocialManager.instance!.DestroyNow();
-        return program.Add(new KDRSocialManager { currentPlatform = new KDREngineSocialPlatform(service) });
+        return program.Add(new KDRSocialManager { currentPlatform = platform ?? new KDREngineSocialPlatform(service) });
+    }
+
+    /// <param name="answer">Null for none.</param>
+    private sealed class ResettingPlatform(IGamesService service, bool? answer) : KDREngineSocialPlatform(service)
+    {
+        public override void ResetAllAchievements(Action<bool>? callback)
+        {
+            if (answer is { } hasForgotten) callback?.Invoke(hasForgotten);
+        }
     }
 
     private sealed class Achievement(FakeService service) : IAchievement

@@ -122,6 +122,22 @@ public sealed class LeagueScreenTests : IDisposable
         Assert.Equal(playTick, KDRAudioManager.instance!.coreAudioHooks.carouselScrollTick.IsClipLoaded());
     }
 
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void The_selector_can_show_the_name_without_its_button_or_neither(bool showsName, bool isEditable, bool showsButton)
+    {
+        KDRAvatarSelectorControllerV2 selector = ZRKGameManager.zrkInstance!.GetSubManager<ZRKIAvatarManager>()!.ShowAvatarSelectorView();
+        selector.SetEditNameText("Ada");
+        selector.SetEditNameVisible(showsName);
+        if (!isEditable) selector.DisablePlayerNameEditBox();
+
+        Program.Play(1);
+
+        Assert.Equal((showsName, showsButton), (Program.FindShown("Ada") is not null, Program.FindShown("Nickname") is not null));
+    }
+
     [Fact]
     public void Escape_leaves_the_selector_without_a_choice()
     {

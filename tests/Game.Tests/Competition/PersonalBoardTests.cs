@@ -66,6 +66,24 @@ public class PersonalBoardTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(1, false, "1 suit - strict dealing")]
+    [InlineData(4, true, "4 suits - free dealing")]
+    public void The_button_for_the_own_boards_opens_those_of_the_deal_on_the_table(int suits, bool isUnrestricted, string boards)
+    {
+        using var game = new OnlineGame();
+        SpiderUserSettings settings = game.Manager.gameSettings;
+        (settings.numSuitsOptionDesired, settings.unrestrictedDealOption) = (suits, isUnrestricted);
+        game.Manager.gameLogic.DealNewRandomGame();
+        game.Program.Play(5);
+        (settings.numSuitsOptionDesired, settings.unrestrictedDealOption) = (2, !isUnrestricted);
+
+        KDRUIManager.instance!.OnLocalLeaderboardButtonPressed();
+
+        game.Program.Play(1);
+        Assert.Equal(boards, KDRUIManager.instance.GetShowingUI<KDRLeaderboardController>()!.currentlyDisplayedElement.subHeaderLabel.Text);
+    }
+
     private static List<KDRLocalLeaderboardResult> Win(OnlineGame game, int score)
     {
         game.Program.Clock.Now += TimeSpan.FromMinutes(1);

@@ -81,6 +81,20 @@ public sealed class RecordedMatchTests : IDisposable
     }
 
     [Fact]
+    public void Names_that_are_given_as_labels_take_the_place_of_the_pictures()
+    {
+        Request();
+        Wait(7);
+        KDRMultiplayerPlayerBar opponent = Match.multiplayerBar!.currentlyDisplayedElement.rightPlayerBar;
+        Assert.False(opponent.nameLabelEditor.Active);
+
+        Match.multiplayerBar.UpdatePlayerNameLabels("Ada", "Bea");
+
+        Assert.Equal(("Bea", true), (opponent.nameLabelEditor.Text, opponent.nameLabelEditor.Active));
+        Assert.DoesNotContain(opponent.nameLabelEditor.Parent!.Children, child => child != opponent.nameLabelEditor && child.Active);
+    }
+
+    [Fact]
     public void Who_clears_the_table_wins_and_his_game_is_reported()
     {
         Request();

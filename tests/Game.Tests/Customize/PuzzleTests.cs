@@ -83,6 +83,24 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
+    public void Who_hides_the_puzzles_is_not_reminded_of_them_until_he_shows_them_and_asks_again()
+    {
+        Start();
+        Puzzles.SetPuzzlePieceNotificationsEnabled(true);
+        Assert.NotEmpty(Puzzles.GetLocalNotificationsToSchedule());
+        Puzzles.SetPuzzlePieceVisualsEnabled(false);
+        Assert.Empty(Puzzles.GetLocalNotificationsToSchedule());
+        SpiderGameManager.AsGM!.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+
+        Start();
+        Puzzles.SetPuzzlePieceNotificationsEnabled(true);
+        Puzzles.SetPuzzlePieceVisualsEnabled(true);
+        Assert.Empty(Puzzles.GetLocalNotificationsToSchedule());
+        Puzzles.SetPuzzlePieceNotificationsEnabled(true);
+        Assert.NotEmpty(Puzzles.GetLocalNotificationsToSchedule());
+    }
+
+    [Fact]
     public void The_end_of_the_puzzles_is_told_once()
     {
         Start();

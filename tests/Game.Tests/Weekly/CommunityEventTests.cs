@@ -51,9 +51,15 @@ public class CommunityEventTests
         game.Click("Done").Logic.DealNewWinningGame();
         game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.OnGameWon();
         WaitFor(game, total: 100).SitOutTheShow().Wait(3);
-        Assert.Equal([TierState.Completed, TierState.InProgress, TierState.Locked],
-            game.Program.Stage.Root.Find<KDRCommunityEventRewardGroupView>()!.rewardItems.Select(item => item.curState));
+        KDRCommunityEventRewardGroupView track = game.Program.Stage.Root.Find<KDRCommunityEventRewardGroupView>()!;
+        Assert.Equal([TierState.Completed, TierState.InProgress, TierState.Locked], track.rewardItems.Select(item => item.curState));
         Assert.Equal([20], EarnedBacks(game));
+        foreach (bool hasPreview in new[] { false, true })
+        {
+            track.SetRewardPreviewEnabled(hasPreview);
+            track.Refresh();
+            Assert.Equal([hasPreview, false, false], track.rewardItems.Select(item => item.Interactable));
+        }
 
         totals[(5, 1)] = 250;
         WaitFor(game.Restart(), total: 250);

@@ -89,6 +89,20 @@ public class WeeklyCalendarTests
         Assert.Equal((levels, blockerDistance), (Week.dealsInCurrentEvent, Week.currentBlockerLevelDistance));
     }
 
+    [Theory]
+    [InlineData(new int[0], 2024)]
+    [InlineData(new[] { 2023, 2022, 2024 }, 2022)]
+    [InlineData(new[] { 2026 }, null)]
+    public void The_archives_reach_back_to_the_start_of_the_oldest_year_but_never_begin_in_the_future(int[] years, int? oldest)
+    {
+        using HolidayGame game = Start();
+        var archives = new KDRWeeklyEventsArchives();
+        foreach (DateTime start in years.Select(year => new DateTime(year, 6, 2)))
+            archives.SetDataForWeek(start, start.AddDays(7), 22, KDRWeeklyEventBadgeStatus.FirstBadge, viewed: true, 5, eventCompleted: false, KDRWeeklyEventType.HOLIDAY);
+
+        Assert.Equal(oldest is { } year ? new(year, 1, 1) : KDRDateTime.Now, archives.GetOldestViewableYear(KDRDateTime.Now));
+    }
+
     [Fact]
     public void Gaps_in_the_designers_data_are_logged_and_the_game_starts()
     {

@@ -189,6 +189,19 @@ public class WeeklyPlayTests
             game.Wait(1).Program.Stage.Root.Find<KDREventBadgeTile>()!.badgeWidget.icon.Picture);
     }
 
+    [Theory]
+    [InlineData(8, 0)]
+    [InlineData(9, null)]
+    [InlineData(47, 4)]
+    public void Only_a_level_with_a_card_has_a_picture_and_each_has_its_own(int level, int? card)
+    {
+        using HolidayGame game = Start();
+        KDRWeeklyEventResources pictures = Week.GetCurrentEventDefinition()!.eventResources;
+
+        Assert.Equal(card is not null, Week.sagaMapWorldSpaceController.GetSagaMapDecorationLevelConfig().Contains(level));
+        Assert.Equal(card is { } index ? pictures.GetRevealedDecorationByIndex(index)!.Layers : null, Week.GetDecorationTextureByLevel(level)?.Layers);
+    }
+
     [Fact]
     public void The_objective_that_is_announced_as_the_next_one_comes_next()
     {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Game.Competition;
 
 /// <summary>Hands everything to a real games service, which decides by itself whether to ask the player.</summary>
-public sealed class KDREngineSocialPlatform(IGamesService service) : KDRSocialPlatform
+public class KDREngineSocialPlatform(IGamesService service) : KDRSocialPlatform
 {
     public override ILocalUser? localUser => service.localUser;
 

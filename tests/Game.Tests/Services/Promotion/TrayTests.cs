@@ -111,17 +111,23 @@ public class TrayTests : PromotionTest
     [Fact]
     public void A_promotion_in_the_play_menu_counts_under_its_own_addresses_and_leaves_with_the_menu()
     {
+        Settings["AppStorePageUrl"] = "https://store.example/app?id={0}";
         Start();
         var promo = new KDRCrossPromoPlayMenuButtonPromo("example.app1")
         {
             mainText = "Try Marble Run", clickAction = () => KDRCrossPromoPlayMenuManager.instance!.TrySendZQXClickEvent(),
             zqxClickLinkAndroid = $"{server.Address}/promotion/count/menu/click?language=[appLanguage]",
+            zqxImpressionLinkAndroid = $"{server.Address}/promotion/count/menu/seen",
         };
         KDRCrossPromoPlayMenuManager menu = game.Program.Add(new KDRCrossPromoPlayMenuManager { featureSupported = true, currentPromo = promo });
 
         game.Click("Play").Click("Try Marble Run");
         Assert.True(menu.IsCrossPromoButtonActive(KDRUIManager.currentLayout));
         Assert.Equal([$"?language={KDRLocalization.currentLoadedLanguage}"], Counted("menu/click", 1));
+        menu.TrySendZQXImpressionEvent();
+        Assert.Single(Counted("menu/seen", 1));
+        promo.LaunchAppStorePage();
+        Assert.Equal(["https://store.example/app?id=example.app1"], game.Program.Window.OpenedAddresses);
 
         game.Click("Close");
         Assert.False(menu.IsCrossPromoButtonActive(KDRUIManager.currentLayout));
