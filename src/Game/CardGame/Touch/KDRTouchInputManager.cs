@@ -26,6 +26,12 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     public bool IsDraggingCardGroup() => touchingCardGroup is not null && isCurrTouchADrag;
 
+    /// <summary>In canvas units from the window's lower left corner. Touches don't ask: the hit test keeps them off the cards.</summary>
+    public virtual Rect GetUntouchableHeaderRect() => default;
+
+    /// <inheritdoc cref="GetUntouchableHeaderRect"/>
+    public virtual Rect GetUntouchableFooterRect() => default;
+
     public override void DoFirstUpdate() => Stage.Resized += CancelTouchingCardGroup;
 
     public override void DoUpdate(KDRTimeVals argTimeVals)

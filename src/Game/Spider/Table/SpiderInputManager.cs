@@ -10,6 +10,14 @@ public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRT
 
     private static SpiderUserSettings Settings => SpiderGameManager.AsGM!.gameSettings;
 
+    public override Rect GetUntouchableHeaderRect()
+    {
+        Vector2 canvas = ScreenFit.CanvasSize;
+        return Rect.FromEdges(0, canvas.Y - KDRUIManager.safeAreaTopOffset - TableEdges.Current.HeaderHeight, canvas.X, canvas.Y);
+    }
+
+    public override Rect GetUntouchableFooterRect() => new(0, 0, ScreenFit.CanvasSize.X, KDRUIManager.instance!.GetBottomBarHeight());
+
     protected override KDRTapToMoveOption GetCurrTapToMoveOption() => Settings.tapToMoveOption;
 
     protected override bool IsCardDraggingEnabled() => Settings.cardDraggingEnabled;

@@ -16,6 +16,22 @@ public class TouchTests
         Assert.Equal(isDrag, KDRTouchInputManager.instance!.IsDraggingCardGroup());
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(600, 900)]
+    public void The_untouchable_areas_hold_the_header_and_the_toolbar_but_no_column(int width, int height)
+    {
+        using var game = new TableGame();
+        game.Deal().Program.Resize(width, height);
+        Vector2 units = ScreenFit.CanvasSize / new Vector2(width, height);
+        Rect header = KDRTouchInputManager.instance!.GetUntouchableHeaderRect(), footer = KDRTouchInputManager.instance.GetUntouchableFooterRect();
+        Vector2 card = game.Program.Stage.WorldToScreen(game.Logic.tableaus[5].GetTopCard()!.WorldPosition) * units;
+
+        Assert.True(header.Contains(game.Program.Stage.Root.Find<Game.Screens.KDRHeaderElements>()!.parentScore.ScreenBox.Centre * units));
+        Assert.True(footer.Contains(game.Program.FindShown("Hint")!.ScreenBox.Centre * units));
+        Assert.False(header.Contains(card) || footer.Contains(card));
+    }
+
     [Fact]
     public void Dragged_cards_follow_the_pointer_and_fly_back_when_nobody_takes_them()
     {
