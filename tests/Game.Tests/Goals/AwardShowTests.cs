@@ -79,6 +79,16 @@ public class AwardShowTests
     }
 
     [Fact]
+    public void The_question_about_reminders_does_not_offer_to_skip()
+    {
+        using var game = new GoalsGame(WinGoals(each: 1, wins: 1));
+        Player.levelData.levelData = [0, 0, 100_000]; // a new level would take the sign away
+        game.PlayKnownGame();
+        Assert.Contains(Enumerable.Range(0, 60), _ => game.Wait(1).IsShown(ReminderButton));
+        Assert.False(game.IsShown("Click to skip"));
+    }
+
+    [Fact]
     public void The_header_is_not_seen_beside_the_experience_bar_and_returns_after_it()
     {
         using var game = new GoalsGame();

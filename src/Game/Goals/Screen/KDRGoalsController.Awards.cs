@@ -122,6 +122,7 @@ public sealed partial class KDRGoalsController
 
     private static void OfferReminders(Action done)
     {
+        UI.SetTapToSkipVisibility(false); // nothing is left to skip
         if (!Goals.notificationPrompt.AttemptToShow(done)) done();
     }
 
