@@ -26,6 +26,19 @@ public class OverlayTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_number_of_a_deal_keeps_clear_of_the_stock(bool isRightHanded)
+    {
+        using var game = new TableGame(1280, 800);
+        SpiderGameManager.AsGM!.SetRightHandMode(isRightHanded);
+        game.Logic.DealNumberedGame(12);
+        game.Program.Play(3);
+        Anchor side = SpiderUIManager.gameInstance.gameNumberText.currentlyDisplayedElement.label.Align;
+        Assert.Equal(game.Logic.playfield.stock.WorldPosition.X > 0 ? Anchor.Left : Anchor.Right, side);
+    }
+
+    [Theory]
     [InlineData(640, 480)]
     [InlineData(600, 900)]
     public void A_toast_makes_room_for_the_line_of_a_hint(int width, int height)

@@ -13,5 +13,5 @@ public sealed class SpiderNumberedDealLabelController() : KDRMultiLayoutUI<Spide
         ForEachLayout(elements => elements.toggleContainer.SetVisibility(visible, animate));
 
     public void HandleHandednessChanged(KDRHandedness handedness) =>
-        ForEachLayout(elements => elements.label.Align = handedness == KDRHandedness.Left ? Anchor.Left : Anchor.Right);
+        ForEachLayout(elements => elements.label.Align = handedness == KDRHandedness.Left ? Anchor.Right : Anchor.Left);
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>In a lower corner, on the side of the player's hand.</summary>
+/// <summary>In the lower corner away from the player's hand: in wide windows the stock lies in the other one.</summary>
 public sealed class SpiderNumberedDealLabelElement : HudElements
 {
     public SpiderNumberedDealLabelElement()
@@ -16,7 +16,7 @@ public sealed class SpiderNumberedDealLabelElement : HudElements
                 label = new Label
                 {
                     Anchor = Anchor.Fill, Margins = new(Metrics.ScreenMargin, 0), Visible = false,
-                    Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Right,
+                    Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Align = Anchor.Left,
                 },
             ],
         });
