@@ -50,7 +50,7 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
             .SetTitle(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.Game.UPDATE_APP_PROMPT_MESSAGE))
             .SetImage(MessageBoxPictures.App)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_NO_BUTTON), AskAgainTomorrow, ButtonColor.Blue)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_NO_BUTTON), AskAgainTomorrow, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_YES_BUTTON), GetUpdate, ButtonColor.Green)
             .SetCancelAction(AskAgainTomorrow));
     }

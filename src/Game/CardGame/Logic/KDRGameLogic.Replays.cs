@@ -63,7 +63,7 @@ public abstract partial class KDRGameLogic
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetImage(MessageBoxPictures.Replay)
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), OnReplayCompleteNewDeal, KDRMessageBoxController.ButtonColor.Blue)
+                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), OnReplayCompleteNewDeal, KDRMessageBoxController.ButtonColor.Grey)
                 .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), OnReplayCompleteRedeal, KDRMessageBoxController.ButtonColor.Blue);
         }
         else

@@ -12,7 +12,7 @@ public sealed partial class KDRAppRater
         MessageBoxConfig config = messageBoxConfig;
         KDRMessageBoxController box = KDRUIManager.instance!.CreateMessageBox().SetTitle(config.titleText).SetMainText(config.mainText).SetImage(config.imageName);
         if (config.hasDontRemindCheckBox) box.SetCheckBox(config.dontRemindCheckBoxText, isChecked: false);
-        box.SetButton1(config.noButtonText, Later, ButtonColor.Blue).SetButton2(config.yesButtonText, Rate, ButtonColor.Green).SetCancelAction(Later).Show();
+        box.SetButton1(config.noButtonText, Later, ButtonColor.Grey).SetButton2(config.yesButtonText, Rate, ButtonColor.Green).SetCancelAction(Later).Show();
 
         void Later()
         {

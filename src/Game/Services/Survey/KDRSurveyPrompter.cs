@@ -93,7 +93,7 @@ public class KDRSurveyPrompter(KDRISurveyDataProvider provider) : KDRISaveable
             .SetTitle(KDRLocalization.Get(LocKey.KDR.SURVEY_PROMPT_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.SURVEY_PROMPT_TEXT))
             .SetImage(MessageBoxPictures.Survey)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), Decline, ButtonColor.Red)
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), Decline, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.TAKE_SURVEY), Accept, ButtonColor.Green)
             .SetCancelAction(Decline)
             .Show();

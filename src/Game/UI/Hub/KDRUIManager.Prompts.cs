@@ -16,7 +16,7 @@ public abstract partial class KDRUIManager
         .SetTitle(KDRLocalization.Get(LocKey.KDR.DEAL_IN_PROGRESS_TITLE))
         .SetImage(MessageBoxPictures.Warning)
         .SetMainText(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Red)
+        .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Grey)
         .SetButton2(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL), onDeal, ButtonColor.Blue));
 
     /// <summary>For a device that is set to end every program as soon as the player leaves it.</summary>
