@@ -74,6 +74,19 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_button_makes_room_for_the_number_of_a_deal()
+    {
+        using var player = new Traveller();
+        player.Hub.RemoveEventSuppression();
+        player.DealLevel().Wait(5);
+        KDRButton button = TableButton(player);
+        float before = button.ScreenBox.Bottom;
+        player.Logic.DealNumberedGame(12);
+        Assert.True(player.Wait(5).IsShown("Deal 12") && button.ActiveInTree);
+        Assert.True(button.ScreenBox.Bottom > before + 10);
+    }
+
+    [Fact]
     public void The_button_keeps_away_from_the_hand_and_the_toolbar_and_opens_the_hub()
     {
         using var player = new Traveller();

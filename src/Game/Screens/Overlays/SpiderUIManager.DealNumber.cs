@@ -17,6 +17,7 @@ public partial class SpiderUIManager
         shownDealNumber = number;
         gameNumberText.SetLabelVisibility(number > 0);
         if (number > 0) gameNumberText.SetNumberedDealText(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, number));
+        TellCompanionsToolbarToggled(); // an event's button stands on the number
     }
 
     /// <summary>In upright windows the toolbar takes the whole width.</summary>

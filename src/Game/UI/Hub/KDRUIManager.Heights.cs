@@ -58,13 +58,13 @@ public abstract partial class KDRUIManager
         toolBar.UpdateCrossPromoTrayOpenedPosition();
     }
 
+    protected void TellCompanionsToolbarToggled()
+    {
+        foreach (IToolbarCompanion companion in toolbarCompanions) companion.OnToolbarToggled(toolBar.IsToolbarShowing());
+    }
+
     private void RefreshToolbarCompanions()
     {
         foreach (IToolbarCompanion companion in toolbarCompanions) companion.RefreshVisibility();
-    }
-
-    private void TellCompanionsToolbarToggled()
-    {
-        foreach (IToolbarCompanion companion in toolbarCompanions) companion.OnToolbarToggled(toolBar.IsToolbarShowing());
     }
 }
