@@ -34,14 +34,4 @@ internal static class DailyPieces
     public static string MonthAndYear(DateTime date) => KDRLocalization.Get(LocKey.KDR.TROPHY_OVERVIEW_DATE_FORMAT, MonthName(date.Month), date.Year);
 
     public static void PlayTap() => UISounds.Play(hooks => hooks.defaultButtonTapSound);
-
-    // the fill of a disabled button is stronger than a quiet one's own
-    private sealed class FadingButton : KDRTMPButton
-    {
-        protected override void ShowState(ControlState state, bool instantly)
-        {
-            base.ShowState(state, instantly);
-            Opacity = showDisabled || state == ControlState.Disabled ? 0.4f : 1;
-        }
-    }
 }

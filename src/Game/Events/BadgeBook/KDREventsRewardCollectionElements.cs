@@ -92,8 +92,8 @@ public class KDREventsRewardCollectionElements : ScreenElements
         tile.Init(entry);
     }
 
-    private static KDRTMPButton Arrow(string art) => new()
+    private static KDRTMPButton Arrow(string art) => new FadingButton
     {
-        Look = ButtonLook.Quiet, Corner = Metrics.QuietButtonHeight, MinHeight = Metrics.QuietButtonHeight, IconOnly = art,
+        Look = ButtonLook.Quiet, MinHeight = Metrics.QuietButtonHeight, IconOnly = art,
     };
 }
