@@ -170,6 +170,22 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void An_event_that_ends_while_the_last_cards_of_another_game_fly_lays_no_prompt_over_its_show()
+    {
+        using Traveller player = new Traveller().DealLevel();
+        KDRHolidayEventsManager.instance!.activeEvent!.MarkEventAttempted();
+        List<SpiderMove> moves = player.MovesLeft();
+        player.Play(moves[..^1]).Logic.HandleMoveMade(new(moves[^1].From, moves[^1].To, moves[^1].Cards, player.Logic.gameplayTime));
+        Assert.True(player.Logic.IsWaitingOnAnimationForGameWon());
+
+        player.Program.Clock.Now = new(Traveller.Wednesday.AddDays(7));
+        player.Program.RunFrame(2);
+        Assert.Empty(player.Shown<KDREventsPromptController>());
+        Assert.True(player.Logic.IsDoingWinningSequence());
+        Assert.IsType<KDRHolidayEventInstance>(Assert.Single(player.Restart().Shown<KDREventsPromptController>()).eventInstance);
+    }
+
+    [Fact]
     public void A_journey_that_ends_without_a_word_leaves_the_play_menu_on_an_empty_table()
     {
         using Traveller player = new Traveller().Wait(1);

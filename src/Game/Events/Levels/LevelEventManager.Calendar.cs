@@ -53,7 +53,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     protected override void CheckForExpiredEvents()
     {
         if (activeEvent is not { } ended || !ended.IsEventExpired()) return;
-        if (IsPlayingEventDeal()) GameLogic.CountPendingWin(); // it was won in time
+        GameLogic.CountPendingWin(); // a level was won in time, and no game's show may begin under the prompt
         expiredEvents.Clear();
         expiredEvents.Add(ended);
         activeEvents.Remove(ended);

@@ -89,10 +89,10 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
         EventLinks.Register(this, "weekly");
     }
 
-    /// <summary>A level that was won in time has its show first.</summary>
+    /// <summary>A game that was won in time has its show first.</summary>
     private void EndWeek()
     {
-        if (levels.IsPlayingEventDeal()) GameLogic.CountPendingWin();
+        GameLogic.CountPendingWin();
         if (GameLogic.IsDoingWinningSequence()) return;
         if (UI.IsSagaMapEnabled())
         {
