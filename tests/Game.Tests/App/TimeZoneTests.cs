@@ -50,4 +50,17 @@ public sealed class TimeZoneTests : IDisposable
         player.SetClock(Traveller.Wednesday.AddHours(24 + 12));
         Assert.Equal(1, player.Journey.GetEventProgress());
     }
+
+    [Fact]
+    public void A_look_at_the_next_day_does_not_bring_the_days_first_win_again()
+    {
+        using var player = new Traveller();
+        Assert.True(WinsBonus());
+        player.Restart(Traveller.Wednesday.AddDays(1));
+        Assert.Equal(0, KDRProgressionManager.instance!.numWinsForCurrentDay);
+        player.Restart(Traveller.Wednesday.AddHours(1));
+        Assert.False(WinsBonus());
+
+        static bool WinsBonus() => KDRProgressionManager.instance!.AddExpForGameWon(null).HasBonusType(KDRGameWonExpResult.BonusType.FirstWinOfTheDay);
+    }
 }

@@ -9,8 +9,9 @@ public partial class KDRProgressionManager
     private const string NUM_WINS_FOR_CURRENT_DAY = "numWinsForCurrentDay";
 
     private DateTime lastFirstWinOfTheDayTime;
+    private int winsSinceFirstWin; // outlasts its day: the clock may come back to it
 
-    public int numWinsForCurrentDay { get; private set; }
+    public int numWinsForCurrentDay => QualifiesForFirstWinOfTheDay() ? 0 : winsSinceFirstWin;
 
     public virtual KDRGameWonExpResult AddExpForGameWon(KDRDealBase? deal)
     {
@@ -41,19 +42,19 @@ public partial class KDRProgressionManager
 
     private void UpdateNumberOfWinsToday()
     {
-        if (QualifiesForFirstWinOfTheDay()) (numWinsForCurrentDay, lastFirstWinOfTheDayTime) = (0, KDRDateTime.Now);
-        numWinsForCurrentDay++;
+        if (QualifiesForFirstWinOfTheDay()) (winsSinceFirstWin, lastFirstWinOfTheDayTime) = (0, KDRDateTime.Now);
+        winsSinceFirstWin++;
     }
 
     private void SaveWinsOfTheDay(KDRIStorageWriter writer)
     {
         writer.SetCalendarTime(LAST_FIRST_WIN_OF_THE_DAY_TIME_KEY, lastFirstWinOfTheDayTime);
-        writer.SetInt(NUM_WINS_FOR_CURRENT_DAY, numWinsForCurrentDay);
+        writer.SetInt(NUM_WINS_FOR_CURRENT_DAY, winsSinceFirstWin);
     }
 
     private void LoadWinsOfTheDay(KDRIStorageReader reader)
     {
         lastFirstWinOfTheDayTime = reader.GetDateTime(LAST_FIRST_WIN_OF_THE_DAY_TIME_KEY, default);
-        numWinsForCurrentDay = QualifiesForFirstWinOfTheDay() ? 0 : reader.GetInt(NUM_WINS_FOR_CURRENT_DAY, 0);
+        winsSinceFirstWin = reader.GetInt(NUM_WINS_FOR_CURRENT_DAY, 0);
     }
 }

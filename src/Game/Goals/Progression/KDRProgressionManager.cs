@@ -102,7 +102,7 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
     public void ResetAllProgression()
     {
         Profile.ResetProgression();
-        numWinsForCurrentDay = 0;
+        winsSinceFirstWin = 0;
         lastFirstWinOfTheDayTime = default;
         newLevelGained = false;
         ClearProgressionDeltaQueue();
