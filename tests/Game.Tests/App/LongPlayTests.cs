@@ -1,4 +1,5 @@
 using Benchmarks.Year;
+using Game.Online;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -12,7 +13,7 @@ public class LongPlayTests
     public void Nothing_piles_up_however_long_somebody_plays()
     {
         using var game = new TableGame();
-        var things = new ReachableThings();
+        var things = new ReachableThings { LeavesOut = thing => thing is ICrashReporter }; // fills up with the last lines of the log
         for (int i = 0; i < 2; i++) PlayRound(game); // makes all that is kept
         Dictionary<string, int> before = things.Count(game.Program.Stage);
         for (int i = 0; i < Rounds; i++) PlayRound(game);

@@ -36,6 +36,7 @@ internal sealed class Diary
     {
         (string story, int times) = faults.GetValueOrDefault(kind, ($"    {Today}: {details}\n    after: {string.Join(" | ", lastSteps)}", 0));
         faults[kind] = (story, times + 1);
+        if (times == 0) Console.WriteLine($"Found: {kind}\n{story}"); // a year takes a while
     }
 }
 

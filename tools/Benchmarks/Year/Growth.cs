@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Drawing.Art;
 using Game.App;
 using Game.EventArt;
@@ -8,22 +9,25 @@ using Game.Goals;
 namespace Benchmarks.Year;
 
 /// <summary>Measures the game at rest, again and again, and tells what doesn't level off. Caches grow in a few steps or
-/// ever more slowly, or fall again; what leaks grows nearly every time.</summary>
+/// ever more slowly, or fall again; what leaks keeps its pace.</summary>
 internal sealed class Growth(Diary diary)
 {
     private const int FewestMeasures = 9;
     private const string Textures = "textures", TextureMegabytes = "MB of textures", ObjectMegabytes = "MB of objects", Listeners = "listeners",
+        ProcessMegabytes = "MB of the process", Handles = "open files and other handles",
         Files = "files", SaveKilobytes = "KB of the save's entries", RestKilobytes = "KB of them outside the archives";
 
     /// <summary>Parts of the names of what is kept for ever: challenges, events, and the wins on the boards of the deals.</summary>
     private static readonly string[] Archives = ["Archive", "RewardsStatus", "DealRecords", "deals.json", "KDRPlayerPrefs"];
 
-    private readonly ReachableThings things = new() { LeavesOut = IsLimited };
+    private static readonly string[] InProgram = [ProcessMegabytes, ObjectMegabytes, Textures, TextureMegabytes, Handles, Listeners];
+
     private readonly List<Dictionary<string, long>> inOneRun = [], onDisk = [];
 
     public IEnumerable<string> Report =>
     [
-        .. ((string[])[ObjectMegabytes, Textures, TextureMegabytes, Listeners]).Select(what => Describe(inOneRun, what)),
+        .. InProgram.Select(what => what != Listeners || ReachableThings.CanBeCounted ? Describe(inOneRun, what)
+            : "listeners and objects of each type: NOT COUNTED, native code needs -p:IlcTrimMetadata=false for that"),
         .. ((string[])[Files, SaveKilobytes, RestKilobytes]).Select(what => Describe(onDisk, what)),
     ];
 
@@ -34,13 +38,13 @@ internal sealed class Growth(Diary diary)
         sitting.Program.Stage.Painter.FinishPictures();
         SaveWriter.Current.Finish();
         sitting.Paint();
-        Dictionary<string, long> sizes = things.Count(sitting.Program.Stage).ToDictionary(kind => kind.Key, kind => (long)kind.Value);
-        sizes[Listeners] = sizes.Where(kind => kind.Key.StartsWith(ReachableThings.Listener, StringComparison.Ordinal)).Sum(kind => kind.Value);
+        Dictionary<string, long> sizes = ReachableThings.CanBeCounted ? CountThings(sitting) : [];
         sizes[Textures] = sitting.Display.Held.Count;
-        if (sitting.Display.Held.FirstOrDefault(texture => !things.WasReached(texture)) is { } lost)
-            diary.Fault("A texture was let go of without being freed", $"'{lost.Name}', {lost.Width} x {lost.Height}");
         sizes[TextureMegabytes] = sitting.Display.Bytes >> 20;
         sizes[ObjectMegabytes] = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // gives free memory back
+        using var process = Process.GetCurrentProcess();
+        (sizes[ProcessMegabytes], sizes[Handles]) = (process.WorkingSet64 >> 20, process.HandleCount);
         inOneRun.Add(sizes);
     }
 
@@ -61,8 +65,22 @@ internal sealed class Growth(Diary diary)
 
     public void Judge()
     {
-        Judge(inOneRun, totals: [ObjectMegabytes, Textures, TextureMegabytes, Listeners]);
+        Judge(inOneRun, totals: InProgram);
         Judge(onDisk, totals: [Files, RestKilobytes]);
+    }
+
+    private Dictionary<string, long> CountThings(Sitting sitting)
+    {
+        Dictionary<Type, int> limits = FindLimits();
+        var things = new ReachableThings { LeavesOut = thing => limits.Keys.Any(type => type.IsInstanceOfType(thing)) };
+        Dictionary<string, long> sizes = things.Count(sitting.Program.Stage).ToDictionary(kind => kind.Key, kind => (long)kind.Value);
+        sizes[Listeners] = sizes.Where(kind => kind.Key.StartsWith(ReachableThings.Listener, StringComparison.Ordinal)).Sum(kind => kind.Value);
+        foreach ((Type type, int limit) in limits)
+            if (things.LeftOut.Count(type.IsInstanceOfType) is var count && count > limit)
+                diary.Fault($"More of {type.Name} than the content has", $"{count}, not {limit}");
+        if (sitting.Display.Held.FirstOrDefault(texture => !things.WasReached(texture)) is { } lost)
+            diary.Fault("A texture was let go of without being freed", $"'{lost.Name}', {lost.Width} x {lost.Height}");
+        return sizes;
     }
 
     private void Judge(List<Dictionary<string, long>> measures, string[] totals)
@@ -71,17 +89,33 @@ internal sealed class Growth(Diary diary)
         foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what)))
         {
             long[] sizes = [.. measures.Select(measure => measure.GetValueOrDefault(what))];
-            long[] steps = [.. sizes.Zip(sizes.Skip(1), (before, after) => after - before)];
-            bool keepsItsPace = 2 * steps[(steps.Length / 2)..].Sum() >= steps[..(steps.Length / 2)].Sum();
-            bool keepsRising = steps.Min() >= 0 && steps.Count(step => step > 0) * 4 >= steps.Length * 3 && keepsItsPace;
             bool hasSwollen = totals.Contains(what) && sizes[^3..].Min() > 1.5 * sizes[..(sizes.Length / 2)].Max();
-            if (keepsRising || hasSwollen) diary.Fault($"Doesn't level off: {Describe(measures, what)}");
+            if (KeepsRising(sizes) || hasSwollen) diary.Fault($"Doesn't level off: {Describe(measures, what)}");
         }
     }
 
-    /// <summary>Has an end, though not within some months: each week's theme, drawings, titles, a tile for each badge of a year.</summary>
-    private static bool IsLimited(object thing) => thing is EventTheme or KDRIEventAssets or KDRTravelEventMapTheme or VectorArt
-        or KDRTitleScrollListCell.CellViewData or KDREventsRewardCollectionRewardBase;
+    /// <summary>Nearly each measure lies above the one two before it, so that a dip doesn't hide a leak, and the pace holds.</summary>
+    private static bool KeepsRising(long[] sizes)
+    {
+        int rises = sizes.Zip(sizes.Skip(2)).Count(pair => pair.Second > pair.First);
+        long middle = sizes[sizes.Length / 2];
+        return rises >= 0.9 * (sizes.Length - 2) && 2 * (sizes[^1] - middle) >= middle - sizes[0];
+    }
+
+    /// <summary>What grows for longer than it is watched, and the end that the content sets to it.</summary>
+    private static Dictionary<Type, int> FindLimits()
+    {
+        const int eventsInAYear = 2 * EventThemes.Weeks;
+        return new()
+        {
+            [typeof(EventTheme)] = eventsInAYear,
+            [typeof(KDRIEventAssets)] = eventsInAYear,
+            [typeof(KDREventsRewardCollectionRewardBase)] = eventsInAYear,
+            [typeof(KDRTravelEventMapTheme)] = EventThemes.Weeks,
+            [typeof(KDRTitleScrollListCell.CellViewData)] = KDRProgressionManager.instance!.titles.GetAllTitles().Count(),
+            [typeof(VectorArt)] = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "art"), "*.svg", SearchOption.AllDirectories).Length,
+        };
+    }
 
     private static bool IsArchive(string what) => Archives.Any(what.Contains);
 

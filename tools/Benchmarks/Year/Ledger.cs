@@ -2,6 +2,7 @@ using Game.App;
 using Game.CardGame;
 using Game.Daily;
 using Game.Events;
+using Game.Foundation;
 using Game.Goals;
 using Game.Spider;
 using static Game.Goals.KDRGameWonExpResult;
@@ -17,7 +18,9 @@ internal sealed class Ledger(Diary diary)
 
     private readonly HashSet<string> paidFor = [];
     private KDRGameWonResult? lastWin;
+    private DateTime latestDayWon;
     private int numClockResets;
+    private bool wasLeftWon;
 
     public Dictionary<string, long> Balance { get; private set; } = [];
 
@@ -33,6 +36,15 @@ internal sealed class Ledger(Diary diary)
     public void AuditAfterWin()
     {
         if (HasNewWin) Audit();
+    }
+
+    public void NoteEndOfProgram() => wasLeftWon = lastWin is not null && ReferenceEquals(Logic.gameWonResultBase, lastWin);
+
+    public void AuditAfterStart()
+    {
+        if (wasLeftWon && Logic.IsGameInProgress() && Logic.playerLogicState.movesMade > 0) diary.Fault("A game that was paid for can be won again");
+        wasLeftWon = false;
+        Audit();
     }
 
     public void Audit()
@@ -54,10 +66,11 @@ internal sealed class Ledger(Diary diary)
         lastWin = Logic.gameWonResultBase!;
         SpiderDeal deal = Logic.currDeal!;
         diary.Did($"won: {(deal.isSpiderette ? "Spiderette" : deal.type)}, suits {deal.numSuits}");
+        if (KDRDateTime.Today > latestDayWon) latestDayWon = KDRDateTime.Today; // wins on a clock that was set back count for that day
         KDRGameWonExpResult experience = lastWin.expResult ?? new(0);
         if (gains[Experience] == 0) diary.Fault("A win brought no experience");
-        if (experience.HasBonusType(BonusType.FirstWinOfTheDay) && !paidFor.Add($"first win of {Game.Foundation.KDRDateTime.Today:d}"))
-            diary.Fault("A day's first win was paid twice");
+        foreach (BonusType bonus in (BonusType[])[BonusType.FirstWinOfTheDay, BonusType.FifthWinOfTheDay, BonusType.TenthWinOfTheDay])
+            if (experience.HasBonusType(bonus) && !paidFor.Add($"{bonus} of {latestDayWon:d}")) diary.Fault($"{bonus} was paid twice");
 
         KDRGoal[] goals = [.. GoalsManager.GetActiveGoals().Where((goal, slot) => goal.currentGoalState >= KDRGoal.GoalState.Awarded
             && paidFor.Add($"goal {slot} until {GoalsManager.nextGoalRefreshTime:d}, {numClockResets}"))];

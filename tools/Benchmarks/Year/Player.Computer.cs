@@ -54,7 +54,7 @@ internal sealed partial class Player
             Sitting.Wait();
             if (Sitting.Program.Stage.Root.Find<KDRUserDataRightsConsentHandler>() is not null) Sitting.Click(Any(Sitting.Look()));
         }
-        Ledger.Audit();
+        Ledger.AuditAfterStart();
     }
 
     /// <summary>Now and then the program ends here: killed, or closed as it should be.</summary>

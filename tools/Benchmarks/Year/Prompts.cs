@@ -4,6 +4,7 @@ using Game.Competition;
 using Game.Events;
 using Game.Goals;
 using Game.UI;
+using Game.Winning;
 
 namespace Benchmarks.Year;
 
@@ -11,7 +12,8 @@ namespace Benchmarks.Year;
 internal static class Prompts
 {
     public static bool IsPrompt(KDRIPresentableUIView? view) => view is KDRMessageBoxController or KDREventsPromptController
-        or KDRPaginatedPopupController or KDRNicknameDialog or KDRNicknamePopupController or KDRGenderPickerController or KDRLevelUpController;
+        or KDRPaginatedPopupController or KDRNicknameDialog or KDRNicknamePopupController or KDRGenderPickerController or KDRLevelUpController
+        or KDRAnimationCollectionPopupController;
 
     /// <summary>For a view that has just come to the top.</summary>
     public static void Check(KDRIPresentableUIView top, Diary diary)

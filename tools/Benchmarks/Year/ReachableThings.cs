@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Engine.Machine;
@@ -11,10 +12,16 @@ internal sealed class ReachableThings
     public const string Listener = "listener ";
 
     private readonly Dictionary<Type, FieldInfo[]> fields = [];
-    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance), leftOut = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Native code knows the fields of its types only when it was published with IlcTrimMetadata=false.</summary>
+    public static bool CanBeCounted { get; } = new ReachableThings().Count(new Diary()).Count > 1;
 
     /// <summary>Neither counted nor looked into.</summary>
     public Predicate<object> LeavesOut { get; init; } = _ => false;
+
+    /// <summary>In the last count.</summary>
+    public IReadOnlySet<object> LeftOut => leftOut;
 
     /// <summary>In the last count.</summary>
     public bool WasReached(object thing) => seen.Contains(thing);
@@ -22,6 +29,7 @@ internal sealed class ReachableThings
     public Dictionary<string, int> Count(object start)
     {
         seen.Clear();
+        leftOut.Clear();
         seen.Add(start);
         var waiting = new Stack<object>([start]);
         var counts = new Dictionary<string, int>();
@@ -29,6 +37,7 @@ internal sealed class ReachableThings
         {
             string type = thing is Delegate { HasSingleTarget: true, Method: var method } ? $"{Listener}{method.DeclaringType}.{method.Name}" : $"{thing.GetType()}";
             counts[type] = counts.GetValueOrDefault(type) + 1;
+            if (ItemsIn(thing) is > 0 and var items) counts[$"items in {type}"] = counts.GetValueOrDefault($"items in {type}") + items;
             Follow(thing);
         }
         return counts;
@@ -45,11 +54,21 @@ internal sealed class ReachableThings
             if (value is null or string or MemberInfo or Assembly or Thread or IFiles or ILog or IGraphics || value.GetType().IsPrimitive) return;
             if (value is Array && value.GetType().GetElementType()!.IsPrimitive) return;
             if (value.GetType().IsValueType) Follow(value);
-            else if (!LeavesOut(value) && seen.Add(value)) waiting.Push(value);
+            else if (LeavesOut(value)) leftOut.Add(value);
+            else if (seen.Add(value)) waiting.Push(value);
         }
     }
 
-    [UnconditionalSuppressMessage("Trimming", "IL2070", Justification = "A native build is made only to measure the start")]
+    /// <summary>Texts and numbers are no things of their own, but a list of them can grow for ever.</summary>
+    private static int ItemsIn(object thing) => thing switch
+    {
+        Array => 0,
+        ICollection collection => collection.Count,
+        IReadOnlyCollection<object> set => set.Count,
+        _ => 0,
+    };
+
+    [UnconditionalSuppressMessage("Trimming", "IL2070", Justification = "CanBeCounted tells whether the fields were kept")]
     [UnconditionalSuppressMessage("Trimming", "IL2075", Justification = "The same")]
     private FieldInfo[] FieldsOf(Type type)
     {

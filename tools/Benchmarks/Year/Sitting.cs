@@ -5,8 +5,10 @@ using Engine.Layout;
 using Engine.Machine;
 using Engine.Widgets;
 using Game.App;
+using Game.CardGame;
 using Game.Foundation;
 using Game.LevelMap;
+using Game.Spider;
 using Game.UI;
 
 namespace Benchmarks.Year;
@@ -23,6 +25,7 @@ internal sealed class Sitting : IDisposable
     private readonly Diary diary;
     private readonly Ledger ledger;
     private KDRIPresentableUIView? topView;
+    private (int Begun, int Lost)? games;
 
     public Sitting(Computer computer, bool drawsPictures, int seed, Diary diary, Ledger ledger)
     {
@@ -117,6 +120,7 @@ internal sealed class Sitting : IDisposable
 
     public void Dispose()
     {
+        if (IsLoaded) ledger.NoteEndOfProgram();
         if (IsLoaded && !Program.Files.DropsWrites) Program.Stage.Quitting += ledger.Audit; // the last save counts a pending win
         Program.Dispose();
         ReadLog();
@@ -142,14 +146,25 @@ internal sealed class Sitting : IDisposable
         ReadLog();
         if (!IsLoaded) return;
         ledger.AuditAfterWin();
+        CountGames(SpiderGameManager.AsGM!.gameLogic.statisticsBase);
         KDRIPresentableUIView? top = KDRUIManager.instance!.GetTopDisplayedView();
         if (top != topView && (topView = top) is not null) Prompts.Check(top!, diary);
+    }
+
+    private void CountGames(KDRStatistics statistics)
+    {
+        (int Begun, int Lost) now = (statistics.numGamesEverStarted, statistics.numGamesEverLost);
+        if (now.Begun > games?.Begun) diary.Count("games begun");
+        if (now.Lost > games?.Lost) diary.Count("games lost");
+        games = now;
     }
 
     private void ReadLog()
     {
         if (Program.Log.Lines.Count == 0) return;
         foreach (string error in Program.Log.Errors) diary.Fault($"Logged: {error.Split('\n')[0]}", error);
+        foreach ((LogLevel level, string text) in Program.Log.Lines)
+            if (level == LogLevel.Warning) diary.Count($"warning: {string.Concat(text.Where(letter => !char.IsDigit(letter)).Take(80))}");
         Program.Log.Clear();
     }
 

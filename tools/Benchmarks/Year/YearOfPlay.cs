@@ -8,7 +8,7 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
 {
     public const string Argument = "year";
 
-    private const int DaysBetweenMeasures = 10;
+    private const int DaysOfAYear = 365, DaysBetweenMeasures = 10;
 
     /// <summary>On these days the program is never closed.</summary>
     private const int LongRunBegins = 120, LongRunEnds = 240;
@@ -16,6 +16,13 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
     private static readonly string[] Regions = ["DE", "US", "JP"];
 
     private static readonly string[] Zones = ["Europe/Berlin", "America/Los_Angeles", "Pacific/Auckland", "America/Santiago", "Asia/Kolkata", "Pacific/Honolulu"];
+
+    /// <summary>A year without one of these has not tried what it should. Each is the beginning of a line of the diary.</summary>
+    private static readonly string[] InEveryYear =
+    [
+        "won: Winning", "won: Daily", "won: HolidayEvent", "won: TravelEvent", "games lost", "undos", "prompt", "resizes", "killed as the last cards fly",
+        "killed in a show", "changes of time zone", "clocks set back", "weeks away",
+    ];
 
     private readonly Random random = new(seed);
     private readonly Growth growth = new(player.Diary);
@@ -25,7 +32,7 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
     /// <param name="options">The seed, the number of days, and a data folder that is to be kept.</param>
     public static int Run(string[] options)
     {
-        int seed = Number(0, otherwise: 1), days = Number(1, otherwise: 365);
+        int seed = Number(0, otherwise: 1), days = Number(1, otherwise: DaysOfAYear);
         string folder = options.ElementAtOrDefault(2) ?? Directory.CreateTempSubdirectory("spider-year").FullName;
         Computer.SetTimeZone(Zones[seed % Zones.Length]);
         var computer = new Computer(folder, new DateTime(2026, 1, 1).AddDays(seed * 37 % 365), Regions[seed % Regions.Length]);
@@ -59,6 +66,8 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
         }
         player.Quit();
         growth.Judge();
+        foreach (string what in InEveryYear.Where(what => days >= DaysOfAYear && !player.Diary.Counts.Keys.Any(done => done.StartsWith(what))))
+            player.Diary.Fault($"Never happened: {what}");
         Console.WriteLine($"Every {DaysBetweenMeasures} days, in the long run and through the year:");
         foreach (string line in growth.Report) Console.WriteLine($"  {line}");
     }
@@ -73,7 +82,7 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
         // often just before midnight, when days, weeks and months end under his hands
         TimeSpan time = random.Next(4) == 0 ? TimeSpan.FromSeconds(86_400 - random.Next(1, 200)) : TimeSpan.FromMinutes(random.Next(24 * 60));
         DateTimeOffset begin = new(date.AddDays(clockError) + time);
-        if (begin.Offset != TimeZoneInfo.Local.GetUtcOffset(begin.AddDays(-1))) player.Diary.Did("changes of summer time");
+        if (begin.Offset != TimeZoneInfo.Local.GetUtcOffset(player.Now)) player.Diary.Did("changes of summer time");
         return begin;
     }
 
