@@ -90,6 +90,8 @@ public sealed class EventTextures
             bytes -= texture.Width * texture.Height * 4;
             texture.Destroy();
             entries.Remove(entry.Key);
+            (string, bool) drawing = (entry.Key.Art, entry.Key.IsSilhouette);
+            if (ReferenceEquals(latest.GetValueOrDefault(drawing), entry)) latest.Remove(drawing);
         }
     }
 
