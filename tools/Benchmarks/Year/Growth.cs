@@ -72,7 +72,10 @@ internal sealed class Growth(Diary diary)
     private Dictionary<string, long> CountThings(Sitting sitting)
     {
         Dictionary<Type, int> limits = FindLimits();
-        var things = new ReachableThings { LeavesOut = thing => limits.Keys.Any(type => type.IsInstanceOfType(thing)) };
+        var things = new ReachableThings
+        {
+            LeavesOut = thing => thing is KDRPlayerPrefs || limits.Keys.Any(type => type.IsInstanceOfType(thing)), // the save is measured by itself
+        };
         Dictionary<string, long> sizes = things.Count(sitting.Program.Stage).ToDictionary(kind => kind.Key, kind => (long)kind.Value);
         sizes[Listeners] = sizes.Where(kind => kind.Key.StartsWith(ReachableThings.Listener, StringComparison.Ordinal)).Sum(kind => kind.Value);
         foreach ((Type type, int limit) in limits)

@@ -18,7 +18,8 @@ internal sealed class Ledger(Diary diary)
 
     private readonly HashSet<string> paidFor = [];
     private KDRGameWonResult? lastWin;
-    private DateTime latestDayWon;
+    private DateTime today, latestDayWon;
+    private GoalsOfADay? goalsBefore; // a win and midnight may fall into one frame
     private int numClockResets;
     private bool wasLeftWon;
 
@@ -30,12 +31,14 @@ internal sealed class Ledger(Diary diary)
 
     private bool HasNewWin => Logic.gameWonResultBase is { } win && !ReferenceEquals(win, lastWin);
 
-    /// <summary>The game gives new goals on a day to which the clock has gone back.</summary>
-    public void NoteClockSetBack() => numClockResets++;
+    private GoalsOfADay GoalsNow => new(GoalsManager.nextGoalRefreshTime.Date, numClockResets, GoalsManager.GetActiveGoals());
 
-    public void AuditAfterWin()
+    public void AuditAfterFrame()
     {
+        if (KDRDateTime.Today < today) numClockResets++; // the game gives new goals on a day to which the clock has gone back
+        today = KDRDateTime.Today;
         if (HasNewWin) Audit();
+        goalsBefore = GoalsNow;
     }
 
     public void NoteEndOfProgram() => wasLeftWon = lastWin is not null && ReferenceEquals(Logic.gameWonResultBase, lastWin);
@@ -72,19 +75,26 @@ internal sealed class Ledger(Diary diary)
         foreach (BonusType bonus in (BonusType[])[BonusType.FirstWinOfTheDay, BonusType.FifthWinOfTheDay, BonusType.TenthWinOfTheDay])
             if (experience.HasBonusType(bonus) && !paidFor.Add($"{bonus} of {latestDayWon:d}")) diary.Fault($"{bonus} was paid twice");
 
-        KDRGoal[] goals = [.. GoalsManager.GetActiveGoals().Where((goal, slot) => goal.currentGoalState >= KDRGoal.GoalState.Awarded
-            && paidFor.Add($"goal {slot} until {GoalsManager.nextGoalRefreshTime:d}, {numClockResets}"))];
-        bool isDayDone = goals.Length > 0 && GoalsManager.GetActiveGoals().TrueForAll(goal => goal.currentGoalState >= KDRGoal.GoalState.Awarded);
-        int forGoals = goals.Sum(goal => goal.Reward) + (isDayDone ? GoalsManager.bonusExperience : 0);
+        (int goals, int forGoals) = BookGoals(GoalsNow);
+        if (goals == 0 && goalsBefore is not null) (goals, forGoals) = BookGoals(goalsBefore);
         int crown = deal.type == KDRDealBase.Type.Daily && paidFor.Add($"challenge {deal.gameId}") ? 1 : 0;
         if (gains[Crowns] < crown) diary.Fault("A challenge brought no crown", $"{deal.date:s}");
         int holiday = deal.type == KDRDealBase.Type.HolidayEvent ? BookLevel("holiday", KDRHolidayEventsManager.instance!.activeEvent) : 0;
         int journey = deal.type == KDRDealBase.Type.TravelEvent ? BookLevel("journey", KDRTravelEventsManager.instance!.activeEvent) : 0;
         return new()
         {
-            [Experience] = experience.GetTotalExpApplied() + forGoals, [Goals] = goals.Length, [GoalExperience] = forGoals,
+            [Experience] = experience.GetTotalExpApplied() + forGoals, [Goals] = goals, [GoalExperience] = forGoals,
             [Crowns] = crown, [Trophies] = crown, [HolidayLevels] = holiday, [JourneyLevels] = journey, [Badges] = holiday + journey, [Animations] = 1,
         };
+    }
+
+    private (int Goals, int Experience) BookGoals(GoalsOfADay day)
+    {
+        KDRGoal[] won = [.. day.Goals.Where((goal, slot) => IsWon(goal) && paidFor.Add($"goal {slot} until {day.End:d}, {day.ClockResets}"))];
+        bool isDayDone = won.Length > 0 && day.Goals.TrueForAll(IsWon);
+        return (won.Length, won.Sum(goal => goal.Reward) + (isDayDone ? GoalsManager.bonusExperience : 0));
+
+        static bool IsWon(KDRGoal goal) => goal.currentGoalState >= KDRGoal.GoalState.Awarded;
     }
 
     private int BookLevel(string kind, ILevelEventInstance? running)
@@ -119,4 +129,6 @@ internal sealed class Ledger(Diary diary)
 
     private static int CountBadges(KDRIEventManager events) => events.GetActiveEvents().Sum(running => running.GetRewardsStatus().Rank)
         + events.eventArchiveCollection.GetEventArchives().Sum(archive => archive.rewardsStatus.Rank);
+
+    private sealed record GoalsOfADay(DateTime End, int ClockResets, List<KDRGoal> Goals);
 }

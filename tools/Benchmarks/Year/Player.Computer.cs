@@ -20,7 +20,6 @@ internal sealed partial class Player
     private void ComeBack(DateTimeOffset now)
     {
         if (!KeepsRunning && Chance(0.6)) Quit();
-        if (now < Now) Ledger.NoteClockSetBack();
         computer.Now = now;
         if (sitting is not null) SleepUntil(now);
     }

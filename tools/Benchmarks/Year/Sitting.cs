@@ -145,7 +145,7 @@ internal sealed class Sitting : IDisposable
         diary.Count("frames");
         ReadLog();
         if (!IsLoaded) return;
-        ledger.AuditAfterWin();
+        ledger.AuditAfterFrame();
         CountGames(SpiderGameManager.AsGM!.gameLogic.statisticsBase);
         KDRIPresentableUIView? top = KDRUIManager.instance!.GetTopDisplayedView();
         if (top != topView && (topView = top) is not null) Prompts.Check(top!, diary);
