@@ -77,6 +77,19 @@ public class GoalScreenTests
     }
 
     [Fact]
+    public void Goals_that_are_renewed_while_the_screen_comes_in_are_turned_over_before_it_can_be_left()
+    {
+        using GoalsGame game = Open(new GoalsGame(WinGoals(each: 2, wins: 9))).Wait(3).Click("Done").Wait(1);
+        UI.ShowGoalsUI();
+        GoalsGame.Goals.RefreshGoalsIfNeeded(force: true);
+        KDRGoalsElements screen = UI.goalController!.currentlyDisplayedElement;
+        for (int frame = 0; frame < 300 && !screen.AreButtonsInteractable; frame++) game.Program.RunFrame();
+
+        Assert.Equal(GoalsGame.Goals.GetActiveGoals(), screen.goalViews.Select(view => view.model));
+        Assert.Empty(game.Click("Done").Wait(2).Errors);
+    }
+
+    [Fact]
     public void The_extra_goal_is_celebrated_with_its_own_bonus_and_fills_no_cell_also_when_the_window_changes()
     {
         KDRGoal[] library = WinGoals(each: 1, wins: 9);

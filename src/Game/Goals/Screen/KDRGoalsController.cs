@@ -62,7 +62,10 @@ public sealed partial class KDRGoalsController() : PopupController<KDRGoalsEleme
         Goals.onNewGoalsReady.Subscribe(OnNewGoalsReady);
     }
 
-    public override void ViewWasShown() => sequencesQueue.BeginSequences(OnSequencesComplete);
+    public override void ViewWasShown()
+    {
+        if (!sequencesQueue.IsSequencePlaying()) sequencesQueue.BeginSequences(OnSequencesComplete); // else new goals came as it slid in
+    }
 
     public override void DoUpdate(KDRTimeVals timeVals)
     {
