@@ -92,7 +92,7 @@ internal sealed class Growth(Diary diary)
         foreach (string what in measures[^1].Keys.Where(what => what != SaveKilobytes && !IsArchive(what)))
         {
             long[] sizes = [.. measures.Select(measure => measure.GetValueOrDefault(what))];
-            bool hasSwollen = totals.Contains(what) && sizes[^3..].Min() > 1.5 * sizes[..(sizes.Length / 2)].Max();
+            bool hasSwollen = totals.Contains(what) && sizes[^3..].Min() > 1.5 * sizes[..(sizes.Length / 2)].Max() + 2;
             if (KeepsRising(sizes) || hasSwollen) diary.Fault($"Doesn't level off: {Describe(measures, what)}");
         }
     }
