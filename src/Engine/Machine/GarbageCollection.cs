@@ -18,6 +18,7 @@ internal sealed class GarbageCollection
         framesWithoutPicture = drew ? 0 : framesWithoutPicture + 1;
         if (framesWithoutPicture < StillFrames || GC.GetTotalAllocatedBytes() - allocatedAtLastCollection < WorthwhileBytes) return;
         GC.Collect(generation: 1);
+        NativeHeap.GiveBack();
         allocatedAtLastCollection = GC.GetTotalAllocatedBytes();
     }
 }
