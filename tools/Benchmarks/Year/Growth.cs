@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Drawing.Art;
+using Engine.Machine;
 using Game.App;
 using Game.EventArt;
 using Game.Events;
@@ -42,7 +43,8 @@ internal sealed class Growth(Diary diary)
         sizes[Textures] = sitting.Display.Held.Count;
         sizes[TextureMegabytes] = sitting.Display.Bytes >> 20;
         sizes[ObjectMegabytes] = GC.GetTotalMemory(forceFullCollection: true) >> 20;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // gives free memory back
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.GiveBack(); // as the real program does when its picture stands still
         using var process = Process.GetCurrentProcess();
         (sizes[ProcessMegabytes], sizes[Handles]) = (process.WorkingSet64 >> 20, process.HandleCount);
         inOneRun.Add(sizes);
@@ -76,7 +78,9 @@ internal sealed class Growth(Diary diary)
         {
             LeavesOut = thing => thing is KDRPlayerPrefs || limits.Keys.Any(type => type.IsInstanceOfType(thing)), // the save is measured by itself
         };
-        Dictionary<string, long> sizes = things.Count(sitting.Program.Stage).ToDictionary(kind => kind.Key, kind => (long)kind.Value);
+        Dictionary<string, long> sizes = things.Count(sitting.Program.Stage)
+            .Where(kind => !limits.Keys.Any(type => kind.Key.EndsWith($"{type}]", StringComparison.Ordinal))) // nor their lists
+            .ToDictionary(kind => kind.Key, kind => (long)kind.Value);
         sizes[Listeners] = sizes.Where(kind => kind.Key.StartsWith(ReachableThings.Listener, StringComparison.Ordinal)).Sum(kind => kind.Value);
         foreach ((Type type, int limit) in limits)
             if (things.LeftOut.Count(type.IsInstanceOfType) is var count && count > limit)
