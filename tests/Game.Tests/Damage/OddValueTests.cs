@@ -21,6 +21,7 @@ public sealed class OddValueTests
         { "WeeklyEventRefresh", 1L },
         { "TutorialEndDate", -1L },
         { "SPI_WDM_DEAL_0ScoreTableNumEntries", int.MaxValue },
+        { "SPI_WDM_DEAL_0Type", (int)KDRDealBase.Type.Daily },
         { "WeeklyLeaderboard_8_NumEntries", int.MaxValue },
         { "DailyChallengeNotificationTime_Hour", int.MaxValue },
         { "numMediumGoalsSkipped", int.MaxValue },
