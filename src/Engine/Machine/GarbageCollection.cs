@@ -11,14 +11,17 @@ internal sealed class GarbageCollection
     private long allocatedAtLastCollection;
     private int framesWithoutPicture;
 
-    public GarbageCollection() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+    public GarbageCollection()
+    {
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        NativeHeap.KeepSmall();
+    }
 
     public void AfterFrame(bool drew)
     {
         framesWithoutPicture = drew ? 0 : framesWithoutPicture + 1;
         if (framesWithoutPicture < StillFrames || GC.GetTotalAllocatedBytes() - allocatedAtLastCollection < WorthwhileBytes) return;
         GC.Collect(generation: 1);
-        NativeHeap.GiveBack();
         allocatedAtLastCollection = GC.GetTotalAllocatedBytes();
     }
 }

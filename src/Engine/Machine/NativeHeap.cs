@@ -2,16 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Machine;
 
-/// <summary>The memory of the native libraries. Linux keeps what each thread has freed for that thread; with pictures drawn on many
+/// <summary>The memory of the native libraries. Linux keeps ever larger freed blocks for each thread; with pictures drawn on many
 /// of them, a game that runs for months would hold hundreds of megabytes.</summary>
-public static unsafe class NativeHeap
+public static class NativeHeap
 {
-    private static readonly nint Trim =
-        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint trim) ? trim : 0;
+    private const int TrimThreshold = -1, MapThreshold = -3; // options of mallopt
+    private const int LargeBytes = 1 << 20;
 
-    /// <summary>Gives free pages back to the system, where it doesn't see to that itself.</summary>
-    public static void GiveBack()
+    /// <summary>From now on large blocks go back to the system when they are freed. For the whole process.</summary>
+    public static unsafe void KeepSmall()
     {
-        if (Trim != 0) ((delegate* unmanaged<nuint, int>)Trim)(0);
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint address)) return;
+        var setOption = (delegate* unmanaged<int, int, int>)address;
+        setOption(MapThreshold, LargeBytes);
+        setOption(TrimThreshold, 2 * LargeBytes);
     }
 }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine.Drawing.Art;
-using Engine.Machine;
 using Game.App;
 using Game.EventArt;
 using Game.Events;
@@ -44,7 +43,6 @@ internal sealed class Growth(Diary diary)
         sizes[TextureMegabytes] = sitting.Display.Bytes >> 20;
         sizes[ObjectMegabytes] = GC.GetTotalMemory(forceFullCollection: true) >> 20;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeHeap.GiveBack(); // as the real program does when its picture stands still
         using var process = Process.GetCurrentProcess();
         (sizes[ProcessMegabytes], sizes[Handles]) = (process.WorkingSet64 >> 20, process.HandleCount);
         inOneRun.Add(sizes);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Engine.Machine;
 
 namespace Benchmarks.Year;
 
@@ -34,6 +35,7 @@ internal sealed class YearOfPlay(Computer computer, Player player, int seed)
     {
         int seed = Number(0, otherwise: 1), days = Number(1, otherwise: DaysOfAYear);
         string folder = options.ElementAtOrDefault(2) ?? Directory.CreateTempSubdirectory("spider-year").FullName;
+        NativeHeap.KeepSmall(); // as the real program does
         Computer.SetTimeZone(Zones[seed % Zones.Length]);
         var computer = new Computer(folder, new DateTime(2026, 1, 1).AddDays(seed * 37 % 365), Regions[seed % Regions.Length]);
         var player = new Player(computer, seed);
