@@ -122,7 +122,7 @@ public class Texture : ILiving
         if (dropped) pixels = null;
     }
 
-    private void Touch(int x, int y, int width, int height)
+    internal void Touch(int x, int y, int width, int height)
     {
         Changed = Join(Changed, (x, y, width, height));
         written = Join(written, (x, y, width, height));

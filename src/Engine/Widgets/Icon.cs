@@ -17,6 +17,9 @@ public class Icon : Graphic
     /// <summary>Such as "icons/undo"; nothing is drawn without one.</summary>
     public string Art { get => art; set => Set(ref art, value, Change.Size); }
 
+    /// <summary>Below 1 for a blurred drawing: it is made in fewer pixels, and stretched.</summary>
+    public float Sharpness { get; init; } = 1;
+
     private ArtLibrary Library => Stage.Shared<ArtLibrary>();
 
     protected override bool FitsContent(int axis) => base.FitsContent(axis) || !HasOwnSize(axis) && !Stretches(axis);
@@ -31,7 +34,7 @@ public class Icon : Graphic
     {
         PixelGrid grid = painter.Pixels;
         if (art.Length == 0 || grid.Scale.X <= 0 || grid.Scale.Y <= 0 || Library.Find(art) is not { } drawing) return;
-        float pixels = scale.For(grid.Scale.Y, Math.Max(Width, Height));
+        float pixels = scale.For(grid.Scale.Y, Math.Max(Width, Height)) * Sharpness;
         if (!grid.IsUpright) pixels *= 2; // its pixels fall between the screen's, which would soften it
         Rect rect = Rect;
         float fit = Math.Min(rect.Width / drawing.Width, rect.Height / drawing.Height) * pixels;

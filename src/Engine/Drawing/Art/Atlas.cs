@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Layout;
 using Engine.Scene;
 
@@ -53,7 +54,8 @@ public sealed class Atlas
             StartAnew(2 * Math.Max(Page.Width, Math.Max(width, height)));
             if (!free.TryPlace(width + 2 * Gap, height + 2 * Gap, out x, out y)) return null;
         }
-        page!.Write(x, y, width + 2 * Gap, height + 2 * Gap, WithGap(width, height, pixels));
+        page!.Write(x + Gap, y + Gap, width, height, pixels);
+        page.Touch(x, y, width + 2 * Gap, height + 2 * Gap); // the device needs the empty gap, too
         return new(page, new(x + Gap, y + Gap, width, height));
     }
 
@@ -63,18 +65,19 @@ public sealed class Atlas
         int size = Math.Min(Math.Max(FirstSize, atLeast), Limit);
         if (page is { } old) stage.Post(old.Destroy);
         page = new(size, size) { Name = "atlas", FilledInParts = true };
+        if (stage.Platform.WorksInBackground && page.Pixels is { } pixels) Task.Run(() => ClaimMemory(pixels));
         free = new(size, size);
         Version++;
         white = WhitePixel();
         return page;
     }
 
-    private static byte[] WithGap(int width, int height, ReadOnlySpan<byte> pixels)
+    /// <summary>The system hands out memory when it is first written to, which would hold up the frame that adds a tall picture.
+    /// This writes everywhere and changes nothing, so the game may fill the page meanwhile.</summary>
+    private static void ClaimMemory(byte[] pixels)
     {
-        int row = (width + 2 * Gap) * 4;
-        byte[] all = new byte[row * (height + 2 * Gap)];
-        for (int y = 0; y < height; y++) pixels.Slice(y * width * 4, width * 4).CopyTo(all.AsSpan((y + Gap) * row + Gap * 4));
-        return all;
+        Span<int> colors = MemoryMarshal.Cast<byte, int>(pixels.AsSpan());
+        for (int i = 0; i < colors.Length; i += Environment.SystemPageSize / sizeof(int)) Interlocked.Or(ref colors[i], 0);
     }
 
     private Sprite WhitePixel()

@@ -8,7 +8,7 @@ namespace Engine.Drawing.Art;
 /// <summary>A drawing that is sharp at every size. Callable from any thread.</summary>
 public sealed class VectorArt
 {
-    private const int LargeArea = 1 << 19; // pixels; from here on all processors help
+    private const int LargeArea = 1 << 17; // pixels; from here on all processors help
 
     private readonly byte[] file;
 

@@ -12,7 +12,7 @@ public sealed class CardPicture : Element
     public CardPicture(string card, float width)
     {
         Size = new(width, width * HeightOfWidth);
-        Add(new Icon { Art = "cards/shadow", Size = Size * ShadowOfCard });
+        Add(new Icon { Art = "cards/shadow", Size = Size * ShadowOfCard, Sharpness = 0.5f });
         Add(new Icon { Art = FindDrawing(card, Size), Size = Size });
     }
 
