@@ -74,8 +74,10 @@ public class TrayTests : PromotionTest
 
         Rect tray = UI.resultsScreenCrossPromoTray!.Find<KDRCrossPromoTray>(withInactive: false)!.ScreenBox;
         Assert.False(tray.Overlaps(UI.GetShowingUI<KDRResultsController>()!.Find<Panel>()!.ScreenBox));
-        Assert.Equal(["1", "2", "3", "4", "5"], Counted("results/impression/", 5).Take(5));
-        Assert.Contains(Assert.Single(game.Column("CP_Results_Tray_Impression", "cp_animation")), (string[])["Scroll", "Bounce"]);
+        string motion = Assert.Single(game.Column("CP_Results_Tray_Impression", "cp_animation"));
+        Assert.Contains(motion, (string[])["Scroll", "Bounce"]);
+        int seen = motion == "Scroll" ? 6 : 5; // all are waited for: they reach the server in any order
+        Assert.Equal(Enumerable.Range(1, seen).Select(id => $"{id}"), Counted("results/impression/", seen));
         Assert.Equal(["results-tray1"], game.Click("results-tray1").Column("CP_Results_Tray_Click", "placementTag"));
 
         game.Program.Resize(700, 1100);
