@@ -99,12 +99,14 @@ internal sealed class Growth(Diary diary)
         }
     }
 
-    /// <summary>Nearly each measure lies above the one two before it, so that a dip doesn't hide a leak, and the pace holds.</summary>
+    /// <summary>Nearly each measure lies above the one two before it, so that a dip doesn't hide a leak, and the pace holds
+    /// even without the largest late step: that may be a screen that is opened for the first time.</summary>
     private static bool KeepsRising(long[] sizes)
     {
         int rises = sizes.Zip(sizes.Skip(2)).Count(pair => pair.Second > pair.First);
-        long middle = sizes[sizes.Length / 2];
-        return rises >= 0.9 * (sizes.Length - 2) && 2 * (sizes[^1] - middle) >= middle - sizes[0];
+        long[] late = sizes[(sizes.Length / 2)..];
+        long largestStep = late.Zip(late.Skip(1)).Max(step => step.Second - step.First);
+        return rises >= 0.9 * (sizes.Length - 2) && 2 * (late[^1] - late[0] - largestStep) >= late[0] - sizes[0];
     }
 
     /// <summary>What grows for longer than it is watched, and the end that the content sets to it.</summary>
