@@ -3,6 +3,7 @@ using Benchmarks.Year;
 
 if (args is [StartBenchmark.Argument, var kind]) return StartBenchmark.Start(kind);
 if (args is [ScreensBenchmark.Argument]) return ScreensBenchmark.Tour();
+if (args is [CollectionStress.Argument]) return CollectionStress.Run();
 if (args is [YearOfPlay.Argument, .. var options]) return YearOfPlay.Run(options);
 
 (string Name, Action Run)[] all =
