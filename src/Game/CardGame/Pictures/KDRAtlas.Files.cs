@@ -64,7 +64,8 @@ public partial class KDRAtlas
         }
     }
 
-    private static string ListName(string fileName) => Path.ChangeExtension(fileName, ".dat");
+    /// <summary>The file beside the picture that lists its sprites.</summary>
+    public static string ListName(string fileName) => Path.ChangeExtension(fileName, ".dat");
 
     private byte[] WriteList(string validationString)
     {

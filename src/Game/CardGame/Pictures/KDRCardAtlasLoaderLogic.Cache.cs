@@ -13,6 +13,8 @@ public sealed partial class KDRCardAtlasLoaderLogic
     private bool isShownAtlasSound, isOtherOrientationDue;
     private Task<MadeCardAtlas>? otherOrientation;
 
+    public static string[] FileNames => [LANDSCAPE_FILENAME, PORTRAIT_FILENAME, SHARED_FILENAME];
+
     /// <summary>Ends when the pictures are on the disk.</summary>
     public Task LastSave { get; private set; } = Task.CompletedTask;
 
@@ -32,9 +34,7 @@ public sealed partial class KDRCardAtlasLoaderLogic
         IFiles files = Stage.Current.Platform.Files;
         LastSave = LastSave.ContinueWith(_ =>
         {
-            KDRAtlas.DeleteAtlasFilesForPath(files, LANDSCAPE_FILENAME);
-            KDRAtlas.DeleteAtlasFilesForPath(files, PORTRAIT_FILENAME);
-            KDRAtlas.DeleteAtlasFilesForPath(files, SHARED_FILENAME);
+            foreach (string name in FileNames) KDRAtlas.DeleteAtlasFilesForPath(files, name);
         }, TaskScheduler.Default);
     }
 

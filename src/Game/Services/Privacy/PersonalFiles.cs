@@ -17,8 +17,7 @@ public static class PersonalFiles
         "preferences.json", "installation-id", "window", "log.txt", "log.txt.old",
         .. KDRFileSaveLoad.FileNames, .. KDRFileSaveLoad.SetAsideNames, SpiderNativeDataMigrator.ReplacedSavesFolder,
         KDRUtil.DatabaseCopyFolder, .. PhotoFiles.Names,
-        "CardAtlasLandscape.png", "CardAtlasLandscape.dat", "CardAtlasPortrait.png", "CardAtlasPortrait.dat", // may show his own card back
-        "CardAtlas.png", "CardAtlas.dat",
+        .. KDRCardAtlasLoaderLogic.FileNames, .. KDRCardAtlasLoaderLogic.FileNames.Select(KDRAtlas.ListName), // may show his own card back
         LocalDealService.FileName, EventFile.Folder, KDRDynamicContentManager.Folder, KDRCrossPromoManager.Folder,
     ];
 
