@@ -17,7 +17,7 @@ internal static class Dialogs
     public static void Question(KDRUIManager ui) => ui.ShowMessageBox(ui.CreateMessageBox()
         .SetTitle("No more moves")
         .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
-        .SetMainText("This deal is stuck. You can undo a few moves, or start a new one.")
+        .SetMainText("You're stuck. You can undo a few moves, or start a new deal.")
         .SetCheckBox("Tell me when I am stuck", true)
         .SetButton1("Keep Trying", null, ButtonColor.Grey)
         .SetButton2("New Deal", null, ButtonColor.Blue));

@@ -6,7 +6,7 @@ namespace Game.Tests.CardGame;
 
 public class AutoCompleteTests
 {
-    private const string Offer = "All cards are in order. Shall the rest be played for you?";
+    private const string Offer = "All cards are in order. Would you like the rest played for you?";
 
     [Fact]
     public void Who_accepts_watches_the_game_being_won()
