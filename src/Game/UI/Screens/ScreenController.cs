@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>What a screen of its own does. Its Done button and the back key close it.</summary>
-public abstract class ScreenController<T>(Func<T> elements) : ViewController<T>(elements) where T : ScreenElements
+public abstract class ScreenController<T>(Func<T> elements) : ViewController<T>(elements) where T : FullScreenElements
 {
     public override bool clickingDimmerDismissesView => true;
 

@@ -54,6 +54,10 @@ public static class Tones
     public static readonly Tone LockedTrophy = new("#DDD6C6", "#6C7780");
     public static readonly Tone FutureDay = new("#F7B000");
 
+    // the shelves on which trophies stand; a chosen one in more light, with its name on paper
+    public static readonly Tone Wood = new("#593A28", "#31251F"), WoodEdge = new("#6E4A33", "#3D3029"), Niche = new("#123529", "#161A20");
+    public static readonly Tone ShelfShade = new Tone("#000000").Fade(0.2f), NicheDisc = OnFelt.Fade(0.05f), NicheDiscLit = OnFelt.Fade(0.13f);
+
     // over the darkened table, for a won game and for one that was the player's best
     public static readonly Tone Victory = new("#F0C66A");
     public static readonly Tone Record = new("#9DC4EE");
