@@ -44,6 +44,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void The_takes_of_a_sound_take_turns()
+    {
+        string[] names = ["a.wav", "b.wav", "c.wav"];
+        foreach (string name in names) files.AddContent(name, WaveFile.Write(new Tape(seconds: 0.1)));
+        var hook = new KDRAudioHook(new("a.wav")) { otherTakes = [new(new("b.wav")), new(new("c.wav"))] };
+        string[] heard = [.. Enumerable.Range(0, 12).Select(_ => hook.Play()!.usedAudioSource!.Clip!.Path)];
+        Assert.All(heard.Chunk(3), round => Assert.Equal(names, round.Order()));
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void Without_sound_the_callback_comes_at_once()
     {
         manager.settings.isAudioEnabled = false;

@@ -31,6 +31,9 @@ public class ExperienceCoinTests
         Assert.Equal((1, 1, 0), (firstHits, ends, particles.Children.Count(coin => coin.Active)));
         Assert.Equal(sounds, audio.Heard.Count(hook => hook == audio.audioHooks.progressionBarXpAdded));
         Assert.Equal(isSoundLooped, audio.Heard.Contains(audio.audioHooks.progressionBarXpAddDone));
+        if (isSoundLooped) return;
+        int[] steps = [.. audio.CoinPitches.Select(pitch => (int)MathF.Round(12 * MathF.Log2(pitch) * 100))]; // in cents
+        Assert.Equal(new[] { 0, 200, 400, 700, 900, 1200, 1400 }.Take(sounds), steps);
     }
 
     private sealed class ListeningGame : GameVariant
@@ -42,10 +45,13 @@ public class ExperienceCoinTests
     {
         public List<KDRAudioHook?> Heard { get; } = [];
 
+        public List<float> CoinPitches { get; } = [];
+
         protected override void DoPlayRequest(KDRAudioRequest request)
         {
             Heard.Add(request.requestedHook);
             base.DoPlayRequest(request);
+            if (request.requestedHook == audioHooks.progressionBarXpAdded) CoinPitches.Add(request.usedAudioSource!.Pitch);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Music;
 /// <summary>Writes the music of the journeys to content/music.</summary>
 internal static class MusicTool
 {
-    private const double Loudness = -25; // well below a won level's fanfare
+    private const double Loudness = -31; // behind the softest sounds of the map
     private const float Quality = 0.3f;
     private const int SamplesAtOnce = 1024;
     private const int SamplesSwallowed = 1024; // at the beginning, by the encoder

@@ -3,7 +3,7 @@ namespace Content.Sounds;
 /// <summary>What a card does on felt: it lands, slides and snaps. Each call differs a little, as real cards do.</summary>
 internal sealed class Cards(int seed)
 {
-    private const double FeltHertz = 3600; // the cloth swallows what is higher
+    private const double FeltHertz = 7000; // the cloth swallows what is higher
 
     private readonly Random random = new(seed);
 

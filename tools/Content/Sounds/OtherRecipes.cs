@@ -14,7 +14,7 @@ internal static class OtherRecipes
 
         new("count", -36, () => Bars.Muted(8)),
         new("count-done", -28, () => Room.In(Bars.Wood(5).Add(Bars.Bell(8), 0.08, 0.8), 0.5, 0.2)),
-        new("coin", -33, () => Bars.Bell(10, 0.35).Add(Bars.Bell(12, 0.3), 0.035, 0.6)),
+        new("coin", -33, () => Bars.Bell(5, 0.35).Add(Bars.Bell(8, 0.3), 0.035, 0.6)),
         new("step-up", -29, () => Room.In(Bars.Wood(5).Add(Bars.Wood(7), 0.1), 0.4, 0.2)),
         new("fly", -31, () => Breath(33, 0.4, 450, 1500)),
         new("land", -27, () => Room.In(new Cards(34).Land(1.5).Add(Bars.Bell(5, 0.6), 0, 0.35), 0.4, 0.2)),
@@ -71,7 +71,7 @@ internal static class OtherRecipes
     private static Tape Crumble()
     {
         var cards = new Cards(36);
-        Tape tape = cards.Land(3);
+        Tape tape = cards.Land(1.5);
         for (double at = 0.02; at < 0.45; at += cards.Vary(0.022, 0.6)) tape.Add(cards.Snap(1100), at, cards.Vary(0.6, 0.5) * Math.Exp(-at / 0.16));
         return tape;
     }

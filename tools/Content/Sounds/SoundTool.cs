@@ -33,7 +33,7 @@ internal static class SoundTool
     /// <summary>Takes the rumble and the edge off, and sets the loudness.</summary>
     private static Tape Finish(Tape tape, double loudness)
     {
-        tape.Filter(Filter.HighPass(70)).Filter(Filter.LowPass(6500));
+        tape.Filter(Filter.HighPass(70)).Filter(Filter.LowPass(12000));
         Meter raw = Meter.Read(tape);
         return tape.Gain(Math.Min(Math.Pow(10, (loudness - raw.Loudness) / 20), LoudestPeak / raw.Peak)).Trim();
     }

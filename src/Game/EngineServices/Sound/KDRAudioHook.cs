@@ -7,6 +7,7 @@ public sealed class KDRAudioHook(SoundClip? clip, SoundClip? reducedAudioClip = 
 {
     private readonly SoundClip? _clip = clip;
     private readonly SoundClip? _reducedAudioClip = reducedAudioClip;
+    private readonly KDRAudioHook[]? takes;
 
     /// <summary>What is heard now. A player who wants fewer sounds hears the quieter one, or none.</summary>
     public SoundClip? clip => KDRAudioManager.instance is { settings.isReducedAudioEnabled: true } ? _reducedAudioClip : _clip;
@@ -14,12 +15,17 @@ public sealed class KDRAudioHook(SoundClip? clip, SoundClip? reducedAudioClip = 
     /// <summary>Stays loaded when it hasn't been heard for a while.</summary>
     public bool keepInMemory { get; init; }
 
-    /// <summary>How much higher or lower it may sound each time, as a share, so that repeating it doesn't tire.</summary>
-    public float pitchVariation { get; init; }
+    /// <summary>Each time a little higher or lower and softer or louder, so that repeating it doesn't tire. Not for tones.</summary>
+    public bool isVaried { get; init; }
+
+    /// <summary>Further recordings of the same. They take turns with this one.</summary>
+    public KDRAudioHook[] otherTakes { init => takes = [this, .. value]; }
 
     /// <summary>Null when nothing plays; see <see cref="KDRAudioManager.PlayAudioHook"/>.</summary>
     public KDRAudioRequest? Play(Action? onAudioHookPlayed = null, float delay = 0, int timesToPlay = 1, float pitch = 1) =>
         KDRAudioManager.instance?.PlayAudioHook(this, onAudioHookPlayed, delay, timesToPlay, pitch);
+
+    internal SoundClip? NextTake() => (takes.GetNextRandomElement() ?? this).clip;
 
     public void LoadClip() => clip?.Load();
 
@@ -29,6 +35,8 @@ public sealed class KDRAudioHook(SoundClip? clip, SoundClip? reducedAudioClip = 
     {
         _clip?.Unload();
         _reducedAudioClip?.Unload();
+        foreach (KDRAudioHook take in takes ?? [])
+            if (take != this) take.UnloadClip();
     }
 }
 

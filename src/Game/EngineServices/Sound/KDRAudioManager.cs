@@ -6,6 +6,7 @@ namespace Game.EngineServices;
 public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioManager>
 {
     private const float audioUnloadTimeoutDuration = 5;
+    private const float PitchVariation = 0.05f, VolumeVariation = 0.16f; // as shares; the volume's are 1.5 decibels
 
     private readonly KDRPool<SoundSource> audioSourcePool = new(static () => new SoundSource(), release: static source =>
     {
@@ -86,9 +87,10 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
     {
         KDRAudioHook hook = request.requestedHook!;
         SoundSource source = request.usedAudioSource!;
-        source.Clip = hook.clip;
+        source.Clip = hook.NextTake();
         source.Loop = request.timesToPlay is KDRAudioRequest.INFINITE_LOOP or > 1;
-        source.Pitch = request.pitch * (1 + hook.pitchVariation * (2 * random.NextSingle() - 1));
+        source.Pitch = request.pitch * (hook.isVaried ? 1 + PitchVariation * (2 * random.NextSingle() - 1) : 1);
+        source.Volume = hook.isVaried ? 1 - VolumeVariation * random.NextSingle() : 1;
         // in the middle of the last pass, which then runs out
         if (request.timesToPlay > 1)
             request.timeRemainingUntilLoopClear = (source.Clip?.Seconds ?? 0) / source.Pitch * (request.timesToPlay - 0.5f);

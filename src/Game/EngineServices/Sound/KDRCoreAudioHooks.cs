@@ -4,22 +4,19 @@ namespace Game.EngineServices;
 /// content/sounds.</summary>
 public class KDRCoreAudioHooks
 {
-    /// <summary>For a sound that is heard again and again: it also stays loaded.</summary>
-    protected const float Varied = 0.05f;
-
     public readonly KDRAudioHook errorSound = Sound("refused");
     public readonly KDRAudioHook victorySound = Sound("victory");
     public readonly KDRAudioHook windowInSound = Sound("window-in");
     public readonly KDRAudioHook windowOutSound = Sound("window-out");
     public readonly KDRAudioHook defaultButtonTapSound = Sound("tap");
     public readonly KDRAudioHook defaultSettingChangedSound = Sound("setting");
-    public readonly KDRAudioHook shuffleSound = Sound("shuffle", Varied);
-    public readonly KDRAudioHook undoSound = Sound("undo", Varied);
+    public readonly KDRAudioHook shuffleSound = CardSound("shuffle");
+    public readonly KDRAudioHook undoSound = CardSound("undo");
     public readonly KDRAudioHook hintButtonSound = Sound("hint");
     public readonly KDRAudioHook playGameFlourish = Sound("flourish");
-    public readonly KDRAudioHook dealSound = Sound("deal", Varied);
+    public readonly KDRAudioHook dealSound = CardSound("deal");
 
-    public readonly KDRAudioHook resultsScoreCountUp = Sound("count", Varied);
+    public readonly KDRAudioHook resultsScoreCountUp = Sound("count", isFrequent: true);
     public readonly KDRAudioHook resultsScoreCountUpDone = Sound("count-done");
     public readonly KDRAudioHook uiButtonRV = Sound("tap");
 
@@ -30,7 +27,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook trophyEarnedOnMeter = Sound("land");
     public readonly KDRAudioHook dcNumberIncrease = Sound("step-up");
 
-    public readonly KDRAudioHook progressionBarXpAdded = Sound("coin", Varied);
+    public readonly KDRAudioHook progressionBarXpAdded = Sound("coin", isFrequent: true);
     public bool shouldProgressionBarXpAddedLoop;
     public readonly KDRAudioHook progressionBarXpAddDone = Sound("count-done");
     public readonly KDRAudioHook progressionBarLevelUp = Sound("level-up");
@@ -44,8 +41,8 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook bonusXPMessageSound = Sound("experience-bonus");
 
     public readonly KDRAudioHook goalProgressToast = Sound("step-up");
-    public readonly KDRAudioHook goalFlip = Sound("flip", Varied);
-    public readonly KDRAudioHook extraGoalFlip = Sound("flip", Varied);
+    public readonly KDRAudioHook goalFlip = CardSound("flip");
+    public readonly KDRAudioHook extraGoalFlip = CardSound("flip");
     public readonly KDRAudioHook[] goalAwarded = [Sound("goal-1"), Sound("goal-2"), Sound("goal-3"), Sound("goal-4")];
     public readonly KDRAudioHook goalBonus = Sound("goal-bonus");
     public readonly KDRAudioHook newGoalsNotify = Sound("goals-new");
@@ -59,7 +56,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook puzzleCompleteDone = Sound("count-done");
 
     public readonly KDRAudioHook carouselArrowTap = Sound("tap");
-    public readonly KDRAudioHook carouselScrollTick = Sound("tick", Varied);
+    public readonly KDRAudioHook carouselScrollTick = Sound("tick", isFrequent: true);
     public readonly KDRAudioHook arrowMovesFromCheckpoint = Sound("fly");
     public readonly KDRAudioHook arrowArrivesAtCheckpoint = Sound("land");
     public readonly KDRAudioHook arrowArrivesAtFinalCheckpoint = Sound("level-up");
@@ -87,7 +84,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook sagaMapDecorationNodeUnlock = Sound("unlock");
     public readonly KDRAudioHook sagaMapDecorationReveal = Sound("appear");
     public readonly KDRAudioHook sagaMapDecorationMovement = Sound("fly");
-    public readonly KDRAudioHook sagaMapDecorationCardLand = Sound("drop", Varied);
+    public readonly KDRAudioHook sagaMapDecorationCardLand = CardSound("drop", takes: 4);
 
     /// <summary>Those of the running game; null when it has no sounds.</summary>
     public static KDRCoreAudioHooks? instance => KDRAudioManager.instance?.coreAudioHooks;
@@ -95,14 +92,19 @@ public class KDRCoreAudioHooks
     /// <summary>The sounds of one feature, where a game has them.</summary>
     public virtual T? GetSubHooks<T>() where T : class => null;
 
+    /// <summary>What cards do. They never sound twice the same.</summary>
+    protected static KDRAudioHook CardSound(string name, int takes = 1) =>
+        Sound(name, isFrequent: true, isVaried: true, [.. Enumerable.Range(2, takes - 1).Select(take => CardSound($"{name}-{take}"))]);
+
     /// <summary>A sound that has no quieter form is silent for players who want fewer sounds.</summary>
-    protected static KDRAudioHook Sound(string name, float pitchVariation = 0)
+    /// <param name="isFrequent">It stays loaded.</param>
+    protected static KDRAudioHook Sound(string name, bool isFrequent = false, bool isVaried = false, params KDRAudioHook[] otherTakes)
     {
         string quiet = $"sounds/quiet/{name}.wav";
         bool hasQuiet = Stage.Current.Platform.Files.HasContent(quiet);
         return new(new($"sounds/{name}.wav"), hasQuiet ? new(quiet) : null)
         {
-            pitchVariation = pitchVariation, keepInMemory = pitchVariation > 0,
+            keepInMemory = isFrequent, isVaried = isVaried, otherTakes = otherTakes,
         };
     }
 }

@@ -3,11 +3,11 @@ namespace Game.EngineServices;
 /// <summary>The sounds of cards on the table.</summary>
 public sealed class SpiderAudioHooks : KDRCoreAudioHooks
 {
-    public readonly KDRAudioHook flingCardSound = Sound("fling", Varied);
-    public readonly KDRAudioHook miniDealSound = Sound("deal-row", Varied);
+    public readonly KDRAudioHook flingCardSound = CardSound("fling");
+    public readonly KDRAudioHook miniDealSound = CardSound("deal-row");
     public readonly KDRAudioHook foundationSound = Sound("run");
     public readonly KDRAudioHook reducedAnimFoundationSound = Sound("run-short");
-    public readonly KDRAudioHook dropCardSound = Sound("drop", Varied);
+    public readonly KDRAudioHook dropCardSound = CardSound("drop", takes: 4);
     public readonly KDRAudioHook suitMatchSound = Sound("match");
 }
 

@@ -4,6 +4,7 @@ namespace Game.Goals;
 public class KDRProgressionParticles : Element
 {
     private const int MAX_PARTICLE_SOUNDS_COUNT = 7, PooledAhead = 10;
+    private static readonly int[] SemitonesOfSounds = [0, 2, 4, 7, 9, 12, 14]; // a scale in which the bells' chord stays in tune
     private const float CoinSize = 72;
 
     // over the flight: it starts slowly and is small at both ends
@@ -115,13 +116,13 @@ public class KDRProgressionParticles : Element
     /// <summary>However many coins come, about seven are heard, each a little higher than the one before.</summary>
     private void PlayArrivalSound()
     {
-        const float PitchStep = 0.04f;
         if (progressionXpAddedAudioHook is not { clip: { } clip } sound) return;
         if (KDRCoreAudioHooks.instance is { shouldProgressionBarXpAddedLoop: true })
         {
             int times = (int)MathF.Round(animationSpawnDuration / clip.Seconds);
             if (numArrived == 0) loopingXPSoundRequest = sound.Play(() => progressionXpAddedDoneAudioHook?.Play(), timesToPlay: times);
         }
-        else if (numArrived * MAX_PARTICLE_SOUNDS_COUNT >= numSoundsPlayed * numParticles) sound.Play(pitch: 1 + PitchStep * numSoundsPlayed++);
+        else if (numArrived * MAX_PARTICLE_SOUNDS_COUNT >= numSoundsPlayed * numParticles) 
+            sound.Play(pitch: MathF.Pow(2, SemitonesOfSounds[Math.Min(numSoundsPlayed++, SemitonesOfSounds.Length - 1)] / 12f));
     }
 }

@@ -98,8 +98,8 @@ internal sealed class LeagueVariant : GameVariant
                 (NextButtonPressed, "tap"), (HubWindowAppear, "flourish"), (OpponentsReadySound, "appear"), (ResultsScreenPointsSound, "count-done"),
                 (NewTierPopupSound, "trophy"), (NewTierClosePopupSound, "tap"),
             }) leaguesAudioHooks.Single[type] = Sound(name);
-            leaguesAudioHooks.Series[GainPointsSounds] = [.. Enumerable.Repeat(Sound("coin", Varied), 6)];
-            leaguesAudioHooks.Series[LosePointsSounds] = [.. Enumerable.Repeat(Sound("tick", Varied), 2)];
+            leaguesAudioHooks.Series[GainPointsSounds] = [.. Enumerable.Repeat(Sound("coin", isFrequent: true), 6)];
+            leaguesAudioHooks.Series[LosePointsSounds] = [.. Enumerable.Repeat(Sound("tick", isFrequent: true), 2)];
             leaguesAudioHooks.Series[PlayerPassSounds] = goalAwarded;
         }
     }
