@@ -88,7 +88,8 @@ public class ListMenuTests
         string value = "before";
         KDRListViewController menu = game.UI.CreateAndShowSettingsMenu("Menu",
             [new KDRListViewEntryModelHeader(), new KDRListViewEntryModelStat { ID = "Row", stat = () => value }], null);
-        KDRListViewController cover = game.UI.CreateAndShowSettingsMenu("Cover", [], null);
+        KDRListViewController cover = game.UI.CreateAndShowSettingsMenu("Cover",
+            [.. Enumerable.Range(0, 20).Select(_ => new KDRListViewEntryModelStat { stat = () => "" })], null);
         game.Game.Play(0.5f);
         value = "after";
         cover.Dismiss();

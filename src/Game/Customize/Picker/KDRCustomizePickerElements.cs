@@ -24,7 +24,7 @@ public sealed partial class KDRCustomizePickerElements : ScreenElements
         FixedColumn.Add(tabView);
         FixedColumn.Add(darkModeButton);
         Content = [optionsLayout];
-        ContentColumn.BestWidth = GridWidth;
+        Groups.ColumnWidth = GridWidth;
         Add(selector);
         cells = new(optionsLayout);
         darkModeButton.AddRow(darkModeCheckBox);

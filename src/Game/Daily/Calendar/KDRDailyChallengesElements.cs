@@ -71,7 +71,7 @@ public sealed partial class KDRDailyChallengesElements : ScreenElements
     public void FitToWindow()
     {
         bool isWide = ScreenFit.CanvasSize.X >= TwoColumns + 2 * Metrics.ScreenMargin;
-        ((TextColumn)ContentColumn).BestWidth = isWide ? TwoColumns : Metrics.ListWidth;
+        Groups.ColumnWidth = isWide ? TwoColumns : Metrics.ListWidth;
         side.SetParent(isWide ? columns : main);
         details.IsNarrow = isWide;
     }

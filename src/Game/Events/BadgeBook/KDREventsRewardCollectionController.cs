@@ -32,7 +32,11 @@ public sealed class KDREventsRewardCollectionController(KDREventsHubManager even
         currentlyDisplayedElement.scrollRect.Offset = default;
     }
 
-    public override void ViewWillBeShown() => SetBadgePageYearShown(KDRDateTime.Today);
+    public override void ViewWillBeShown()
+    {
+        SetBadgePageYearShown(KDRDateTime.Today);
+        base.ViewWillBeShown();
+    }
 
     /// <summary>It is kept for the next time.</summary>
     public override void ViewWasDismissed() { }

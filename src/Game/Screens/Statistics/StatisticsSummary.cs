@@ -12,7 +12,7 @@ internal sealed class StatisticsSummary : Row
     public StatisticsSummary(SpiderStatistics stats, bool isSpiderette)
     {
         (this.stats, this.isSpiderette) = (stats, isSpiderette);
-        (Spacing, Padding) = (Metrics.ButtonGap, new(0, 0, 0, Metrics.RowGap));
+        (Spacing, Padding) = (Metrics.ColumnGap, new(0, Metrics.SegmentsInset, 0, 0));
         Children = [wins, share, streak];
         share.Caption = KDRLocalization.Get(LocKey.KDR.STATISTICS_CARD_SHARE);
     }

@@ -12,7 +12,11 @@ public sealed class KDRTextScrollViewController() : ScreenController<KDRScrollVi
 
     public void AddEntry(string toAdd) => viewEntries.Add(toAdd);
 
-    public override void ViewWillBeShown() => ForEachLayout(elements => elements.LoadEntries(viewEntries));
+    public override void ViewWillBeShown()
+    {
+        ForEachLayout(elements => elements.LoadEntries(viewEntries));
+        base.ViewWillBeShown();
+    }
 
     public override void OnDoneButtonPressed() => (delOnDoneButtonPressed ?? Dismiss)();
 }

@@ -43,7 +43,8 @@ public abstract partial class KDRUIManager
         return menu;
     }
 
-    /// <summary>On tablets the settings leave, but only once the menu hides them: the table must not flash up between the two.</summary>
+    /// <summary>On tablets the settings leave, but only once the menu hides them: the table must not flash up between the
+    /// two. A panel comes while they go.</summary>
     public void ShowInPlaceOfSettings(KDRListViewController menu, bool animate = true)
     {
         FinishCurrOutTweener(); // it may still be leaving
@@ -53,18 +54,22 @@ public abstract partial class KDRUIManager
             RemoveDarkModeBadgeFromSettings();
             DismissViewImmediately(settingsMenu);
         });
+        if (isTablet && menu.isPanel) DismissASettingsMenu(settingsMenu);
     }
 
-    /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>: the menu fades, and the settings stand behind it.</summary>
+    /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>: the menu fades, and the settings stand behind it. A
+    /// panel, beside which the table is seen, fades while they come.</summary>
     public void ReturnToSettingsFrom(KDRListViewController? menu)
     {
+        bool isPanel = menu?.isPanel == true;
+        if (isPanel) DismissASettingsMenu(menu);
         if (isTablet)
         {
-            HandleUIChange();
+            if (!isPanel) HandleUIChange();
             ShowSettingsMenu();
-            HandleUIChange();
+            if (!isPanel) HandleUIChange();
         }
-        DismissASettingsMenu(menu);
+        if (!isPanel) DismissASettingsMenu(menu);
         if (!isTablet || menu is null) return;
         menu.Active = true;
         menu.MoveToFront();

@@ -34,6 +34,9 @@ public sealed class KDRListViewCollabsibleContainer : Element
 
     public bool isCollapsed { get; private set; }
 
+    /// <summary>Also while it is folded.</summary>
+    public float OpenHeight => rows.WishOn(1).Preferred;
+
     internal void AddRow(KDRListViewEntryBase row)
     {
         rows.Add(row);
@@ -60,7 +63,7 @@ public sealed class KDRListViewCollabsibleContainer : Element
         }
         isTweenInProgress = true;
         heightBefore = !collapse && LiesInLowerHalf() ? 0 : null;
-        float full = rows.WishOn(1).Preferred;
+        float full = OpenHeight;
         const TweenEasing easing = TweenEasing.IOSEaseInOut;
         KDRCanvasGroupAlphaTweener.GetPooledTween(1 - opacity, opacity, rows, COLLAPSE_TWEEN_DURATION, easing: easing).Start();
         KDRRotationTweener.GetPooledTween(
@@ -70,12 +73,12 @@ public sealed class KDRListViewCollabsibleContainer : Element
             COLLAPSE_TWEEN_DURATION, easing: easing, onComplete: () => EndFolding(collapse)).Start();
     }
 
-    protected override Wish Measure(int axis) => axis == 0 ? base.Measure(0) : new(rows.WishOn(1).Preferred);
+    protected override Wish Measure(int axis) => axis == 0 ? base.Measure(0) : new(OpenHeight);
 
     protected override void LateUpdate(float seconds)
     {
         if (heightBefore is not { } before || FindAbove<ScrollView>() is not { } view) return;
-        view.Offset = view.Offset with { Y = view.Offset.Y + Height - before };
+        view.Offset = view.Offset with { Y = Math.Min(view.Offset.Y + Height - before, view.Hidden.Y) };
         heightBefore = Height;
     }
 

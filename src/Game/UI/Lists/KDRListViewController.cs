@@ -39,7 +39,11 @@ public partial class KDRListViewController() : ScreenController<KDRListViewEleme
 
     public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
 
-    public override void ViewWillBeShown() => ForEachLayout(elements => elements.ResetScrollRect());
+    public override void ViewWillBeShown()
+    {
+        ForEachLayout(elements => elements.ResetScrollRect());
+        base.ViewWillBeShown();
+    }
 
     public override void ViewWasShown() => viewWasShown = true;
 

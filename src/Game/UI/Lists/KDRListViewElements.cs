@@ -4,15 +4,14 @@ namespace Game.UI;
 public sealed class KDRListViewElements : ScreenElements
 {
     private readonly List<KDRListViewEntryBase> _entryViews = [];
+    private readonly Row resetPlace;
     private Element? attachedHeaderUI;
 
-    public KDRListViewElements()
+    public KDRListViewElements() => resetPlace = ContentColumn.Add(new Row
     {
-        resetButton = new KDRTMPButton
-        {
-            Active = false, Look = ButtonLook.Red, Art = "icons/reset", PreferredWidth = Metrics.ResetWidth, FlexibleWidth = 0,
-        };
-    }
+        Active = false, Align = Anchor.Centre, Padding = new(0, 0, 0, Metrics.ScreenMargin),
+        Children = [resetButton = new KDRTMPButton { Look = ButtonLook.Red, Art = "icons/reset", PreferredWidth = Metrics.ResetWidth, FlexibleWidth = 0 }],
+    });
 
     public IReadOnlyList<KDRListViewEntryBase> entryViews => _entryViews;
 
@@ -26,7 +25,7 @@ public sealed class KDRListViewElements : ScreenElements
 
     public void ConfigureResetButton(string title, Action onClicked)
     {
-        resetButton.Active = true;
+        resetPlace.Active = true;
         resetButton.Text = title;
         resetButton.Clicked += onClicked;
     }
@@ -34,25 +33,17 @@ public sealed class KDRListViewElements : ScreenElements
     /// <summary>Once, right after the menu was created.</summary>
     public void AddEntries(IReadOnlyList<KDRListViewEntryModelBase> models)
     {
-        KDRListViewCollabsibleContainer? section = null;
+        ListSection? section = null;
         foreach (KDRListViewEntryModelBase model in models)
         {
             KDRListViewEntryBase view = model.CreateView();
+            var header = view as KDRListViewEntryViewHeader;
+            if (header is not null || section is null) section = Groups.Add(new ListSection(header));
+            if (header is null) section.AddRow(view);
             view.PopulateWithData(model);
             _entryViews.Add(view);
-            if (view is KDRListViewEntryViewHeader header)
-            {
-                ContentColumn.Add(header);
-                section = header.collabsibleContainer = ContentColumn.Add(new KDRListViewCollabsibleContainer());
-            }
-            else
-            {
-                section ??= ContentColumn.Add(new KDRListViewCollabsibleContainer());
-                section.AddRow(view);
-            }
         }
-        ContentColumn.Add(new Element { PreferredHeight = Metrics.ScreenMargin });
-        ContentColumn.Add(new Row { Align = Anchor.Centre, Children = [resetButton] });
+        BeginsWithTitle = Groups.Children is [ListSection { HasTitle: true }, ..];
         RefreshEdges();
     }
 
@@ -96,6 +87,6 @@ public sealed class KDRListViewElements : ScreenElements
 
     private void RefreshEdges()
     {
-        foreach (Node child in ContentColumn.Children) (child as KDRListViewCollabsibleContainer)?.RefreshEdges();
+        foreach (Node group in Groups.Children) ((ListSection)group).RefreshEdges();
     }
 }

@@ -5,11 +5,12 @@ public class FittingScrollView : ScrollView
 {
     private const float LeastHeight = 300;
 
-    public FittingScrollView(Element content)
+    /// <param name="barStays">A panel looks whole without its bar, so it is seen until the content is moved.</param>
+    public FittingScrollView(Element content, bool barStays = true)
     {
         Content = content;
         Add(new ScrollFade { Tone = Tones.Surface });
-        Add(new KDRFadingScrollbar { ShowsAtFirst = true, SecondsAtFirst = float.PositiveInfinity }); // a panel looks whole without it
+        Add(new KDRFadingScrollbar { ShowsAtFirst = barStays, SecondsAtFirst = float.PositiveInfinity });
     }
 
     protected override Wish Measure(int axis)

@@ -12,7 +12,7 @@ public sealed class ValueCard : Box
         this.BorderTone = Tones.Line;
         Add(new Column
         {
-            Anchor = Anchor.Fill, Padding = new(Metrics.IconGap, Metrics.RowPadding),
+            Anchor = Anchor.Fill, Padding = new(Metrics.IconGap, Metrics.RowGap),
             Children =
             [
                 value = new Label { Style = Typography.BigValue, Tone = Tones.Text, Align = Anchor.Centre },

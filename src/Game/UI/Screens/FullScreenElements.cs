@@ -5,13 +5,24 @@ namespace Game.UI;
 /// <summary>A screen of its own: a title with a button that closes it. Below it a subclass adds what fills the window.</summary>
 public abstract class FullScreenElements : KDRMultiLayoutElementBase
 {
+    private readonly Image ground;
+    private readonly Column place;
+    private readonly Box sheet;
+
     protected FullScreenElements()
     {
-        isCovering = true;
-        presentationParams = Presentations.Screen;
-        Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Surface, TakesInput = true });
-        Body = Add(new KDRSafeAreaOffset(KDRSafeAreaOffset.OffsetOptions.All))
-            .Add(new Column { Anchor = Anchor.Fill, Children = [bannerAd = new KDRBannerAd(), headerArea = new ScreenHeader()] });
+        ground = Add(new Image { Anchor = Anchor.Fill, TakesInput = true });
+        place = Add(new KDRSafeAreaOffset(KDRSafeAreaOffset.OffsetOptions.All)).Add(new Column
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Children = [bannerAd = new KDRBannerAd()],
+        });
+        sheet = new Box
+        {
+            Anchor = Anchor.Fill, IgnoresLayout = true, TakesInput = true,
+            Radius = Metrics.PanelCorner, Shadow = Shadows.Panel, Tone = Tones.Surface,
+        };
+        Body = place.Add(new TextColumn { BestWidth = Metrics.MenuWidth, Children = [sheet, headerArea = new ScreenHeader()] });
+        LieOnPanel(false);
     }
 
     public ScreenHeader headerArea { get; }
@@ -20,4 +31,19 @@ public abstract class FullScreenElements : KDRMultiLayoutElementBase
 
     /// <summary>Begins with the title.</summary>
     protected Column Body { get; }
+
+    /// <summary>Before the screen is shown: it may look at how much it has to show.</summary>
+    public virtual void FitToContent() { }
+
+    /// <summary>All of it lies on a panel over the table, as high as its content, instead of filling the window.</summary>
+    protected void LieOnPanel(bool does)
+    {
+        (isCovering, presentationParams) = (!does, does ? Presentations.Panel : Presentations.Screen);
+        sheet.Active = does;
+        ground.Tone = does ? Tones.Dim : Tones.Surface;
+        ground.Inset = new(does ? -Motion.PanelRise : 0); // it rises with the panel
+        ground.Clicked = does ? () => doneButton.Clicked?.Invoke() : null;
+        (place.StretchesAcross, place.Padding) = (!does, new(does ? Metrics.PanelMargin : 0));
+        (Body.FlexibleHeight, Body.Padding) = (does ? 0 : 1, new(0, does ? Metrics.PanelPadding : 0, 0, 0));
+    }
 }

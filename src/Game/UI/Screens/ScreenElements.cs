@@ -1,50 +1,82 @@
 namespace Game.UI;
 
-/// <summary>A screen with a column that scrolls below its title. A subclass puts its parts into it:
+/// <summary>A screen with groups that scroll below its title. A subclass only says which groups there are:
 /// <code>
 /// public StatisticsElements()
 /// {
 ///     titleLabel.Text = KDRLocalization.Get(LocKey.KDR.STATISTICS);
-///     Content = [Tabs = new KDRToggleGroup(asTabs: true), Table = new Column()];
+///     FixedColumn.Add(Tabs = new KDRToggleGroup(asTabs: true));
+///     Content = [Games = new Column(), Records = new Column()];
 /// }
 /// </code></summary>
 public abstract class ScreenElements : FullScreenElements
 {
-    private readonly TextColumn column;
+    private readonly Column fixedPlace, scrolled;
+    private float side = Metrics.ScreenSide;
 
     protected ScreenElements()
     {
-        Body.Add(new Column
+        Groups = new GroupColumns { Spacing = Metrics.RowGap };
+        fixedPlace = Body.Add(new Column
         {
-            Align = Anchor.Top, StretchesAcross = false, Padding = new(Metrics.ScreenMargin, 0), FlexibleHeight = 0,
-            Children = [FixedColumn = new TextColumn()],
+            Align = Anchor.Top, StretchesAcross = false, FlexibleHeight = 0,
+            Children = [FixedColumn = new ScreenColumn(Groups)],
         });
-        scrollRect = Body.Add(new ScrollView
+        scrolled = new Column
         {
-            PreferredHeight = 0, FlexibleHeight = 1,
-            Content = new Column
-            {
-                Align = Anchor.Top, StretchesAcross = false,
-                Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenTop),
-                Children = [column = new TextColumn()],
-            },
-            Children = [new ScrollFade { Tone = Tones.Surface }, new KDRFadingScrollbar()],
-        });
+            Align = Anchor.Top, StretchesAcross = false,
+            Children = [ContentColumn = new ScreenColumn(Groups) { Children = [Groups] }],
+        };
+        scrollRect = Body.Add(new FittingScrollView(scrolled, barStays: false));
+        Fit(onPanel: false);
     }
 
     public ScrollView scrollRect { get; }
 
-    /// <summary>What scrolls, from top to bottom.</summary>
+    /// <summary>The groups, from top to bottom.</summary>
     protected IReadOnlyList<Node> Content
     {
         init
         {
-            foreach (Node part in value) column.Add(part);
+            foreach (Node group in value) Groups.Add(group);
         }
     }
 
-    protected TextColumn ContentColumn => column;
+    protected GroupColumns Groups { get; }
+
+    /// <summary>All that scrolls: what is added before or after the groups spans both columns.</summary>
+    protected Column ContentColumn { get; }
 
     /// <summary>Between the title and what scrolls.</summary>
     protected Column FixedColumn { get; }
+
+    /// <summary>A last group that stays where it is while the others scroll: beside them, or below them in a narrow window.</summary>
+    protected Element StayingGroup
+    {
+        init
+        {
+            side = 0;
+            Body.Add(new GroupColumns
+            {
+                FlexibleHeight = 1, Spacing = Metrics.RowGap, Padding = new(Metrics.ScreenSide, 0, Metrics.ScreenSide, Metrics.TitleTop),
+                Children = [new Column { FlexibleHeight = 1, Children = [fixedPlace, scrollRect] }, value],
+            });
+        }
+    }
+
+    /// <summary>The first group has a title of its own, which needs less room above it.</summary>
+    protected bool BeginsWithTitle { get; set; }
+
+    public override void FitToContent() => Fit(onPanel: Groups.OpenHeight < Metrics.FewRowsHeight);
+
+    private void Fit(bool onPanel)
+    {
+        LieOnPanel(onPanel);
+        Groups.IsSingle = onPanel;
+        (scrollRect.PreferredHeight, scrollRect.FlexibleHeight) = onPanel ? (-1, 0) : (0, 1);
+        bool hasTabs = FixedColumn.Children.Count > 0, stays = side == 0;
+        fixedPlace.Padding = new(side, 0, side, hasTabs && !stays ? Metrics.TitleTop : 0);
+        float above = hasTabs ? Metrics.BelowTabs : stays ? 0 : BeginsWithTitle ? Metrics.TitleTop : Metrics.ScreenMargin;
+        scrolled.Padding = new(side, onPanel ? 0 : Metrics.ScreenMargin, side, above);
+    }
 }

@@ -6,7 +6,10 @@ public static class Metrics
     // panels and screens
     public const float PanelPadding = 64, PanelMargin = 64, PanelCorner = 56;
     public const float QuestionWidth = 1240, MenuWidth = 1320, ListWidth = 1600;
-    public const float ScreenHeaderHeight = 156, ScreenMargin = 48, ScreenTop = 20;
+    public const float ScreenHeaderHeight = 156, ScreenMargin = 48;
+
+    // the groups of a screen; with less than this to show it is a panel
+    public const float ScreenSide = 64, ColumnGap = 48, TitleTop = 24, BelowTabs = 32, FewRowsHeight = 700;
 
     // buttons and gaps between them
     public const float ButtonHeight = 132, MainButtonHeight = 156, QuietButtonHeight = 104;

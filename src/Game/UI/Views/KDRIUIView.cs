@@ -44,3 +44,9 @@ public interface KDRIHandednessChangedHandler
 
 /// <summary>A panel over the dimmed table.</summary>
 public interface KDRIPopup;
+
+/// <summary>A screen of its own. With little to show it is a panel.</summary>
+public interface KDRIScreen
+{
+    bool isPanel { get; }
+}
