@@ -47,7 +47,9 @@ def cup():
 
 
 def empty_cup():
-    return path(BOWL + HANDLES + 'M100 134L100 162' + FOOT, stroke='#FFFFFF', width=7)
+    """The cup's outline, filled: one colour that may be transparent."""
+    return ''.join([path(HANDLES, stroke='#FFFFFF', width=9), path(STEM, '#FFFFFF'), path(FOOT, '#FFFFFF', '#FFFFFF', 5),
+                    path(BOWL, '#FFFFFF'), path('M56 48L144 48', stroke='#FFFFFF', width=9)])
 
 
 def wreath():
@@ -63,6 +65,11 @@ def wreath():
     return ''.join(parts)
 
 
+def ground():
+    """The shadow of a large trophy on the felt."""
+    return path('M5 187C5 174 195 174 195 187C195 200 5 200 5 187Z', '#FFFFFF')
+
+
 DRAWINGS = {
     'crown': (96, crown(GOLD, False)),
     'crown-jeweled': (96, crown(GOLD, True)),
@@ -73,6 +80,7 @@ DRAWINGS = {
     'cup-empty': (200, empty_cup()),
     'cup-crown': (200, path('M80 38L75 14L89 24L100 7L111 24L125 14L120 38Z', '#FFFFFF', '#FFFFFF', 3)),
     'wreath': (200, wreath()),
+    'ground': (200, ground()),
 }
 
 if __name__ == '__main__':

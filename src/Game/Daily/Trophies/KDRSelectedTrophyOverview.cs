@@ -2,38 +2,65 @@ using static Game.Daily.KDRDailyChallengesArchives;
 
 namespace Game.Daily;
 
-/// <summary>The selected month's trophy in large, and what is missing for the next one.</summary>
-public sealed class KDRSelectedTrophyOverview : Row
+/// <summary>The selected month's trophy in large, on the felt, and what is missing for the next one.</summary>
+public sealed class KDRSelectedTrophyOverview : Element
 {
-    private const float Field = 520, TrophySize = 420, RaysSeconds = 2, RaysDegrees = 30;
+    private const float TrophySize = 900, RaysSize = 4600;
 
-    private readonly Icon earnedTrophyRadialAnimation;
+    private readonly LatePicture felt;
+    private readonly Icon earnedTrophyRadialAnimation, ground;
+    private readonly Row beside;
+    private readonly Column below, texts;
+    private readonly Element place, shade;
     private readonly TrophyPlace trophy;
     private readonly Label monthYearText, solvedText, numberUntilNextText;
-    private KDRTweenerBase? turning;
 
     public KDRSelectedTrophyOverview()
     {
-        (Align, Padding, Spacing) = (Anchor.Left, new(Metrics.PanelPadding, Metrics.RowPadding), Metrics.PanelPadding);
-        Add(new Box
+        Clips = true;
+        Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Felt });
+        felt = Add(new LatePicture { Anchor = Anchor.Fill });
+        place = new AspectFitter
         {
-            Size = new(Field), Radius = Field, Tone = Tones.Sunk,
+            MinWidth = 0, MinHeight = 0,
             Children =
             [
-                earnedTrophyRadialAnimation = new Icon { Size = new(Field), Art = "events/parts/rays", Tone = Tones.Raised.Fade(0.6f) },
-                trophy = new TrophyPlace(TrophySize),
+                new Element
+                {
+                    Children =
+                    [
+                        earnedTrophyRadialAnimation = new Icon { Size = new(RaysSize), Art = "events/parts/rays", Tone = Tones.TrophyRays },
+                        ground = new Icon { Anchor = Anchor.Fill, Art = "daily/ground", Tone = Tones.ShelfShade },
+                        trophy = new TrophyPlace { Anchor = Anchor.Fill },
+                    ],
+                },
             ],
-        });
-        Add(new Column
+        };
+        texts = new Column
         {
-            FlexibleWidth = 1, Spacing = Metrics.TextGap,
+            Spacing = Metrics.RowInset,
             Children =
             [
-                monthYearText = new Label { Style = Typography.BigValue, Tone = Tones.Text },
-                solvedText = new Label { Style = Typography.Value, Tone = Tones.AccentText },
-                numberUntilNextText = new Label { Style = Typography.Body, Tone = Tones.TextSoft },
+                monthYearText = Text(Typography.BigValue, Tones.OnFelt),
+                solvedText = Text(Typography.Value, Tones.Glow),
+                numberUntilNextText = Text(Typography.RowValue, Tones.OnFeltSoft),
             ],
+        };
+        beside = Add(new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.ScreenMargin, Metrics.RowGap), Spacing = Metrics.PanelPadding,
+            Children = [below = new Column { Align = Anchor.Centre, Spacing = Metrics.GroupGap, Children = [place, texts] }],
         });
+        shade = Add(new Image { Anchor = Anchor.FillRight, Width = ShelfPiece.ShadeDepth, Tone = Tones.ShelfShade }); // of the shelves beside it
+    }
+
+    /// <param name="height">Of this element, about.</param>
+    public void FitToWindow(float height)
+    {
+        shade.Active = ScreenFit.IsWide;
+        bool isLow = height < TrophySize + Metrics.GroupGap;
+        texts.SetParent(isLow ? beside : below);
+        place.PreferredWidth = place.PreferredHeight = Math.Min(TrophySize, height - 2 * Metrics.RowGap);
     }
 
     public void SetSelectedMonth(DateTime first, KDRDailyChallengesArchives archives, DateTime now)
@@ -42,7 +69,7 @@ public sealed class KDRSelectedTrophyOverview : Row
         int solved = archives.GetNumEarnedCrownsForMonth(first);
         bool hasTrophy = earned != KDRDailyChallengeTrophyType.None, isOpen = KDRDailyChallengesManager.CanViewMonth(first, now);
         trophy.Show(first.Month, earned, isSelected: true);
-        ShowRays(hasTrophy);
+        earnedTrophyRadialAnimation.Active = ground.Active = hasTrophy;
         monthYearText.Text = DailyPieces.MonthAndYear(first);
         solvedText.Text = KDRLocalization.Get(LocKey.KDR.TROPHY_OVERVIEW_SOLVED_TEXT_FORMAT, solved, GetMaxNumCrownsForMonth(first));
         numberUntilNextText.Active = isOpen ? next != KDRDailyChallengeTrophyType.None : !hasTrophy;
@@ -51,15 +78,12 @@ public sealed class KDRSelectedTrophyOverview : Row
             GetNumCrownsNeededForTrophy(next, first) - solved, KDRTrophyMonthView.GetNameForTrophyType(KDRTrophyMonthView.ConvertTrophyTypeToViewType(next)));
     }
 
-    protected override void Destroying() => ShowRays(false);
-
-    // they turn a little and come to rest
-    private void ShowRays(bool areShown)
+    protected override void Enabled()
     {
-        if (turning is { tweenRunning: true }) turning.Remove(tweenValueToEnd: false, callOnComplete: false);
-        earnedTrophyRadialAnimation.Active = areShown;
-        if (!areShown) return;
-        turning = new KDRGenericTweener(share => earnedTrophyRadialAnimation.LocalEuler = new(0, 0, RaysDegrees * (1 - share)), RaysSeconds, easing: TweenEasing.CubeOut);
-        turning.Start();
+        IFiles files = Stage.Platform.Files;
+        string path = Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green";
+        felt.Show((width, height) => TablePicture.Draw(files, path, Rect.Unit.Fit(new(width, height)), width, height));
     }
+
+    private static Label Text(TextStyle style, Tone tone) => new() { Style = style, Tone = tone, Align = Anchor.Centre };
 }

@@ -1,11 +1,12 @@
 namespace Game.Daily;
 
-/// <summary>One month in the trophy room. Months that the player has never had aren't shown.</summary>
+/// <summary>One month in the trophy room: its cup on the shelf, and its name on the board. Months that the player has never had
+/// aren't shown.</summary>
 public sealed class KDRTrophyMonthButton : KDRButton
 {
-    private const float TrophySize = 250;
+    private const float TrophySize = 408, SignInset = 28;
 
-    private readonly Box background;
+    private readonly Box disc, sign;
     private readonly Label crownCount;
     private readonly TrophyPlace trophy;
     private bool selected;
@@ -13,15 +14,23 @@ public sealed class KDRTrophyMonthButton : KDRButton
     public KDRTrophyMonthButton(int month)
     {
         this.month = month;
-        background = Add(new Box { Anchor = Anchor.Fill, Radius = Metrics.GroupCorner });
-        Add(new Column
+        var shelf = Add(new ShelfPiece { Anchor = Anchor.Fill });
+        disc = shelf.AddDisc();
+        trophy = shelf.AddCup(new TrophyPlace(), TrophySize);
+        sign = shelf.Board.Add(new Box
         {
-            Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.RowGap), Spacing = Metrics.GroupInset,
+            Anchor = Anchor.Fill, Inset = new(SignInset, SignInset / 2, SignInset, SignInset / 2 + ShelfPiece.EdgeHeight), Radius = Metrics.SegmentCorner,
             Children =
             [
-                label = new Label { Text = DailyPieces.MonthName(month), Style = Typography.RowTitle, Tone = Tones.Text },
-                trophy = new TrophyPlace(TrophySize),
-                crownCount = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft },
+                new Row
+                {
+                    Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowInset, 0), Spacing = Metrics.RowInset,
+                    Children =
+                    [
+                        label = new Label { Text = DailyPieces.MonthName(month), Style = Typography.CaptionBold },
+                        crownCount = new Label { Style = Typography.Caption },
+                    ],
+                },
             ],
         });
     }
@@ -44,8 +53,10 @@ public sealed class KDRTrophyMonthButton : KDRButton
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        background.Tone = Tones.Ground(state, Tones.Raised);
-        background.BorderTone = selected ? ButtonLook.Green.Normal : Tones.Line;
-        background.BorderWidth = selected ? Metrics.PictureFrame : Metrics.LineWidth;
+        bool isLit = selected || state is ControlState.Highlighted or ControlState.Pressed;
+        disc.Tone = isLit ? Tones.NicheDiscLit : Tones.NicheDisc;
+        sign.Tone = selected ? Tones.Paper : Tones.Clear;
+        label!.Tone = selected ? Tones.OnPaper : Tones.OnFelt;
+        crownCount.Tone = selected ? Tones.OnPaper : Tones.OnFelt;
     }
 }

@@ -3,18 +3,15 @@ namespace Game.Daily;
 /// <summary>A cup with its month's emblem, and a wreath and a crown where it is celebrated. The element is square.</summary>
 public sealed class KDRTrophyMonthView : Element
 {
-    private const string DefaultEmblem = "icons/star-full";
-
-    private readonly Element parts;
-    private readonly Icon wreath, crownTop, trophyMain, emblem;
+    private readonly Icon wreath, crownTop, trophyMain;
+    private readonly TrophyEmblem emblem;
 
     public KDRTrophyMonthView()
     {
-        parts = Add(new Element { Anchor = Anchor.Fill });
-        wreath = parts.Add(new Icon { Anchor = Anchor.Fill, Art = "daily/wreath" });
-        crownTop = parts.Add(new Icon { Anchor = Anchor.Fill, Art = "daily/cup-crown" });
-        trophyMain = parts.Add(new Icon { Anchor = Anchor.Fill, Art = KDRTrophyImageBank.Cup });
-        emblem = parts.Add(new Icon { AnchorMin = new(0.36f, 0.41f), AnchorMax = new(0.64f, 0.69f) }); // on the cup's medallion
+        wreath = Add(new Icon { Anchor = Anchor.Fill, Art = "daily/wreath" });
+        crownTop = Add(new Icon { Anchor = Anchor.Fill, Art = "daily/cup-crown" });
+        trophyMain = Add(new Icon { Anchor = Anchor.Fill, Art = KDRTrophyImageBank.Cup });
+        emblem = Add(new TrophyEmblem());
     }
 
     public enum TrophyType { Invalid, Bronze, Silver, Gold }
@@ -24,10 +21,8 @@ public sealed class KDRTrophyMonthView : Element
 
     public PlayModeLoadMode loadModeType { get; init; }
 
-    /// <summary>Stands in the place of the metal while the trophy is disabled; none leaves the metal.</summary>
-    public Tone? disabledTint { get; init; } = Tones.LockedTrophy;
-
-    public float disabledScale { get; init; } = 1;
+    /// <summary>Multiplies all colours while the trophy is disabled.</summary>
+    public Tone disabledTint { get; init; } = Tones.LockedTrophy;
 
     public int loadedMonth { get; private set; } = 1;
 
@@ -59,13 +54,12 @@ public sealed class KDRTrophyMonthView : Element
     public void LoadTrophy(int month, TrophyType trophyColor, bool withWreath, bool isDisabled)
     {
         (loadedMonth, currTrophyColor, wreathVisible, this.isDisabled) = (month, trophyColor, withWreath, isDisabled);
-        Tone? grey = isDisabled ? disabledTint : null;
-        Tone tone = grey ?? trophyColor switch { TrophyType.Gold => Tones.Gold, TrophyType.Bronze => Tones.Bronze, _ => Tones.Silver };
-        foreach (Icon part in (ReadOnlySpan<Icon>)[wreath, crownTop, trophyMain]) part.Tone = tone;
+        Tone metal = trophyColor switch { TrophyType.Gold => Tones.Gold, TrophyType.Bronze => Tones.Bronze, _ => Tones.Silver };
+        foreach (Icon part in (ReadOnlySpan<Icon>)[wreath, crownTop, trophyMain]) part.Tone = metal;
+        Color tint = isDisabled ? disabledTint.Now : Color.White;
+        foreach (Icon part in (ReadOnlySpan<Icon>)[wreath, crownTop, trophyMain, emblem]) part.Tint = tint;
         wreath.Active = crownTop.Active = withWreath;
-        KDRDailyChallengeTheme? season = KDRDailyChallengesManager.instance is { useSeasonalTrophyIcons: true } manager ? manager.themes.GetThemeForMonth(month) : null;
-        (emblem.Art, emblem.Active) = (season?.Emblem ?? DefaultEmblem, grey is null);
-        parts.Scale = isDisabled ? disabledScale : 1;
+        emblem.Show(month);
     }
 
     protected override void Enabled()

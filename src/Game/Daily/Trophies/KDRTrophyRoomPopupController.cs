@@ -25,6 +25,12 @@ public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives arch
         ResetTrophyRoom();
     }
 
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(layout => layout.FitToWindow());
+    }
+
     public void SetHelpButtonCallback(Action action) => ForEachLayout(layout => layout.helpButton.Clicked = action);
 
     /// <summary>Back to the current month.</summary>

@@ -1,12 +1,13 @@
-using static Game.Daily.DailyPieces;
-
 namespace Game.Daily;
 
-/// <summary>The selected month above the months of one year, the latest first.</summary>
-public sealed class KDRTrophyRoomPopupElement : ScreenElements
+/// <summary>The selected month beside or above the shelves with the months of one year, the latest first.</summary>
+public sealed class KDRTrophyRoomPopupElement : FullScreenElements
 {
-    private const int Months = 12, TilesInRow = 4;
-    private const float TileHeight = 490, TileWidth = (Metrics.ListWidth - (TilesInRow - 1) * Metrics.RowGap) / TilesInRow;
+    private const int Months = 12, EmptyPieces = 15; // enough for the highest window in a player's first month
+    private const float OverviewShare = 0.39f, YearBoardHeight = 122, YearWidth = 508;
+
+    private readonly Element shelves;
+    private readonly ShelfWall wall;
 
     public KDRTrophyRoomPopupElement()
     {
@@ -14,17 +15,70 @@ public sealed class KDRTrophyRoomPopupElement : ScreenElements
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
         helpButton = headerArea.AddHelpButton();
         trophyMonthButtons = [.. Enumerable.Range(1, Months).Select(month => new KDRTrophyMonthButton(month))];
-        (FixedColumn.Spacing, FixedColumn.Padding) = (Metrics.RowGap, new(0, 0, 0, Metrics.RowGap));
-        FixedColumn.Add(Card(selectedTrophyOverview = new()));
-        FixedColumn.Add(Pager(previousYearButton = IconButton("previous"), yearText = Title(), nextYearButton = IconButton("next")));
-        Content = [new Grid { Align = Anchor.Top, Cell = new(TileWidth, TileHeight), Spacing = new(Metrics.RowGap), Children = [.. trophyMonthButtons.Reverse()] }];
+        Body.Add(new Element
+        {
+            FlexibleHeight = 1,
+            Children =
+            [
+                selectedTrophyOverview = new(),
+                shelves = new Column
+                {
+                    Children =
+                    [
+                        new Image
+                        {
+                            PreferredHeight = YearBoardHeight, Tone = Tones.Wood,
+                            Children =
+                            [
+                                new Image { Anchor = Anchor.FillBottom, Height = ShelfPiece.EdgeHeight, Tone = Tones.WoodEdge },
+                                new Row
+                                {
+                                    Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(0, ShelfPiece.EdgeHeight, 0, 0),
+                                    Children =
+                                    [
+                                        previousYearButton = new RoundButton { Name = "previous", Art = "icons/previous" },
+                                        yearText = new Label { PreferredWidth = YearWidth, Style = Typography.ScreenTitle, Tone = Tones.OnFelt, Align = Anchor.Centre },
+                                        nextYearButton = new RoundButton { Name = "next", Art = "icons/next" },
+                                    ],
+                                },
+                            ],
+                        },
+                        scrollRect = new ScrollView
+                        {
+                            PreferredHeight = 0, FlexibleHeight = 1,
+                            Content = wall = new ShelfWall { Children = [.. trophyMonthButtons.Reverse(), .. Enumerable.Range(0, EmptyPieces).Select(_ => EmptyPiece())] },
+                            Children = [new KDRFadingScrollbar()],
+                        },
+                    ],
+                },
+            ],
+        });
+        FitToWindow();
     }
 
     /// <summary>January first.</summary>
     public IReadOnlyList<KDRTrophyMonthButton> trophyMonthButtons { get; }
     public KDRSelectedTrophyOverview selectedTrophyOverview { get; }
+    public ScrollView scrollRect { get; }
     public KDRTMPButton helpButton { get; }
-    public KDRTMPButton previousYearButton { get; }
-    public KDRTMPButton nextYearButton { get; }
+    public RoundButton previousYearButton { get; }
+    public RoundButton nextYearButton { get; }
     public Label yearText { get; }
+
+    public void FitToWindow()
+    {
+        Vector2 window = ScreenFit.CanvasSize;
+        bool isWide = ScreenFit.IsWide;
+        wall.PiecesInRow = window.X < window.Y ? 3 : 4;
+        selectedTrophyOverview.Anchor = isWide ? new(new(0, 0), new(OverviewShare, 1)) : new(new(0, 1 - OverviewShare), new(1, 1));
+        shelves.Anchor = isWide ? new(new(OverviewShare, 0), new(1, 1)) : new(new(0, 0), new(1, 1 - OverviewShare));
+        selectedTrophyOverview.FitToWindow((window.Y - Metrics.ScreenHeaderHeight) * (isWide ? 1 : OverviewShare));
+    }
+
+    private static ShelfPiece EmptyPiece()
+    {
+        var piece = new ShelfPiece();
+        piece.AddDisc().Add(new Icon { Size = new(200), Art = "events/parts/web", Tone = Tones.NicheWeb });
+        return piece;
+    }
 }

@@ -4,9 +4,8 @@ namespace Game.Daily;
 /// written on it.</summary>
 public class ShelfPiece : Column
 {
-    public const float BoardHeight = 116;
+    public const float BoardHeight = 116, EdgeHeight = 10, ShadeDepth = 26;
 
-    private const float EdgeHeight = 10, ShadeHeight = 26;
     private const float DiscSize = 430, DiscSunk = 6; // a little of it is hidden by the board
     private const float RoomBelowFoot = 0.0775f; // in the drawing of a cup, as a share of its side
 
@@ -15,7 +14,7 @@ public class ShelfPiece : Column
         Niche = Add(new Image
         {
             FlexibleHeight = 1, Tone = Tones.Niche,
-            Children = [new Image { Anchor = Anchor.FillTop, Height = ShadeHeight, Tone = Tones.ShelfShade }],
+            Children = [new Image { Anchor = Anchor.FillTop, Height = ShadeDepth, Tone = Tones.ShelfShade }],
         });
         Board = Add(new Image
         {

@@ -1,26 +1,27 @@
 namespace Game.Daily;
 
-/// <summary>A month's trophy, or the outline of one.</summary>
+/// <summary>A month's trophy, or the shadow of one that isn't won yet. The element is square.</summary>
 internal sealed class TrophyPlace : Element
 {
     private readonly KDRHotSwapImage emptyPlace;
+    private readonly TrophyEmblem emptyEmblem;
     private readonly KDRTrophyMonthView trophyView;
 
-    public TrophyPlace(float side)
+    public TrophyPlace()
     {
-        Size = new(side);
-        emptyPlace = Add(new KDRHotSwapImage { Anchor = Anchor.Fill, bank = new KDRTrophyImageBank() });
-        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = null, disabledScale = 0.88f });
+        emptyPlace = Add(new KDRHotSwapImage { Anchor = Anchor.Fill, bank = new KDRTrophyImageBank(), Tone = Tones.TrophyToWin });
+        emptyEmblem = emptyPlace.Add(new TrophyEmblem { Tone = Tones.TrophyToWinEmblem });
+        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = Tones.TrophyInShade });
     }
 
-    /// <summary>Trophies that aren't selected are a little smaller.</summary>
+    /// <summary>A trophy that isn't selected stands in less light.</summary>
     public void Show(int month, KDRDailyChallengeTrophyType trophy, bool isSelected)
     {
         TrophyImages image = TrophyImagesMethods.GetTrophyImageType(trophy, isSelected);
         trophyView.Active = trophy != KDRDailyChallengeTrophyType.None;
         emptyPlace.Active = !trophyView.Active;
         emptyPlace.SwapTo(image);
-        emptyPlace.Tone = isSelected ? Tones.SwitchOff : Tones.SwitchOff.Fade(0.45f);
+        emptyEmblem.Show(month);
         if (trophyView.Active) trophyView.LoadTrophy(month, KDRTrophyMonthView.ConvertTrophyImageToViewTime(image), withWreath: true, isDisabled: !isSelected);
     }
 }

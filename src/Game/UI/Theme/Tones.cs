@@ -51,12 +51,15 @@ public static class Tones
 
     // trophies, and the ring around a challenge of the coming week
     public static readonly Tone Gold = new("#E0AE48"), Silver = new("#B9C2CB"), Bronze = new("#C58A5A");
-    public static readonly Tone LockedTrophy = new("#DDD6C6", "#6C7780");
+    public static readonly Tone LockedTrophy = OnFelt.Fade(0.34f);
     public static readonly Tone FutureDay = new("#F7B000");
 
-    // the shelves on which trophies stand; a chosen one in more light, with its name on paper
+    // the trophy room: its shelves, a chosen month in more light with its name on paper, and trophies that aren't won yet
     public static readonly Tone Wood = new("#593A28", "#31251F"), WoodEdge = new("#6E4A33", "#3D3029"), Niche = new("#123529", "#161A20");
     public static readonly Tone ShelfShade = new Tone("#000000").Fade(0.2f), NicheDisc = OnFelt.Fade(0.05f), NicheDiscLit = OnFelt.Fade(0.13f);
+    public static readonly Tone Paper = new("#FBF8F0"), OnPaper = new("#1C2530");
+    public static readonly Tone TrophyInShade = new("#D2D2D2"), TrophyToWin = OnFelt.Fade(0.17f), TrophyToWinEmblem = new Tone("#000000").Fade(0.4f);
+    public static readonly Tone TrophyRays = Glow.Fade(0.07f), NicheWeb = OnFelt.Fade(0.08f);
 
     // over the darkened table, for a won game and for one that was the player's best
     public static readonly Tone Victory = new("#F0C66A");
