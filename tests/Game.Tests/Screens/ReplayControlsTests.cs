@@ -19,11 +19,11 @@ public class ReplayControlsTests
         game.Program.Play(3).Click("pause").RunFrame();
         Assert.True(game.Logic.replayer.isPaused && IsLit(ButtonType.Pause) && !IsLit(ButtonType.DoubleSpeed));
         int moves = game.Logic.logicStateBase.movesMade;
-        game.Program.Click("pause").Play(1);
-        Assert.Equal((moves, true), (game.Logic.logicStateBase.movesMade, IsLit(ButtonType.Pause)));
-        game.Logic.replayer.PauseReplay();
-        game.Program.Play(1);
-        Assert.Equal(moves + 1, game.Logic.logicStateBase.movesMade); // step by step
+        for (int step = 1; step <= 2; step++)
+        {
+            game.Program.Click("pause").Play(1);
+            Assert.Equal((moves + step, true), (game.Logic.logicStateBase.movesMade, IsLit(ButtonType.Pause)));
+        }
 
         game.Program.Click("faster").Resize(700, 1000);
         Assert.False(game.Logic.replayer.isPaused);

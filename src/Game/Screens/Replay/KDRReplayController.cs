@@ -13,11 +13,11 @@ public sealed class KDRReplayController() : KDRMultiLayoutUI<KDRReplayElements>(
 
     public void SelectButton(ButtonType type) => ForEachLayout(elements => elements.SelectButton(type));
 
-    /// <summary>A click on the lit button does nothing.</summary>
+    /// <summary>Of the lit buttons only Pause answers: it plays one more move.</summary>
     public void SetButtonAction(ButtonType type, Action action) => ForEachLayout(elements =>
         elements.GetButtonByType(type).onToggleValueChanged = (_, isOn) =>
         {
             SelectButton(type);
-            if (isOn) action();
+            if (isOn || type == ButtonType.Pause) action();
         });
 }
