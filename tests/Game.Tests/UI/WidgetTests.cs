@@ -11,13 +11,15 @@ public sealed class WidgetTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0.5f, "click")]
-    [InlineData(1.5f, "held")]
-    public void A_button_that_is_held_takes_no_click(float seconds, string expected)
+    [InlineData(0.5f, true, "click")]
+    [InlineData(1.5f, true, "held")]
+    [InlineData(0.8f, false, "click")]
+    [InlineData(1.5f, false, "click")]
+    public void A_button_that_is_held_takes_no_click_where_a_long_press_is_awaited(float seconds, bool isAwaited, string expected)
     {
         var heard = new List<string>();
         var button = Show(new KDRLongPressTMPButton { Size = new(400), Clicked = () => heard.Add("click") });
-        button.onLongPress.Subscribe(() => heard.Add("held"));
+        if (isAwaited) button.onLongPress.Subscribe(() => heard.Add("held"));
         game.Game.Press(640, 400).Play(seconds).Release().Play(1);
         Assert.Equal([expected], heard);
     }

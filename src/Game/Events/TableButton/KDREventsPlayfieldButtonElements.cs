@@ -80,8 +80,7 @@ public class KDREventsPlayfieldButtonElements : HudElements
         toggleAnimation = null;
     }
 
-    // a slow click counts as well
-    private sealed class MedallionButton() : KDRLongPressButton(longPressTime: float.MaxValue)
+    private sealed class MedallionButton : KDRLongPressButton
     {
         protected override void ShowState(ControlState state, bool instantly) =>
             Scale = state switch { ControlState.Pressed => Metrics.PressedScale, ControlState.Highlighted => HighlightedScale, _ => 1 };

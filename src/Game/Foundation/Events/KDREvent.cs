@@ -10,6 +10,8 @@ public abstract class KDREventBase<T> where T : Delegate
     /// <summary>Whether a refused duplicate is worth a warning.</summary>
     public bool logMultipleSubscribes = true;
 
+    public bool HasListeners => registeredDelegates.Count > 0;
+
     public void Subscribe(T listener)
     {
         if (!registeredDelegates.Contains(listener)) registeredDelegates.Add(listener);

@@ -1,6 +1,7 @@
 namespace Game.UI;
 
-/// <summary>Tells a long press from a click: a button that is held long enough calls back once and takes no click.</summary>
+/// <summary>Tells a long press from a click: a button that is held long enough calls back once and takes no click.
+/// Where nobody listens, a slow click is a click like any other.</summary>
 /// <param name="longPressTime">Seconds of holding.</param>
 public sealed class LongPress(float longPressTime, KDREvent onLongPress)
 {
@@ -30,6 +31,7 @@ public sealed class LongPress(float longPressTime, KDREvent onLongPress)
 
     private void End()
     {
+        if (!onLongPress.HasListeners) return;
         timedOut = TakesClick = true;
         Start(LongPressTimeout, () => timedOut = false);
         onLongPress.Trigger();

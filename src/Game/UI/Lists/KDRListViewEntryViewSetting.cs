@@ -14,7 +14,6 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
     {
         MinHeight = Metrics.RowHeight;
         button = Add(new ListRowButton { Clicked = OnRowClicked });
-        button.onLongPress.Subscribe(() => Model.onLongPressed?.Invoke());
         line = Add(new Box { Anchor = Anchor.FillTop, Height = Metrics.LineWidth, Tone = Tones.Line });
         row = Add(new Row
         {
@@ -49,6 +48,8 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
         icon.Art = Model.icon;
         icon.Active = Model.icon.Length > 0;
         button.Active = Model.interactable;
+        button.onLongPress.ClearAll();
+        if (Model.onLongPressed is { } longPressed) button.onLongPress.Subscribe(() => longPressed());
     }
 
     public override void AddBadgeToButton(int count)
