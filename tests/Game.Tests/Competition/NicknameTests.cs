@@ -81,6 +81,25 @@ public class NicknameTests
     }
 
     [Theory]
+    [InlineData("Cancel")]
+    [InlineData("OK")] // the next name is already there
+    public void A_name_that_is_being_checked_is_kept_when_the_dialog_is_opened_again(string button)
+    {
+        using var server = new StandInServer { Fault = Fault.Slow, Delay = TimeSpan.FromSeconds(0.3) };
+        using var game = new OnlineGame(server.Settings, usesDealServer: true);
+        List<string> accepted = [];
+        KDRNicknameConfig.Show(accepted.Add);
+        game.Program.Play(1).Type("Ada").Click("OK").Play(1);
+        KDRNicknameConfig.Show(name => accepted.Add("second " + name));
+        game.Program.Play(1).Type("Bob").Click(button);
+
+        string[] expected = button == "OK" ? ["Ada", "second Bob"] : ["Ada"];
+        game.WaitUntil(() => accepted.Count == expected.Length);
+        Assert.Equal(expected, accepted);
+        Assert.Equal(expected[^1].Split(' ')[^1], game.Manager.GetPlayerAlias());
+    }
+
+    [Theory]
     [InlineData("  ", "Please enter a name.")]
     [InlineData(".", "Please choose another name.")]
     public void What_is_no_name_is_not_sent(string typed, string message)

@@ -3,7 +3,8 @@ using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Competition;
 
-/// <summary>Asks for a name until the server has accepted one or the player gives up. There is one such flow at a time.</summary>
+/// <summary>Asks for a name until the server has accepted one or the player gives up. Who is asked again before the server has
+/// answered gets each answer for the name that was sent.</summary>
 public static class KDRNicknameConfig
 {
     private static Flow Current => Stage.Current.Shared<Flow>();
@@ -15,8 +16,7 @@ public static class KDRNicknameConfig
     public static void Show(Action<string>? success = null, Action? failed = null, string? nameOverride = null,
         LocKey.KDR description = LocKey.KDR.NAME_PROMPT_DESCRIPTION, Action? cancelled = null)
     {
-        Flow flow = Current;
-        (flow.successCB, flow.failedCB, flow.cancelledCB, flow.nicknameBeingValidated) = (success, failed, cancelled, "");
+        Current.caller = new(success, failed, cancelled);
         string offered = string.IsNullOrEmpty(nameOverride) ? Nickname.nickname : nameOverride;
         KDRNicknameDialog.Show(KDRLocalization.Get(LocKey.KDR.EDIT_NAME), KDRLocalization.Get(description),
             KDRLocalization.Get(LocKey.KDR.NAME_PROMPT_TEXTFIELD_PLACEHOLDER), KDRLocalization.Get(LocKey.KDR.CANCEL), KDRLocalization.Get(LocKey.KDR.OK),
@@ -27,20 +27,15 @@ public static class KDRNicknameConfig
     {
         if (NicknameAnswers.FindFault(name) is { } fault)
         {
-            OnNicknameError(fault, retryName: null);
+            OnNicknameError(fault, retryName: null, Current.caller);
             return;
         }
         Current.answers.Listen();
-        Current.nicknameBeingValidated = name;
+        Current.namesBeingValidated.Enqueue((name, Current.caller));
         NicknameAnswers.Send(name);
     }
 
-    public static void OnNicknameCancelled()
-    {
-        Flow flow = Current;
-        flow.answers.StopListening();
-        (flow.failedCB + flow.cancelledCB)?.Invoke();
-    }
+    public static void OnNicknameCancelled() => Current.caller.Cancel();
 
     /// <summary>Names are registered with the server of the deals.</summary>
     public static KDRPlatformStrings? GetBaseURL() =>
@@ -57,36 +52,52 @@ public static class KDRNicknameConfig
 
     private static void ConfirmationReturnResponse()
     {
-        string name = Current.nicknameBeingValidated;
-        if (KDRPlayerIDManager.instance is { } ids) ids.GetPlayerIDForUsername(name, _ => OnNicknameSuccess(name));
-        else OnNicknameSuccess(name);
+        (string name, Caller caller) = TakeAnsweredName();
+        if (KDRPlayerIDManager.instance is { } ids) ids.GetPlayerIDForUsername(name, _ => OnNicknameSuccess(name, caller));
+        else OnNicknameSuccess(name, caller);
     }
 
-    private static void OnNicknameSuccess(string name)
+    private static void OnNicknameSuccess(string name, Caller caller)
     {
         Nickname.SetUpdatedNickname(name);
-        Current.answers.StopListening();
-        Current.successCB?.Invoke(name);
+        caller.Success?.Invoke(name);
     }
 
-    private static void OnNicknameError(string message, string? retryName)
+    private static void OnNicknameRefused(string message)
+    {
+        (string name, Caller caller) = TakeAnsweredName();
+        OnNicknameError(message, name, caller);
+    }
+
+    private static (string Name, Caller Caller) TakeAnsweredName()
     {
         Flow flow = Current;
+        (string, Caller) answered = flow.namesBeingValidated.Dequeue();
+        if (flow.namesBeingValidated.Count == 0) flow.answers.StopListening();
+        return answered;
+    }
+
+    private static void OnNicknameError(string message, string? retryName, Caller caller)
+    {
         KDRUIManager ui = KDRUIManager.instance!;
         ui.ShowMessageBox(ui.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.NICKNAME_ERROR_TITLE))
             .SetMainText(message)
             .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), OnNicknameCancelled, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.RETRY), () => Show(flow.successCB, flow.failedCB, retryName, cancelled: flow.cancelledCB), ButtonColor.Blue)
-            .SetCancelAction(OnNicknameCancelled));
+            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), caller.Cancel, ButtonColor.Grey)
+            .SetButton2(KDRLocalization.Get(LocKey.KDR.RETRY), () => Show(caller.Success, caller.Failed, retryName, cancelled: caller.Cancelled), ButtonColor.Blue)
+            .SetCancelAction(caller.Cancel));
     }
 
     private sealed class Flow
     {
-        public readonly NicknameAnswers answers = new(ConfirmationReturnResponse, message => OnNicknameError(message, Current.nicknameBeingValidated));
-        public Action<string>? successCB;
-        public Action? failedCB, cancelledCB;
-        public string nicknameBeingValidated = "";
+        public readonly NicknameAnswers answers = new(ConfirmationReturnResponse, OnNicknameRefused);
+        public readonly Queue<(string Name, Caller Caller)> namesBeingValidated = new();
+        public Caller caller = new(null, null, null); // of the dialog that was opened last
+    }
+
+    private sealed record Caller(Action<string>? Success, Action? Failed, Action? Cancelled)
+    {
+        public void Cancel() => (Failed + Cancelled)?.Invoke();
     }
 }
