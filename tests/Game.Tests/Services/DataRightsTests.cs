@@ -184,6 +184,21 @@ public sealed class DataRightsTests
         player.Start("US").GetToTable().WaitUntil(KDRUserDataRightsFlags.HasUserConsentBeenAcknowledged);
     }
 
+    [Theory]
+    [InlineData(true, "1YYN")]
+    [InlineData(false, "1YNN")]
+    public void A_choice_about_the_sale_of_data_counts_only_with_Done(bool isDone, string expected)
+    {
+        using var player = new NewPlayer();
+        player.Start("US").GetToTable();
+        Rights.ShowCaliforniaRightsPopup();
+        player.Wait(1).Click("Don't sell my data");
+        if (isDone) player.Click("Done");
+        else player.Program.Press(Key.Escape);
+        player.Wait(1);
+        Assert.Equal((expected, false), (NewPlayer.PrivacyString, player.Shows("Don't sell my data")));
+    }
+
     [Fact]
     public void Without_a_word_the_confirmation_asks_for_eight_digits()
     {

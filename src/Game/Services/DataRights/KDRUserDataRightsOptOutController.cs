@@ -16,11 +16,13 @@ public sealed class KDRUserDataRightsOptOutElements : DataRightsElements
     public KDRTMPButton doneButton { get; }
 }
 
-/// <summary>Whether the player's data may be sold. Only what is chosen at the end counts.</summary>
+/// <summary>Whether the player's data may be sold. Only what is chosen at the end counts, and only when it ends with Done.</summary>
 public sealed class KDRUserDataRightsOptOutController() : DataRightsController<KDRUserDataRightsOptOutElements>(() => new())
 {
     public override void ViewWillBeShown() =>
         ForEachLayout(layout => (layout.optOutButton.box.IsOn, layout.doneButton.Clicked) = (CCPA_HasUserOptedOut(), Dismiss));
+
+    public override void ViewDismissedByClickingDimmer() => base.Dismiss();
 
     public override void Dismiss()
     {
