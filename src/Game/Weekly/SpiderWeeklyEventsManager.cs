@@ -41,7 +41,7 @@ public class SpiderWeeklyEventsManager(KDRWeeklyEventsData? data = null) : KDRWe
         base.SaveMyData(argWriter);
         argWriter.SetInt(SuitsKey, numSuitsForCurrentEvent);
         argWriter.SetBool(ChangedKey, hasEventsChanged);
-        argWriter.SetDateTime(ChangedDateKey, eventChangedStartDate);
+        argWriter.SetCalendarTime(ChangedDateKey, eventChangedStartDate);
     }
 
     public override void LoadMyData(KDRIStorageReader argReader)

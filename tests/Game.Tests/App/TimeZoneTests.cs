@@ -5,6 +5,8 @@ using Game.Goals;
 using Game.Tests.Daily;
 using Game.Tests.Events;
 using Game.Tests.Spider;
+using Game.Tests.Weekly;
+using Game.Weekly;
 
 namespace Game.Tests.App;
 
@@ -49,6 +51,24 @@ public sealed class TimeZoneTests : IDisposable
         Assert.False(KDRProgressionManager.instance!.QualifiesForFirstWinOfTheDay());
         player.SetClock(Traveller.Wednesday.AddHours(24 + 12));
         Assert.Equal(1, player.Journey.GetEventProgress());
+    }
+
+    [Theory]
+    [InlineData(East, West)]
+    [InlineData(West, East)]
+    public void The_weekly_event_keeps_its_badge_and_its_wins_after_a_flight(string from, string to)
+    {
+        Computer.SetTimeZone(from);
+        using HolidayGame game = WeeklyGames.Start();
+        WeeklyGames.Skip(5);
+        var before = (WeeklyGames.Week.GetCurrentBadgeStatus(), 5);
+        Assert.NotEqual(KDRWeeklyEventBadgeStatus.NONE, before.Item1);
+        game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        game.Manager.SetSavingIsAllowed(false);
+
+        Computer.SetTimeZone(to);
+        game.Restart(HolidayGame.Wednesday.AddDays(1));
+        Assert.Equal(before, (WeeklyGames.Week.GetCurrentBadgeStatus(), WeeklyGames.Week.dealsCompleted));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public partial class KDRWeeklyEventsManager
         argWriter.SetBool(NewPromptDueKey, shouldShowNewEventPopupForCurrEvent);
         argWriter.SetBool(EndPromptDueKey, shouldShowEndEventPopupForCurrEvent);
         argWriter.SetBool(EndingSoonShownKey, hasShownEndingSoonPopupForCurrentEvent);
-        argWriter.SetDateTime(LatestTimeKey, latestDateTimeEver);
+        argWriter.SetCalendarTime(LatestTimeKey, latestDateTimeEver);
         argWriter.SetDateTime(DelayedStartKey, delayedStartDate);
         argWriter.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
         argWriter.SetInt(ObjectiveTypeKey, levels.activeDealObjectiveSetIndex);

@@ -28,8 +28,8 @@ public sealed class KDRWeeklyEventsWeekArchive : KDRISaveable
     public void SaveMyData(KDRIStorageWriter writer)
     {
         writer.SetInt("Id", definitionId);
-        writer.SetDateTime("StartDate", startDate);
-        writer.SetDateTime("EndDate", endDate);
+        writer.SetCalendarTime("StartDate", startDate);
+        writer.SetCalendarTime("EndDate", endDate);
         writer.SetBool("Viewed", viewed);
         writer.SetInt("BadgeEarned", (int)badgeEarnedStatus);
         writer.SetInt("DealsCompleted", dealsCompleted);
