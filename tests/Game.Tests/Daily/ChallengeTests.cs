@@ -101,6 +101,17 @@ public class ChallengeTests
     }
 
     [Fact]
+    public void An_unreadable_reply_takes_a_short_line_of_the_log()
+    {
+        var settings = new Dictionary<string, string> { ["DealsBaseUrl"] = "local://busy", ["DealsPath"] = "deal" };
+        using var game = new OnlineGame(settings, usesDealServer: true, prepare: _ =>
+            LocalServices.Current.Add("busy", _ => Task.FromResult<string?>(string.Concat(Enumerable.Repeat("<p>busy</p>\r\n", 100_000)))));
+        game.Await<KDRDealBase?>(answer => KDRDailyChallengesManager.instance!.GetChallengeForDay(new(2020, 2, 3), answer.Invoke));
+        Assert.All(game.Errors, error => Assert.InRange(error.Length, 1, 500));
+        Assert.Contains(game.Errors, error => error.Contains("could not be parsed"));
+    }
+
+    [Fact]
     public void A_reply_for_other_suits_than_the_chosen_ones_is_dropped()
     {
         using var game = new OnlineGame();

@@ -65,7 +65,7 @@ public class SpiderDailyChallengesManager : KDRDailyChallengesManager
 
         KDRDealBase? Refuse(string format)
         {
-            KDRLogger.LogErrorFormat(format, response);
+            KDRLogger.LogErrorFormat(format, response.Summary);
             return null;
         }
     }

@@ -9,6 +9,8 @@ public enum KDRResponseStatus { None, Completed, Error, TimedOut, Aborted }
 /// <summary>The answer to a request; every failure, a status of 400 and more too, is an <see cref="KDRResponseStatus.Error"/>.</summary>
 public sealed partial class KDRRESTResponse
 {
+    private const int MostLoggedCharacters = 200;
+
     public KDRRESTResponse(WebReply reply, string url) =>
         (content, errorMessage, statusCode, targetUrl) = (Encoding.UTF8.GetString(reply.Content).TrimStart('\uFEFF'), reply.Error, reply.Status, url);
 
@@ -25,7 +27,7 @@ public sealed partial class KDRRESTResponse
     /// <summary>0 when no server has answered.</summary>
     public HttpStatusCode statusCode { get; }
 
-    /// <summary>Has the request's signature in it: log <see cref="ToString"/> instead.</summary>
+    /// <summary>Has the request's signature in it: log <see cref="Summary"/> instead.</summary>
     public string targetUrl { get; } = "";
 
     /// <summary>No answer came in the time that the caller allowed.</summary>
@@ -33,12 +35,18 @@ public sealed partial class KDRRESTResponse
 
     public KDRRESTParameter[]? requestedParameters { get; init; }
 
-    /// <summary>Fit for the log: signatures, keys and tokens are blanked.</summary>
+    /// <summary>A short line for the log, without secrets: a server may answer with megabytes of anything.</summary>
+    public string Summary =>
+        HideSecrets($"{responseStatus} {statusCode} {targetUrl} {errorMessage} {content[..Math.Min(content.Length, MostLoggedCharacters)]}").ReplaceLineEndings(" ");
+
+    /// <summary>Signatures, keys and tokens are blanked.</summary>
     public override string ToString()
     {
         string error = string.IsNullOrEmpty(errorMessage) ? "" : $"[Error]:{errorMessage}\n";
-        return Secrets().Replace($"[Response]:{responseStatus}\n[Status]:{statusCode}\n[URL]:{targetUrl}\n{error}[Content]:{content}", "$1***");
+        return HideSecrets($"[Response]:{responseStatus}\n[Status]:{statusCode}\n[URL]:{targetUrl}\n{error}[Content]:{content}");
     }
+
+    private static string HideSecrets(string text) => Secrets().Replace(text, "$1***");
 
     [GeneratedRegex("""((?:signature|sig|hash|key|token|secret)(?:=|"\s*:\s*"))[^&"\s]*""", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets();
