@@ -111,6 +111,15 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal((true, 1001), (KDRPlayerIDManager.instance!.HasValidPlayerID(), KDRPlayerIDManager.instance.GetPlayerID()));
     }
 
+    [Fact]
+    public void The_log_says_once_what_promotions_and_data_rights_lack_without_the_identity_service()
+    {
+        using var game = new OnlineGame();
+        for (int i = 0; i < 2; i++) KDRNetworkingManager.ExecuteAsyncQuorvaneRESTRequest(KDRRESTMethod.GET, server.Address, "promotion", null);
+        Assert.Contains("IdentityBaseUrl", Assert.Single(game.Errors));
+        Assert.Empty(server.Requests);
+    }
+
     [Theory]
     [InlineData(Fault.Status500, false)]
     [InlineData(Fault.Flood, false)]

@@ -16,6 +16,7 @@ public sealed class KDRNetworkAppToken
     private readonly List<Action<string>> pendingRefreshCallbacks = [];
     private string currentToken = "";
     private DateTime tokenExpiration;
+    private bool hasReportedMissingService;
 
     public static string GenerateIdentitySignature(string hashKey, params string[] content) =>
         Convert.ToBase64String(HMACSHA256.HashData(Encoding.Unicode.GetBytes(hashKey), Encoding.Unicode.GetBytes(string.Join(',', content))));
@@ -39,12 +40,20 @@ public sealed class KDRNetworkAppToken
 
     private void Refresh()
     {
+        ReportMissingService();
         (string app, string version, string sharedKey) = (identityIDs.appID, identityIDs.semanticVersion, identityIDs.appSharedKey);
         string nonce = Guid.NewGuid().ToString("D");
         string signature = GenerateIdentitySignature(identityIDs.secretKey, app, version, sharedKey, nonce);
         KDRNetworkingManager.ExecuteAsyncRESTRequest(
             KDRRESTMethod.GET, appIdentityBaseUrl.platformValue, appIdentityAppTokenRequest.platformValue, HandleTokenRefreshResponse,
             [Query("applicationId", app), Query("semanticVersion", version), Query("sharedKey", sharedKey), Query("nonce", nonce), Query("signature", signature)]);
+    }
+
+    private void ReportMissingService()
+    {
+        if (hasReportedMissingService || appIdentityBaseUrl.IsSet) return;
+        hasReportedMissingService = true;
+        KDRLogger.LogError("Promotions and requests about the player's data need the identity service: set \"IdentityBaseUrl\"");
     }
 
     private void HandleTokenRefreshResponse(KDRRESTResponse response)
