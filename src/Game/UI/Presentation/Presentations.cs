@@ -47,8 +47,12 @@ public static class Presentations
         ((Element)node).Opacity = shown;
     });
 
+    // for players who want fewer animations it only fades
     private static ClipTrack Rise => new("", static (node, seconds) =>
-        ((Element)node).AnchoredPosition = new(0, -Motion.PanelRise * (1 - seconds / Motion.PanelIn)));
+    {
+        float height = KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true ? 0 : Motion.PanelRise;
+        ((Element)node).AnchoredPosition = new(0, -height * (1 - seconds / Motion.PanelIn));
+    });
 
     private static ClipTrack Appear => new("", static (node, seconds) => ((Element)node).Opacity = seconds / Motion.PanelIn);
 
