@@ -1,6 +1,7 @@
 using Engine.Drawing.Art;
 using Engine.Files;
 using Engine.Widgets;
+using Game.Tests.Online;
 using Game.UI;
 using static Game.UI.KDRMessageBoxController;
 
@@ -92,6 +93,27 @@ public class MessageBoxTests
         else game.UI.DisableInput();
         game.Game.Press(Key.Escape).Play(0.5f);
         Assert.Empty(log);
+    }
+
+    [Fact]
+    public void A_box_without_a_title_has_the_games_name_in_the_players_language()
+    {
+        using var game = new OnlineGame();
+        KDRLocalization.SetLanguage("RU");
+        KDRUIManager.instance!.ShowMessageBox(KDRUIManager.instance.CreateMessageBox());
+        Assert.NotNull(game.Program.Play(1).FindShown("Паук"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_panel_only_fades_in_for_players_who_want_fewer_animations(bool wantsFewer)
+    {
+        using var game = new OnlineGame();
+        game.Manager.gameSettings.isReducedAnimationsEnabled = wantsFewer;
+        Element panel = KDRUIManager.instance!.ShowNicknameUpdate().GetPresentationTarget()!;
+        game.Program.Play(0.1f);
+        Assert.Equal((wantsFewer, true), (panel.AnchoredPosition.Y == 0, panel.Opacity is > 0 and < 1));
     }
 
     [Theory]

@@ -41,7 +41,7 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
         base.Init(currentLayout, supportedLayouts);
         (dimmer.endColor, dimmer.tweenDuration) = (Tones.MessageDim, DIM_ALPHA_IN_DURATION);
         (dimmer.tweenEasingTypeIn, dimmer.tweenEasingTypeOut) = (TweenEasing.Linear, TweenEasing.Linear);
-        SetTitle(Stage.Platform.Facts.ProductName);
+        SetTitle(KDRGameManagerBase.instance?.GetAppTitle() ?? Stage.Platform.Facts.ProductName);
         ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
     }
 
