@@ -182,6 +182,19 @@ public class CommunityEventTests
     }
 
     [Fact]
+    public void The_results_open_with_the_events_own_sound_alone()
+    {
+        using HolidayGame game = Start(Announced(), FirstDay);
+        Community.OnVariantChosen("gems");
+        game.Manager.gameSettings.isAudioEnabled = true;
+
+        Community.ConfigureResultsScreen(new KDRGameWonResult(false, 500, 60, 100, 0, 0, false, false, false), game.UI.ShowResultsUI(performNewRecordAnimations: false));
+
+        KDRCoreAudioHooks sounds = KDRAudioManager.instance!.coreAudioHooks;
+        Assert.Equal((true, false), (sounds.crownAppear.IsClipLoaded(), sounds.windowInSound.IsClipLoaded()));
+    }
+
+    [Fact]
     public void Who_joins_late_is_not_told_of_old_tiers_and_ranks_by_his_own_wins()
     {
         using HolidayGame game = Start(Announced(), FirstDay.AddDays(3));
