@@ -60,6 +60,7 @@ public abstract partial class KDRGameManagerBase : KDRSingletonBehaviour<KDRGame
         SaveSoonAfterInput();
         FollowLastSave();
         CountDownToMemoryCleanup();
+        ShowAnnouncedScreen();
     }
 
     protected virtual void DoUpdate(KDRTimeVals timeVals) { }

@@ -89,7 +89,7 @@ public sealed class LinkTests : KDRILinkHandler
         int before = game.Sent("warehouse").Count;
         game.Launch(reminderData: data);
 
-        Assert.Equal(told, string.Concat(game.SentNames("warehouse").Skip(before)));
+        Assert.Equal(told, string.Concat(game.SentNames("warehouse").Skip(before).Take(1)));
         Assert.Equal(told.Contains("Daily"), game.Manager.enteredFromDailyChallengeNotification);
     }
 

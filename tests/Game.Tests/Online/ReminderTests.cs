@@ -1,4 +1,7 @@
+using Game.Daily;
+using Game.Goals;
 using Game.Tests.Spider;
+using Game.UI;
 
 namespace Game.Tests.Online;
 
@@ -43,6 +46,40 @@ public sealed class ReminderTests : KDRINotificationProvider
 
         Assert.Empty(game.Program.RunFrame().Window.Notifications);
         Assert.True(game.Manager.enteredFromGoalsNotification);
+    }
+
+    [Theory]
+    [InlineData(KDRGameManagerBase.DailyChallengeReminderKey, false)]
+    [InlineData(KDRGameManagerBase.DailyChallengeReminderKey, true)]
+    [InlineData(KDRGameManagerBase.NewGoalsReminderKey, true)]
+    public void In_the_running_game_a_click_opens_what_was_announced_as_soon_as_nothing_is_in_the_way(string key, bool isBusy)
+    {
+        using var game = new OnlineGame();
+        KDRUIManager ui = KDRUIManager.instance!;
+        if (isBusy) ui.ShowSettingsMenu();
+        game.Program.Play(1);
+
+        game.Launch(reminderData: $$"""{"{{key}}":true}""");
+        game.Program.Play(1);
+        Assert.Equal(!isBusy, IsOpen());
+        ui.DismissAllViewsImmediately();
+        game.Program.Play(1);
+        Assert.Equal(isBusy, IsOpen());
+
+        bool IsOpen() => key == KDRGameManagerBase.NewGoalsReminderKey ? ui.IsShowingUI<KDRGoalsController>() : ui.IsShowingUI<KDRDailyChallengesController>();
+    }
+
+    [Fact]
+    public void The_reminder_that_welcomes_the_player_back_grants_its_reward_at_once()
+    {
+        using var game = new OnlineGame();
+        Assert.False(EarnsDouble());
+        game.Launch(reminderData: """{"doubleXpComeBackNotificationDay":1}""");
+        Assert.True(EarnsDouble());
+        game.Program.Clock.Now += TimeSpan.FromDays(2);
+        Assert.False(EarnsDouble());
+
+        static bool EarnsDouble() => KDRProgressionManager.instance!.AddExpForGameWon(null).HasBonusType(KDRGameWonExpResult.BonusType.XpEvent);
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public abstract partial class KDRGameManagerBase
 
     protected virtual bool ShowStartupPrompts()
     {
+        announcedScreen = null; // it has its turn below
         KDRTimerManager.instance!.StartFrameTimer(1, _ => AttemptToFollowLink(KDRLinkManager.HandlingContext.AfterStartupPrompts));
         if (isFreshInstall) return false;
         return termsOfServicePrompt.AttemptToShow()

@@ -12,8 +12,9 @@ public class SpiderProgressionManager : KDRProgressionManager
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
-        if (SpiderNotificationManager.gameInstance is { hasTriggeredDoubleXP: true })
-            doubleXPEndDate = KDRDateTime.Now.AddDays(SettingsFile.Current.CheckDuration(DaysSetting, KDRAdManager.GetAdParamInt(DaysSetting, 1), 1));
+        if (SpiderNotificationManager.gameInstance is not { } reminders) return;
+        reminders.onDoubleXPTriggered.Subscribe(GrantDoubleXP);
+        if (reminders.hasTriggeredDoubleXP) GrantDoubleXP();
     }
 
     public override void SaveMyData(KDRIStorageWriter argWriter)
@@ -35,4 +36,7 @@ public class SpiderProgressionManager : KDRProgressionManager
         if (progressionEvent.EventIsRunning()) result.AddBonus(BonusType.XpEvent, unchecked((uint)(progressionEvent.currentXPMultiplier * total) - total));
         if (KDRDateTime.Now < doubleXPEndDate) result.AddBonus(BonusType.XpEvent, result.GetTotalExpApplied());
     }
+
+    private void GrantDoubleXP() =>
+        doubleXPEndDate = KDRDateTime.Now.AddDays(SettingsFile.Current.CheckDuration(DaysSetting, KDRAdManager.GetAdParamInt(DaysSetting, 1), 1));
 }

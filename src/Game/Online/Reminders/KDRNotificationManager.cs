@@ -67,6 +67,9 @@ public class KDRNotificationManager : KDRSingletonManagerBehaviour<KDRNotificati
     /// <summary>The callback learns whether reminders are allowed.</summary>
     public void RegisterForLocalNotifications(Action<bool>? callback = null) => localNotificationService.RegisterForLocalNotifications(callback);
 
+    /// <summary>The player follows the reminder that promises him more experience.</summary>
+    public virtual void OnDoubleXPReminderClicked() { }
+
     public override void DoFirstUpdate() => KDRAdManager.RegisterOnAdParamsReadyCB(OnAdParamsReady);
 
     protected virtual bool ShouldScheduleComeBackNotifications() => true;

@@ -17,6 +17,8 @@ public sealed class SpiderNotificationManager : KDRNotificationManager
 
     public static SpiderNotificationManager? gameInstance => instance as SpiderNotificationManager;
 
+    public KDREvent onDoubleXPTriggered { get; } = new();
+
     /// <summary>The player has been away long enough for the reward.</summary>
     public bool hasTriggeredDoubleXP { get; private set; }
 
@@ -26,6 +28,12 @@ public sealed class SpiderNotificationManager : KDRNotificationManager
     {
         base.DoFirstUpdate();
         RefreshLocalNotifications();
+    }
+
+    public override void OnDoubleXPReminderClicked()
+    {
+        hasTriggeredDoubleXP = true;
+        onDoubleXPTriggered.Trigger();
     }
 
     public override void RefreshLocalNotifications()
@@ -41,7 +49,7 @@ public sealed class SpiderNotificationManager : KDRNotificationManager
     public override void LoadMyData(KDRIStorageReader argReader)
     {
         DateTime triggerDate = argReader.GetDateTime(DOUBLE_XP_TRIGGER_DATE_KEY, default);
-        hasTriggeredDoubleXP = triggerDate != default && triggerDate < KDRDateTime.Now;
+        hasTriggeredDoubleXP |= triggerDate != default && triggerDate < KDRDateTime.Now;
     }
 
     protected override bool ShouldScheduleComeBackNotifications() => false;
