@@ -5,7 +5,7 @@ public sealed class SpiderAdManager : KDRAdManager
 {
     public static SpiderAdManager? gameInstance => instance as SpiderAdManager;
 
-    public bool IsAdvertisingSwitchedOn { get; } = SettingsFile.Current.GetBool("AdvertisingEnabled");
+    public bool IsAdvertisingSwitchedOn { get; } = SettingsFile.Current.IsAdvertisingEnabled;
 
     public override bool AreAdsEnabled(bool requireFacade = true) => IsAdvertisingSwitchedOn && base.AreAdsEnabled(requireFacade);
 }

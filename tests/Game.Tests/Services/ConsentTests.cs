@@ -25,6 +25,21 @@ public sealed class ConsentTests
         Assert.Empty(player.Program.Log.Errors);
     }
 
+    [Theory]
+    [InlineData("SupportEmail", "help@example.org", LocKey.KDR.PRIVACY_DATA_STAYS)]
+    [InlineData("CrownRestoreSecret", "secret", LocKey.KDR.PRIVACY_DATA_STAYS)]
+    [InlineData("RubyWebApp", "example.app", LocKey.KDR.PRIVACY_DATA_STAYS)]
+    [InlineData("DealsBaseUrl", "https://example.org", LocKey.KDR.PRIVACY_DATA_IS_SENT)]
+    [InlineData("WarehouseKey", "key", LocKey.KDR.PRIVACY_DATA_IS_SENT)]
+    [InlineData("CpxEndpointUrl", "https://example.org", LocKey.KDR.PRIVACY_DATA_IS_SENT_ALSO_FOR_ADVERTISING)]
+    [InlineData("AdvertisingEnabled", "true", LocKey.KDR.PRIVACY_DATA_IS_SENT_ALSO_FOR_ADVERTISING)]
+    public void He_is_told_of_exactly_the_uses_that_are_set_up(string setting, string value, LocKey.KDR sentence)
+    {
+        using var player = new NewPlayer { Settings = new() { [setting] = value } };
+        player.Start();
+        Assert.True(player.ShowsPartOf(KDRLocalization.Get(sentence)));
+    }
+
     [Fact]
     public void Nothing_is_built_recorded_or_sent_until_he_accepts()
     {

@@ -9,13 +9,16 @@ namespace Game.Online;
 /// the ad parameters, the remote configuration and <see cref="KDRPlatformStrings"/>.</summary>
 public sealed partial class SettingsFile
 {
-    private const string ShippedFile = "settings.json", RemoteGroup = "remote", ServicesGroup = "services";
+    private const string ShippedFile = "settings.json", RemoteGroup = "remote";
     private const int LongestDuration = 100_000;
 
-    private static readonly string[] Groups = ["parameters", RemoteGroup, ServicesGroup];
+    private static readonly string[] Groups = ["parameters", RemoteGroup, "services"];
+
+    // how the names end of what lets the game ask or inform a server by itself
+    private static readonly string[] ServiceEndings = ["BaseUrl", "EndpointUrl", "Key"];
 
     private readonly Dictionary<string, string> values = []; // lists and objects as their JSON text
-    private readonly HashSet<string> remoteNames = [], serviceNames = [];
+    private readonly HashSet<string> remoteNames = [];
     private readonly HashSet<string> reportedNames = [];
 
     /// <summary>Made by the running game; see <see cref="Current"/>.</summary>
@@ -31,10 +34,14 @@ public sealed partial class SettingsFile
     /// <summary>Those that stand in the group "remote". Unlike the others they are saved, and shown to the support.</summary>
     public IEnumerable<string> RemoteNames => remoteNames.Where(values.ContainsKey);
 
-    /// <summary>Some address or key is set, so it can't be promised that nothing leaves the computer.</summary>
-    /// <remarks>A few addresses, that of the promotions for one, are parameters.</remarks>
-    public bool HasServices =>
-        serviceNames.Any(name => Find(name) is { Length: > 0 }) || values.Values.Any(value => value.StartsWith("http", StringComparison.OrdinalIgnoreCase));
+    /// <summary>It can't be promised that nothing leaves the computer. A page that opens with a click, an address for letters and
+    /// a secret that checks links are no services.</summary>
+    public bool HasServices => values.Any(setting => setting.Value.Length > 0 && ServiceEndings.Any(setting.Key.EndsWith));
+
+    public bool IsAdvertisingEnabled => GetBool("AdvertisingEnabled");
+
+    /// <summary>Of others, or of the makers' own games.</summary>
+    public bool HasAdvertising => IsAdvertisingEnabled || GetString("CpxEndpointUrl").Length > 0;
 
     public string? Find(string name) => values.GetValueOrDefault(name);
 
@@ -106,7 +113,6 @@ public sealed partial class SettingsFile
             return;
         }
         if (group == RemoteGroup) remoteNames.Add(name);
-        if (group == ServicesGroup) serviceNames.Add(name);
         if (value is null) values.Remove(name);
         else values[name] = value;
     }

@@ -9,7 +9,12 @@ public sealed record LegalPage(LocKey.KDR Title, string WebPath, string File)
     public static readonly LegalPage TermsOfService = new(LocKey.KDR.TERMS_OF_SERVICE, "/terms-and-service", "terms.txt");
 
     /// <summary>What this installation really does with the player's data. Texts about that have {1} in its place.</summary>
-    public static LocKey.KDR DataUse => SettingsFile.Current.HasServices ? LocKey.KDR.PRIVACY_DATA_IS_SENT : LocKey.KDR.PRIVACY_DATA_STAYS;
+    public static LocKey.KDR DataUse => SettingsFile.Current switch
+    {
+        { HasAdvertising: true } => LocKey.KDR.PRIVACY_DATA_IS_SENT_ALSO_FOR_ADVERTISING,
+        { HasServices: true } => LocKey.KDR.PRIVACY_DATA_IS_SENT,
+        _ => LocKey.KDR.PRIVACY_DATA_STAYS,
+    };
 
     /// <summary>For a text in the player's language.</summary>
     public static string WithDataUse(string text) => text.Replace("{1}", KDRLocalization.Get(DataUse));

@@ -132,12 +132,4 @@ public class ConfigurationTests : PromotionTest
         Assert.All(game.Manager.GetCrossPromoUnlockableRewardNames(),
             key => Assert.NotNull(game.Manager.visualCustomizationUnlockableRewards.GetRewardDefinition<Game.Goals.KDRCardBackReward>(key)));
     }
-
-    [Fact]
-    public void With_a_promotion_server_the_privacy_page_no_longer_promises_that_nothing_is_sent()
-    {
-        using var program = new HeadlessGame(facts: new() { Settings = new Dictionary<string, string> { ["CpxEndpointUrl"] = server.Address + "/promotion" } });
-
-        Assert.True(SettingsFile.Current.HasServices);
-    }
 }
