@@ -4,6 +4,7 @@ using Game.Events;
 using Game.Goals;
 using Game.Screens;
 using Game.Tests.Events;
+using Game.UI;
 using Game.Weekly;
 using static Game.Tests.Weekly.WeeklyGames;
 
@@ -116,6 +117,20 @@ public class WeeklyPlayTests
 
         game.Until(game.Logic.CanCardsBeTouchedRightNow);
         Assert.True(Week.IsLevelInProgress && game.Program.Stage.Pointer.Enabled);
+    }
+
+    [Fact]
+    public void A_blockers_prompt_that_is_open_at_the_weeks_end_leads_into_the_new_week()
+    {
+        using HolidayGame game = Start(settings: new() { ["AdvertisingEnabled"] = "true", ["saga_map_blocker_level_distance"] = "10" });
+        Skip(10);
+        game.UI.ShowWeeklyEventSagaMapBlockerPopup(11);
+        Assert.True(game.Wait(1).IsShown("Watch Video"));
+
+        game.Now = NextSunday.AddHours(1);
+        game.Wait(1);
+        KDRTMPButton play = game.Program.Stage.Root.Find<KDRWeeklyEventsPromptElements>()!.playButton;
+        Assert.Equal(("Play Now", false), (play.Text, play.Find<KDRBadge>() is not null));
     }
 
     [Fact]

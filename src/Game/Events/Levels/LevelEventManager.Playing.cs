@@ -19,6 +19,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     private bool IsNextLevelBlocked => sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
 
+    private bool CanUnblockWithVideo => IsNextLevelBlocked && KDRAdManager.IfEnabled is not null;
+
     public abstract KDRSagaMapBlockerDefinition GetBlockerDefinitionForCurrentEvent();
 
     public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(BlockerHours);
@@ -33,7 +35,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
             int amount = GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance;
             var parameters = new KDRRewardedAdEventParams(location, $"free_{Words.Name}_event_deals", amount);
             if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
-            else KDRAdManager.ShowAdNotAvailableMessage();
+            else ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
         }
         else
         {
@@ -59,17 +61,16 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     public void ShowEventSagaMapBlockerPopup(int level)
     {
         if (ActiveDefinition is not { } definition) return;
-        Hub?.ShowEventsPrompt(new(KDRLocalization.Get(LocKey.KDR.GENERAL_LEVEL_X, level), KDRLocalization.Get(Words.BlockerBody),
+        Hub?.ShowEventsPrompt(new EventPrompt(KDRLocalization.Get(LocKey.KDR.GENERAL_LEVEL_X, level), KDRLocalization.Get(Words.BlockerBody),
             KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE), definition.theme.Gate(), activeEvent,
             levels.PopupPrefix + EVENTS_BLOCKER_PROMPT_SUFFIX, EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
         {
-            HasPlayButtonDecoration = true,
             OnPlay = () =>
             {
                 GameLogic.SetLastKnownEntryPoint(DealEntryPoint.BlockerPromptUnlockLevelsButton);
                 PlayNextLevelOnSagaMap(playFromBlockerPrompt: true);
             },
-        });
+        }.AtBlocker(sagaMapWorldSpaceController.blockerUnblockTime));
     }
 
     public virtual void OnSagaMapNodeClicked(int level)
@@ -100,7 +101,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private void AskAndPlayFrom(string entryPoint)
     {
         GameLogic.SetLastKnownEntryPoint(entryPoint);
-        bool isAtStake = GameLogic.IsGameInProgress() && !IsPlayingEventDeal() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+        bool isAtStake = (!IsNextLevelBlocked || CanUnblockWithVideo) && GameLogic.IsGameInProgress() && !IsPlayingEventDeal() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
         if (isAtStake) UI.ShowDealForfeitPopup(Play, goalsRedeal: false);
         else Play();
 
@@ -109,8 +110,11 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     private void OnSagaMapBlockerLevelUpdated()
     {
-        bool isBlocked = levels.HasLevelsLeft && IsNextLevelBlocked;
-        LocKey.KDR text = !levels.HasLevelsLeft ? Words.Completed : isBlocked ? Words.UnlockPath : Words.PlayLevel;
-        sagaMapUIController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), isBlocked);
+        bool offersVideo = levels.HasLevelsLeft && CanUnblockWithVideo;
+        LocKey.KDR text = !levels.HasLevelsLeft ? Words.Completed
+            : offersVideo ? Words.UnlockPath
+            : IsNextLevelBlocked ? LocKey.KDR.GENERAL_LEVEL_X
+            : Words.PlayLevel;
+        sagaMapUIController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), offersVideo);
     }
 }

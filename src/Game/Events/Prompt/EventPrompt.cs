@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.EventArt;
 
 namespace Game.Events;
@@ -17,4 +18,13 @@ public sealed record EventPrompt(string Title, string Text, string PlayText, str
     public Action? OnPlay { get; init; }
 
     public Action? OnClose { get; init; }
+
+    /// <summary>For a blocked level. Where there is no video to watch, the player learns only how long he has to wait.</summary>
+    public EventPrompt AtBlocker(DateTime unblockTime) => KDRAdManager.IfEnabled is not null
+        ? this with { HasPlayButtonDecoration = true }
+        : this with
+        {
+            Text = KDRLocalization.Get(LocKey.KDR.EVENTS_NEXT_LEVELS_OPEN_IN, KDREventsHubManager.RoughTime((int)(unblockTime - KDRDateTime.Now).TotalSeconds)),
+            PlayText = "",
+        };
 }

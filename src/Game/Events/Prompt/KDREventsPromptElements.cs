@@ -60,6 +60,7 @@ public class KDREventsPromptElements : PanelElements
         SetUpButton(playButton, prompt.PlayText, prompt.OnPlay);
         SetUpButton(closeButton, prompt.CloseText, prompt.OnClose);
         if (prompt.HasPlayButtonDecoration) KDRBadge.Attach(playButton, useDefaultText: false, KDRBadge.Kind.RewardedVideo);
+        else KDRBadge.Remove(playButton);
         countdownRow.Active = prompt.ShowsTimer;
         SetYear(prompt.ShowsYear ? prompt.Event?.GetEventStartTime().Year : null);
     }

@@ -16,7 +16,12 @@ public partial class KDREventsHubSagaMapWorldSpaceController
     /// <summary>-1 for none.</summary>
     public int GetBlockerLevel() => scroller?.blockerLevel ?? -1;
 
-    public bool IsLevelBlocked(int level) => level == GetBlockerLevel() && blockerTimerState != BlockerState.Completed;
+    /// <summary>The gate of a level that is free opens when the map is seen again.</summary>
+    public bool IsLevelBlocked(int level) => level == GetBlockerLevel() && blockerTimerState switch
+    {
+        BlockerState.InProgress => KDRDateTime.Now < blockerUnblockTime,
+        var state => state != BlockerState.Completed,
+    };
 
     /// <summary>A video should be kept ready.</summary>
     public bool ShouldActivateRewardedVideo() =>
@@ -27,6 +32,11 @@ public partial class KDREventsHubSagaMapWorldSpaceController
     {
         currentDisplayedLevel = nextLevel;
         if (nextLevel == GetBlockerLevel()) (blockerTimerState, blockerUnblockTime) = (BlockerState.InProgress, unblockTime);
+        else if (blockerTimerState == BlockerState.InProgress) // the player has passed a gate that he hasn't seen open
+        {
+            ResetBlockerTimer();
+            UpdateBlockedLevel(shouldAnimate: false);
+        }
     }
 
     /// <summary>Opens the gate and moves it on. The completion comes at once when there is none.</summary>

@@ -16,6 +16,8 @@ public partial class KDRWeeklyEventsManager
 
     public bool IsNextLevelBlocked => !eventCompleted && sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
 
+    private bool CanUnblockWithVideo => IsNextLevelBlocked && KDRAdManager.IfEnabled is not null;
+
     public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(remoteBlockerDurationHours);
 
     public bool IsDecorationLevel(int level) => dealsToDecorationNodeStatus.Contains(level);
@@ -51,7 +53,7 @@ public partial class KDRWeeklyEventsManager
             string location = playFromBlockerPrompt ? "object_event_more_deals_prompt" : "object_event_level_start";
             var parameters = new KDRRewardedAdEventParams(location, "free_object_event_deals", currentBlockerLevelDistance);
             if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
-            else KDRAdManager.ShowAdNotAvailableMessage();
+            else UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel);
         }
         else if (!eventCompleted)
         {
@@ -91,9 +93,10 @@ public partial class KDRWeeklyEventsManager
     public void OnSagaMapBlockerLevelUpdated()
     {
         LocKey.KDR text = eventCompleted ? LocKey.KDR.WEEKLY_EVENTS_COMPLETED_SAGAMAP_BUTTON
-            : IsNextLevelBlocked ? LocKey.KDR.WEEKLY_EVENTS_PLAY_BUTTON_WATCH_AD_TO_UNLOCK
+            : CanUnblockWithVideo ? LocKey.KDR.WEEKLY_EVENTS_PLAY_BUTTON_WATCH_AD_TO_UNLOCK
+            : IsNextLevelBlocked ? LocKey.KDR.GENERAL_LEVEL_X
             : LocKey.KDR.WEEKLY_EVENTS_PLAY_LEVEL_X;
-        UI.sagaMapController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), IsNextLevelBlocked);
+        UI.sagaMapController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), CanUnblockWithVideo);
     }
 
     private void SetUpMap()

@@ -58,13 +58,13 @@ public abstract partial class KDRUIManager
         });
     }
 
-    public void ShowWeeklyEventSagaMapBlockerPopup(int unlockedLevel) => ShowWeeklyPrompt(new(
+    public void ShowWeeklyEventSagaMapBlockerPopup(int unlockedLevel) => ShowWeeklyPrompt(new EventPrompt(
         KDRLocalization.Get(GENERAL_LEVEL_X, unlockedLevel), KDRLocalization.Get(WEEKLY_EVENTS_COME_BACK_TOMORROW_OR_WATCH_RV),
         KDRLocalization.Get(WEEKLY_EVENTS_POPUP_BLOCKER_WATCH_RV_BUTTON), KDRLocalization.Get(CLOSE), WeeklyEvent.GetCurrentEventDefinition()?.theme.Gate(),
         Event: null, "NoAvailableObjectiveLevel", EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
     {
-        HasPlayButtonDecoration = true, OnPlay = OnWeeklyEventSagaMapBlockerPopupPlayButtonPressed,
-    }, reportsAtOnce: true);
+        OnPlay = OnWeeklyEventSagaMapBlockerPopupPlayButtonPressed,
+    }.AtBlocker(WeeklyEvent.sagaMapWorldSpaceController.blockerUnblockTime), reportsAtOnce: true);
 
     /// <summary>The way into the event: its map, or a word on when it begins for a new player.</summary>
     public virtual void ShowWeeklyEventsPopup()

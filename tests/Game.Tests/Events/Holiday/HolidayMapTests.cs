@@ -66,7 +66,7 @@ public class HolidayMapTests
         game.Now = HolidayGame.Wednesday.AddDays(7);
         game.Wait(2).Holidays.activeEvent!.SetEventProgress(9);
         game.Restart().DealLevel().Play().SitOutTheShow();
-        Assert.True(game.Wait(1).IsShown("Unlock Now"));
+        Assert.True(game.Wait(1).IsShown("The next levels open in 23h 59m."));
 
         settings["AdvertisingEnabled"] = "true";
         game.Restart().Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
@@ -77,6 +77,24 @@ public class HolidayMapTests
         game.Click("Close").Click("Unlock Levels").Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward");
         game.Until(game.Logic.CanCardsBeTouchedRightNow);
         Assert.Equal(game.Holidays.levels.GetDealObjective(10)!.dealNumber, game.Logic.currDeal!.gameId);
+    }
+
+    [Fact]
+    public void A_level_whose_time_has_come_is_free_although_nobody_has_looked_at_the_map()
+    {
+        using var game = new HolidayGame(settings: Remote("blocker_level_distance=10 blocker_exclude_start_level=1 blocker_exclude_end_level=2"));
+        game.Now = HolidayGame.Wednesday.AddDays(7);
+        game.Wait(2).Holidays.activeEvent!.SetEventProgress(9);
+        game.Restart().DealLevel().Play().SitOutTheShow().Click("Close").UI.DismissAllViewsImmediately();
+
+        game.Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+        Assert.Equal((true, false), (game.Wait(1).IsShown("The next levels open in 23h 59m."), game.IsShown("No video right now")));
+        game.Click("Close").Now += TimeSpan.FromHours(25);
+        game.Wait(1).Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Play().SitOutTheShow();
+
+        Assert.True(game.Wait(2).IsShown("Play Level 12"));
+        Assert.Equal(21, game.Holidays.sagaMapWorldSpaceController.GetBlockerLevel());
     }
 
     [Fact]
