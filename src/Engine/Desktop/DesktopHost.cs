@@ -60,10 +60,10 @@ public sealed class DesktopHost
 
     private int Run(StartOptions options, InputScript? script)
     {
-        Task.Run(WarmUp.Run);
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
         if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
+        using var warmUp = new WarmUp();
         using var alone = new FolderLock(data, title);
         var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);
         var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };

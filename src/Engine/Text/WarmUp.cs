@@ -3,10 +3,15 @@ using Engine.Drawing.Art;
 namespace Engine.Text;
 
 /// <summary>The libraries for letters and drawings take their time when they are first used. The program spends it beside
-/// the opening of its window; whoever needs them sooner waits for the rest.</summary>
-public static class WarmUp
+/// the opening of its window; whoever needs them sooner waits for the rest. The program mustn't end meanwhile: its libraries would
+/// be closed under the working thread.</summary>
+public sealed class WarmUp : IDisposable
 {
-    public static void Run()
+    private readonly Task work = Task.Run(Run);
+
+    public void Dispose() => Task.WaitAny(work);
+
+    private static void Run()
     {
         foreach (FontWeight weight in (ReadOnlySpan<FontWeight>)[FontWeight.Bold, FontWeight.SemiBold, FontWeight.Regular])
         {
