@@ -40,6 +40,7 @@ internal sealed class GameLoop
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInstead); // the terminal was closed
 
         while (!stage.QuitRequested)
         {
@@ -49,7 +50,7 @@ internal sealed class GameLoop
             if (drew) window.Present();
             if (paused)
             {
-                while (!window.HasInput)
+                while (!window.HasInput && !stage.QuitRequested)
                 {
                     window.WaitForInput(LongestSleep);
                     stage.Reminders.ShowDue();
