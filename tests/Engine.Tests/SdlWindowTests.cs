@@ -41,6 +41,35 @@ public sealed unsafe class SdlWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_left_lets_go_and_the_next_press_counts_though_the_library_hides_it()
+    {
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT));
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT));
+        Assert.Equal(
+            [InputKind.PointerDown, InputKind.PointerCancel, InputKind.FocusLost, InputKind.FocusGained, InputKind.PointerDown, InputKind.PointerUp],
+            ReadAll().Select(input => input.Kind));
+    }
+
+    [Fact]
+    public void Another_button_leaves_the_held_one_alone()
+    {
+        SDL_Event press = Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT);
+        SDL_Event release = Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT);
+        Push(press);
+        for (int bounce = 0; bounce < 2; bounce++)
+        {
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT));
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_RIGHT));
+        }
+        Push(release);
+        Push(press); // X11 can tell of a short click twice
+        Push(release);
+        Assert.Equal([InputKind.PointerDown, InputKind.PointerUp], ReadAll().Select(input => input.Kind));
+    }
+
+    [Fact]
     public void Fingers_keep_their_number_until_they_are_lifted()
     {
         Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.5f));

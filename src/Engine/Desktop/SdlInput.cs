@@ -12,7 +12,12 @@ internal sealed unsafe class SdlInput
 
     private readonly List<SDL_FingerID> fingers = [];
     private ulong releasedAt;
-    private bool minimised, drags, isRepeated;
+    private Vector2 mouse;
+    private bool minimised, isHeld, wasFree;
+
+    /// <summary>The window was left with the button down. Its release elsewhere never reaches the library, which then takes the
+    /// next press for the old one and doesn't tell of it.</summary>
+    public bool MissesRelease { get; private set; }
 
     /// <summary>False for events that the game doesn't know.</summary>
     /// <param name="size">Of the window, in pixels.</param>
@@ -22,12 +27,10 @@ internal sealed unsafe class SdlInput
         InputEvent? found = source.Type switch
         {
             SDL_EventType.SDL_EVENT_MOUSE_MOTION => Mouse(InputKind.PointerMove, source.motion.x, source.motion.y),
-            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsRepetition(source.button) => null,
-            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
-                Mouse(InputKind.PointerDown, source.button.x, source.button.y),
-            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when source.button.Button == SDLButton.SDL_BUTTON_LEFT =>
-                Mouse(InputKind.PointerUp, source.button.x, source.button.y),
-            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !drags => new(InputKind.PointerMove) { Position = new(-1, -1) },
+            SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP =>
+                source.button.Button == SDLButton.SDL_BUTTON_LEFT && IsNews(source.button.down, source.button.timestamp)
+                    ? Mouse(isHeld ? InputKind.PointerDown : InputKind.PointerUp, source.button.x, source.button.y) : null,
+            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !isHeld => new(InputKind.PointerMove) { Position = new(-1, -1) },
             SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Wheel) { Position = new(source.wheel.x, source.wheel.y) },
             SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(InputKind.PointerDown, source.tfinger, size),
             SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.PointerMove, source.tfinger, size),
@@ -44,20 +47,42 @@ internal sealed unsafe class SdlInput
             SDL_EventType.SDL_EVENT_QUIT => new(InputKind.Quit),
             _ => null,
         };
-        if (source.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)
-            drags = source.button.down;
         input = found ?? default;
         return found is not null;
 
-        InputEvent Mouse(InputKind kind, float x, float y) => new(kind) { Position = new(x * density, size.Y - y * density) };
+        InputEvent Mouse(InputKind kind, float x, float y) => new(kind) { Position = mouse = new(x * density, size.Y - y * density) };
     }
 
-    /// <summary>X11 can report a very short click twice.</summary>
-    private bool IsRepetition(in SDL_MouseButtonEvent button)
+    /// <summary>Ends a press when the window is left.</summary>
+    public bool TryLetGo(out InputEvent input)
     {
-        if (button.down) isRepeated = button.timestamp < releasedAt + ShortestPause;
-        else if (!isRepeated) releasedAt = button.timestamp;
-        return isRepeated;
+        input = new(InputKind.PointerCancel) { Position = mouse };
+        if (!isHeld) return false;
+        (isHeld, wasFree, MissesRelease) = (false, false, true);
+        return true;
+    }
+
+    /// <summary>Looks for a press of which the library doesn't tell.</summary>
+    /// <param name="next">Is translated after this.</param>
+    /// <param name="isDown">How the button really is.</param>
+    public bool TryFindPress(in SDL_Event next, bool isDown, out InputEvent input)
+    {
+        input = new(InputKind.PointerDown) { Position = mouse };
+        bool isRelease = next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP && next.button.Button == SDLButton.SDL_BUTTON_LEFT;
+        wasFree |= !isDown && !isRelease;
+        isHeld = wasFree && (isRelease || isDown && next.Type == SDL_EventType.SDL_EVENT_MOUSE_MOTION); // else it is pressed elsewhere
+        MissesRelease = !isHeld && !isRelease;
+        return isHeld;
+    }
+
+    /// <summary>False for a release that nobody waits for any more, and for a repeated press: X11 can report a very short click
+    /// twice.</summary>
+    private bool IsNews(bool isDown, ulong time)
+    {
+        if (isDown == isHeld || isDown && time < releasedAt + ShortestPause) return false;
+        isHeld = isDown;
+        if (!isDown) releasedAt = time;
+        return true;
     }
 
     private InputEvent Finger(InputKind kind, in SDL_TouchFingerEvent touch, Vector2 size)

@@ -29,6 +29,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
             if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
             SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+            SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward plays already
             SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // the desktop keeps its shadows and effects
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
             SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
@@ -175,8 +176,13 @@ public sealed unsafe partial class SdlWindow : IWindow
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
         if (next.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) OnNotificationClicked((uint)next.notification.which);
+        bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
+        if (isLeft && translate.TryLetGo(out InputEvent letGo)) inputs.Enqueue(letGo);
+        if (translate.MissesRelease && translate.TryFindPress(next, IsButtonDown(), out InputEvent press)) inputs.Enqueue(press);
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
     }
+
+    private static bool IsButtonDown() => SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
 
     private static void Try(bool worked)
     {

@@ -46,7 +46,11 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
             case PointerPhase.Held:
                 HoldTouch(pointer.Position);
                 break;
-            case PointerPhase.Ended or PointerPhase.Cancelled:
+            case PointerPhase.Cancelled:
+                BreakTouchOff();
+                OnNoTouch();
+                break;
+            case PointerPhase.Ended:
                 HoldTouch(pointer.Position); // a quick hand moves and lets go in one frame
                 EndTouch(pointer.Position);
                 OnNoTouch();
@@ -162,6 +166,14 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         else if (isCurrTouchADrag) OnCardsDragEnded(group);
         else EndTap(Stage.ScreenToWorld(screenPoint), group);
         touchingCardGroup = null;
+        gameLogicBase.OnTouchEnded();
+    }
+
+    /// <summary>Nobody has let go, so nothing is dropped or tapped: dragged cards fly back.</summary>
+    private void BreakTouchOff()
+    {
+        if (isCurrTouchADrag && touchingCardGroup is { sourceStack: { } source } group) MoveCardGroupToDestStack(group, source);
+        IgnoreTouch();
         gameLogicBase.OnTouchEnded();
     }
 
