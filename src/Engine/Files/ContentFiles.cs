@@ -7,8 +7,8 @@ using Engine.Sound;
 
 namespace Engine.Files;
 
-/// <summary>Shipped files as what they hold: <see cref="Texture"/>, <see cref="Sprite"/>, <see cref="SoundClip"/>, text or
-/// bytes. Paths lie below the content folder and may leave out the extension.</summary>
+/// <summary>Shipped files as what they hold: <see cref="Texture"/>, <see cref="Sprite"/>, <see cref="Artwork"/>,
+/// <see cref="SoundClip"/>, text or bytes. Paths lie below the content folder and may leave out the extension.</summary>
 public static class ContentFiles
 {
     private static readonly string[] Pictures = [".svg", ".png", ".jpg"];
@@ -17,6 +17,7 @@ public static class ContentFiles
     {
         [typeof(Texture)] = new(Pictures, ReadPicture),
         [typeof(Sprite)] = new(Pictures, path => ReadPicture(path) is { } texture ? new Sprite(texture) : null),
+        [typeof(Artwork)] = new(Pictures, path => new Artwork(path, Files.ReadContent)),
         [typeof(SoundClip)] = new([".wav", ".ogg"], path => new SoundClip(path)),
         [typeof(string)] = new([".txt", ".json", ".xml", ".csv"], path => Encoding.UTF8.GetString(ReadBytes(path))),
         [typeof(byte[])] = new([""], ReadBytes),

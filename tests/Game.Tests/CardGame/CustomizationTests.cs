@@ -125,18 +125,16 @@ public class CustomizationTests
     }
 
     [Fact]
-    public void A_choice_loads_its_drawing_in_the_wanted_size_and_a_photo_anew_when_the_window_has_turned()
+    public void A_choice_loads_its_drawing_and_a_photo_anew_when_the_window_has_turned()
     {
         using var game = new TableGame();
-        KDRAsset<Texture> back = game.Logic.currentCardBack.LoadDefaultAsset(new(40, 60))!;
-        Texture drawn = back.asset!;
-        back.Unload();
-        Assert.Equal((40, 60, true), (drawn.Width, drawn.Height, drawn.Destroyed));
+        Picture drawn = game.Logic.currentCardBack.LoadDefaultAsset().TakeArtwork()!.Draw(Rect.Unit, 40, 60)!;
+        Assert.Equal((40, 60), (drawn.Width, drawn.Height));
 
         var photo = new KDRCustomBackgroundDefinition();
         game.Program.Files.Write(KDRCustomBackgroundDefinition.GetLandscapeName(), new Texture(8, 5).EncodeJpeg());
-        Assert.Equal(8, photo.LoadDefaultAsset(default)!.asset!.Width);
-        Assert.Null(photo.LoadAsset(KDRCustomBackgroundDefinition.GetLandscapeThumbnailName(), default)!.asset);
+        Assert.Equal(8, photo.LoadDefaultAsset()!.asset!.Draw(Rect.Unit, 8, 5)!.Width);
+        Assert.Null(photo.LoadAsset(KDRCustomBackgroundDefinition.GetLandscapeThumbnailName())!.asset);
         Assert.False(photo.ShouldReloadBackground());
         game.Program.Resize(800, 1280);
         Assert.True(photo.ShouldReloadBackground());

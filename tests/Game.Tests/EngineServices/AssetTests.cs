@@ -16,9 +16,9 @@ public sealed class AssetTests : IDisposable
         game = new(files: files);
         timers = game.Add(new KDRTimerManager());
         files.AddContent("icons/star.png", Png(3, 2));
-        files.AddContent("AssetBundles/theme/badge.svg", Encoding.UTF8.GetBytes("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"></svg>"""));
-        files.AddContent("AssetBundles/theme/tune.wav", WaveFile.Write(new Tape(1)));
-        files.AddContent("AssetBundles/theme/note.txt", "hello"u8.ToArray());
+        files.AddContent("art/theme/badge.svg", Encoding.UTF8.GetBytes("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"></svg>"""));
+        files.AddContent("art/theme/tune.wav", WaveFile.Write(new Tape(1)));
+        files.AddContent("art/theme/note.txt", "hello"u8.ToArray());
     }
 
     public void Dispose() => game.Dispose();
@@ -66,11 +66,11 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void Files_load_as_what_they_hold()
     {
-        Assert.Equal("hello", ContentFiles.Load<string>("AssetBundles/theme/note"));
-        Assert.Equal(5, ContentFiles.Load<byte[]>("AssetBundles/theme/note.txt")!.Length);
-        Assert.Equal(20, ContentFiles.Load<Sprite>("AssetBundles/theme/badge.png")!.Texture.Width);
-        Assert.Equal(1, ContentFiles.Load<SoundClip>("AssetBundles/theme/tune")!.Seconds);
-        Assert.Null(ContentFiles.Load<Texture>("AssetBundles/theme/note.txt"));
+        Assert.Equal("hello", ContentFiles.Load<string>("art/theme/note"));
+        Assert.Equal(5, ContentFiles.Load<byte[]>("art/theme/note.txt")!.Length);
+        Assert.Equal(20, ContentFiles.Load<Sprite>("art/theme/badge.png")!.Texture.Width);
+        Assert.Equal(1, ContentFiles.Load<SoundClip>("art/theme/tune")!.Seconds);
+        Assert.Null(ContentFiles.Load<Texture>("art/theme/note.txt"));
         Assert.Null(KDRResourcesAssetLoader.LoadAsset<Texture>("icons/moon"));
         Assert.Equal(["KDRResourcesAssetLoader - Unable to load asset from Resources path: icons/moon"], game.Log.Errors);
     }
@@ -144,7 +144,7 @@ public sealed class AssetTests : IDisposable
         KDRFileAssetLoader.DebugOutputLoadedAssets();
         Assert.Collection(game.Log.Lines,
             resources => Assert.Matches(@"Assets: 1\s+Asset: icons/star .* RefCount: 2$", resources.Text),
-            bundles => Assert.Matches(@"Assets: 1\s+Asset: AssetBundles/theme/note .* RefCount: 0$", bundles.Text),
+            bundles => Assert.Matches(@"Assets: 1\s+Asset: art/theme/note .* RefCount: 0$", bundles.Text),
             own => Assert.Matches(@"Assets: 1\s+Asset: back.png .* RefCount: 1$", own.Text));
     }
 

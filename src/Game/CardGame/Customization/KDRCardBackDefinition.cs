@@ -27,4 +27,6 @@ public sealed class KDRCustomCardBackDefinition : KDRCardBackDefinition
     public override string GetRelativeAssetBundlePath(Vector2 pixels = default) => GetCustomCardBackFilePath();
 
     public override string GetPath(string name, Vector2 pixels) => GetCustomCardBackFilePath();
+
+    public override KDRAsset<Artwork> LoadAsset(string? path) => KDRFileAssetLoader.LoadArtwork(GetCustomCardBackFilePath());
 }

@@ -1,7 +1,7 @@
 namespace Game.CardGame;
 
 /// <summary>The faces of all cards.</summary>
-public sealed class KDRCardFaceDefinition : KDRCardDefinition
+public class KDRCardFaceDefinition : KDRCardDefinition
 {
     public KDRCardFaceDefinition() => resourceName = KDRCardAssetNameList.PlainNames;
 

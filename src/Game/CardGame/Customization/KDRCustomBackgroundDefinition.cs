@@ -33,10 +33,10 @@ public sealed class KDRCustomBackgroundDefinition : KDRBackgroundDefinition
 
     public override string GetPath(string name, Vector2 pixels) => name;
 
-    public override KDRAsset<Texture>? LoadAsset(string? path, Vector2 pixels)
+    public override KDRAsset<Artwork>? LoadAsset(string? path)
     {
         if (path == GetPortraitName() || path == GetLandscapeName()) lastLoadedFile = path;
-        return base.LoadAsset(path, pixels);
+        return path is null ? null : KDRFileAssetLoader.LoadArtwork(path);
     }
 
     public override bool ShouldReloadBackground() => lastLoadedFile != GetPath();

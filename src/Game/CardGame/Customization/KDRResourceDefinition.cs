@@ -9,7 +9,7 @@ public abstract class KDRResourceDefinition
 
     public required string name { get; init; }
 
-    /// <summary>A folder of drawings.</summary>
+    /// <summary>The folder of its drawings, which <see cref="KDRAssetBundleAssetLoader"/> knows as a bundle.</summary>
     public string assetBundleName { get; init; } = "";
 
     /// <summary>The main drawing in the folder; for card faces a pattern of suit and rank.</summary>
@@ -54,12 +54,17 @@ public abstract class KDRResourceDefinition
     /// <summary>The paths of the pictures that stand for the choice in a menu.</summary>
     public abstract IReadOnlyList<string> GetCustomizationUIAssetNames(KDRLayout.LayoutOrientations orientation);
 
-    public virtual KDRAsset<Texture>? LoadDefaultAsset(Vector2 pixels) => LoadAsset(GetDefaultAssetName(pixels), pixels);
+    /// <summary>The main picture. Whatever shows the choice asks this and <see cref="LoadAsset"/>, each time that it is laid out.</summary>
+    /// <param name="pixels">The size in which it will be drawn, if that is known.</param>
+    public virtual KDRAsset<Artwork>? LoadDefaultAsset(Vector2 pixels = default) => LoadAsset(GetDefaultAssetName(pixels));
 
     /// <summary>Null without a path; a picture that is missing gives a handle that holds nothing.</summary>
-    /// <param name="pixels">For drawings; files keep their size.</param>
-    public virtual KDRAsset<Texture>? LoadAsset(string? path, Vector2 pixels) =>
-        string.IsNullOrEmpty(path) ? null : TablePicture.Load(path, pixels);
+    public virtual KDRAsset<Artwork>? LoadAsset(string? path)
+    {
+        if (string.IsNullOrEmpty(path)) return null;
+        int name = path.LastIndexOf('/') + 1;
+        return KDRAssetBundleAssetLoader.LoadAsset<Artwork>(path[..Math.Max(0, name - 1)], path[name..]);
+    }
 
     /// <summary>Has flags of its own, and shares all lists.</summary>
     public T Clone<T>() where T : KDRResourceDefinition => (T)MemberwiseClone();

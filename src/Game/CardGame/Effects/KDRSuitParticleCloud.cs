@@ -78,7 +78,8 @@ public sealed class KDRSuitParticleCloud : Node
     private Material GetMaterial(string drawing, Color tint)
     {
         if (materials.TryGetValue(drawing, out Material? material)) return material;
-        return materials[drawing] = new() { Texture = TablePicture.Load(drawing, new(PicturePixels)).asset, Color = tint, CullsBack = true };
+        Texture? picture = Artwork.OfDrawing(Stage.Platform.Files, drawing).Draw(Rect.Unit, PicturePixels, PicturePixels)?.ToTexture();
+        return materials[drawing] = new() { Texture = picture, Color = tint, CullsBack = true };
     }
 
     private static Mesh CreateSquare()

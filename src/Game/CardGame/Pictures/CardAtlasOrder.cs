@@ -20,7 +20,7 @@ internal sealed record CardAtlasOrder(CardLook Look, CardAtlasTarget Target, str
         bool isComplete = true;
         Parallel.For(0, drawings.Length, new() { MaxDegreeOfParallelism = threads }, i =>
         {
-            Picture? picture = drawings[i].Draw(platform.Files);
+            Picture? picture = drawings[i].Draw();
             pictures[i] = (drawings[i].Name, picture ?? drawings[i].DrawBlank());
             if (picture is not null) return;
             isComplete = false;

@@ -1,16 +1,15 @@
 namespace Game.CardGame;
 
 /// <summary>One picture of the card atlas before it is drawn.</summary>
-/// <param name="Path">A drawing, or a picture file of the player.</param>
+/// <param name="Path">Names the artwork in the log.</param>
 /// <param name="Width">In pixels.</param>
-internal readonly record struct CardDrawing(string Name, string Path, int Width, int Height)
+internal readonly record struct CardDrawing(string Name, string Path, Artwork? Artwork, int Width, int Height)
 {
     /// <summary>Transparent pixels on each side: what is drawn turned or between two pixels needs them to look smooth.</summary>
     public const int Border = 1;
 
     /// <summary>Callable from any thread. Null for what is missing or broken.</summary>
-    public Picture? Draw(IFiles files) =>
-        TablePicture.Draw(files, Path, Rect.Unit, Width, Height) is { } inside ? Framed(inside) : null;
+    public Picture? Draw() => Artwork?.Draw(Rect.Unit, Width, Height) is { } inside ? Framed(inside) : null;
 
     /// <summary>Whether the atlas holds this picture in its size.</summary>
     public bool IsIn(KDRAtlas atlas) =>

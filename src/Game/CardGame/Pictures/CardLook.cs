@@ -17,19 +17,25 @@ public sealed record CardLook(
     {
         List<CardDrawing> all =
         [
-            .. Face.cardList.cardAssetNames.Select(card => Drawing(card, Face.GetPathOfCard(card, size), Vector2.One)),
-            Drawing(BackName, Back.GetPath(Back.resourceName, size), Vector2.One),
+            .. Face.cardList.cardAssetNames.Select(card => Part(card, Face, Face.GetPathOfCard(card, size), Vector2.One)),
+            Main(BackName, Back, Vector2.One),
             .. from spots in CardSpots
                from name in spots.backgroundAssetNames
-               select Drawing(name, spots.GetPath(name, size), spots.GetLayoutForType(KDRUIManager.currentLayout, size).resourceDimensions),
-            Drawing(ShadowName, Shadow.GetPath(Shadow.resourceName, size), ShadowLayout.size),
-            Drawing(GlowName, $"cards/{GlowName}", GlowSize),
+               select Part(name, spots, spots.GetPath(name, size), spots.GetLayoutForType(KDRUIManager.currentLayout, size).resourceDimensions),
+            Main(ShadowName, Shadow, ShadowLayout.size),
+            Drawing(GlowName, $"cards/{GlowName}", Artwork.OfDrawing(Stage.Current.Platform.Files, $"cards/{GlowName}"), GlowSize),
         ];
-        if (CustomImage is { } image) all.Add(Drawing(image.resourceName, image.GetPath(image.resourceName, size), Vector2.One));
+        if (CustomImage is { } image) all.Add(Main(image.resourceName, image, Vector2.One));
         return [.. all];
 
-        CardDrawing Drawing(string name, string path, Vector2 relativeSize) =>
-            new(name, path, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
+        CardDrawing Main(string name, KDRResourceDefinition choice, Vector2 relativeSize) =>
+            Drawing(name, choice.GetDefaultAssetName(size), choice.LoadDefaultAsset(size).TakeArtwork(), relativeSize);
+
+        CardDrawing Part(string name, KDRResourceDefinition choice, string path, Vector2 relativeSize) =>
+            Drawing(name, path, choice.LoadAsset(path).TakeArtwork(), relativeSize);
+
+        CardDrawing Drawing(string name, string? path, Artwork? artwork, Vector2 relativeSize) =>
+            new(name, path ?? "", artwork, Length(size.X, relativeSize.X), Length(size.Y, relativeSize.Y));
 
         // what lies around a card is larger by the same number of pixels on both sides, or one of the two would be blurred
         static int Length(float card, float share) => (int)card + 2 * (int)MathF.Round(card * (share - 1) / 2);

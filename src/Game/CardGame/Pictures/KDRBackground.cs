@@ -39,10 +39,10 @@ public sealed class KDRBackground : MeshNode
         StartDrawing(definition, frames);
     }
 
-    /// <summary>Covers a window of so many pixels.</summary>
+    /// <summary>Covers a window of so many pixels. The definition may have another picture for them.</summary>
     public void SetBackgroundDimensions(float width, float height)
     {
-        if (size == new Vector2(width, height)) return;
+        if (size == new Vector2(width, height) && bgDefinition?.ShouldReloadBackground() != true) return;
         size = new(width, height);
         isOutdated = bgDefinition is not null;
         restedSeconds = 0;
@@ -86,10 +86,9 @@ public sealed class KDRBackground : MeshNode
         Vector2 shown = definition.RotateBackgroundIfNeeded(size.X, size.Y) ? new(size.Y, size.X) : size;
         Vector2 pixels = shown * Math.Min(1, MathF.Sqrt(MostPixels / (size.X * size.Y)));
         Rect part = definition.GetUVRectForBackground(shown.X, shown.Y);
-        string path = definition.GetPath();
-        IFiles files = Stage.Platform.Files;
+        Artwork? artwork = definition.LoadDefaultAsset(pixels).TakeArtwork();
         (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
-        drawing = Task.Run(() => TablePicture.Draw(files, path, part, width, height, definition.KeepsProportions));
+        drawing = Task.Run(() => artwork?.Draw(part, width, height, definition.KeepsProportions));
     }
 
     private void TakePicture()

@@ -57,7 +57,9 @@ public sealed class KDRDynamicContentBackgroundDefinition(KDRWebImageCache image
 
     public override string GetPath(string name, Vector2 pixels) => imageCache.GetFilepathForUrl(name);
 
-    public override KDRAsset<Texture>? LoadDefaultAsset(Vector2 pixels)
+    public override KDRAsset<Artwork>? LoadAsset(string? path) => path is null ? null : KDRFileAssetLoader.LoadArtwork(path);
+
+    public override KDRAsset<Artwork>? LoadDefaultAsset(Vector2 pixels = default)
     {
         MarkAsViewed();
         return needsMainAssetDownload ? null : base.LoadDefaultAsset(pixels);

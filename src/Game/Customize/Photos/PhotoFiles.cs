@@ -24,7 +24,7 @@ internal static class PhotoFiles
         (int width, int height) = (CUSTOM_CARD_BACK_WIDTH * CardBackEnlargement, CUSTOM_CARD_BACK_HEIGHT * CardBackEnlargement);
         using var card = new Collage(width, height, Color.Black, width * CornerOfCardWidth);
         card.Add(photo, crop.ToMatrix());
-        if (TablePicture.Draw(files, CardFrame, Rect.Unit, width, height) is { } rim) card.Add(rim);
+        if (Artwork.OfDrawing(files, CardFrame).Draw(Rect.Unit, width, height) is { } rim) card.Add(rim);
         files.Write(KDRCustomCardBackDefinition.GetCustomCardBackFilePath(), PictureFile.ToPng(width, height, card.ToPicture().Pixels));
     }
 

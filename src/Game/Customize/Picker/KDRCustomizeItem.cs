@@ -98,11 +98,11 @@ public sealed partial class KDRCustomizeItem : Button
 
     private void LoadImage(KDRResourceDefinition definition, string path, CustomizationLayoutParams layout)
     {
-        IFiles files = Stage.Platform.Files;
+        Artwork? artwork = definition.LoadAsset(path).TakeArtwork();
         KDRBackgroundDefinition? cropped = layout.cropImageForView ? definition as KDRBackgroundDefinition : null;
         targetImage.Corner = layout.cropImageForView ? Metrics.PictureCorner : 0;
         targetImage.Show(
-            (width, height) => TablePicture.Draw(files, path, cropped?.GetUVRectForThumbnails(width, height) ?? Rect.Unit, width, height),
+            (width, height) => artwork?.Draw(cropped?.GetUVRectForThumbnails(width, height) ?? Rect.Unit, width, height),
             () => KDRLogger.LogErrorFormat(
                 "KDRCustomizeItem - Unable to load the image {0} from AssetBundlePath {1}", path, definition.GetRelativeAssetBundlePath()));
     }

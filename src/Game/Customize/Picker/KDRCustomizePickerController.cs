@@ -8,6 +8,7 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
 {
     private KDRCustomizationOptions customizationOptions = Game.gameLogicBase.playCustomizationOptions;
     private List<CustomizationType> currentTypes = [];
+    private bool isPortrait = KDRUIManager.isPortrait;
 
     public enum CustomizationPage { BasicCustomization, BackgroundsAndCardFacesOnly, BackgroundsAndCardBacksOnly, Total }
 
@@ -79,6 +80,15 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
 
     public void SetBadgeVisibleOnTab(CustomizationType type, bool show) =>
         ForEachLayout(elements => elements.SetTabBadgeEnabled(currentTypes.IndexOf(type), show));
+
+    /// <summary>A choice may have other pictures for upright windows.</summary>
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        if (isPortrait == KDRUIManager.isPortrait) return;
+        isPortrait = KDRUIManager.isPortrait;
+        LoadContent();
+    }
 
     public override void OnDoneButtonPressed() => onCancelCB?.Invoke();
 

@@ -6,6 +6,9 @@ public sealed class KDRCustomizePreviewController() : ViewController<KDRCustomiz
     /// <summary>The occasion; analytics get its name.</summary>
     public enum PreviewType { Background, CardBack, CardFace, HolidayTheme, SpecialTheme, CommunityEvent, DarkModeTheme, None }
 
+    private Action? showChoices;
+    private bool isPortrait = KDRUIManager.isPortrait;
+
     public PreviewType currentMode { get; private set; }
     public Action? onCancelCB { get; set; }
     public Action? onSetCB { get; set; }
@@ -17,9 +20,11 @@ public sealed class KDRCustomizePreviewController() : ViewController<KDRCustomiz
     {
         currentMode = mode;
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
+        showChoices = () => ForEachLayout(elements =>
+            elements.LoadPreviewForChoices(background, cardFace, cardBack, game.gameLogicBase.currentCardShadow));
+        showChoices();
         ForEachLayout(elements =>
         {
-            elements.LoadPreviewForChoices(background, cardFace, cardBack, game.gameLogicBase.currentCardShadow);
             elements.darkModeNote.Active = game.baseSettings.isDarkModeEnabled && mode != PreviewType.DarkModeTheme;
             elements.cancelButton.Clicked = OnCancelButtonPressed;
             elements.setButton.Clicked = OnSetButtonPressed;
@@ -32,6 +37,15 @@ public sealed class KDRCustomizePreviewController() : ViewController<KDRCustomiz
     public void OnCancelButtonPressed() => onCancelCB?.Invoke();
 
     public void OnSetButtonPressed() => onSetCB?.Invoke();
+
+    /// <summary>A choice may have other pictures for upright windows.</summary>
+    public override void HandleScreenSizeChanged(KDRLayout currentLayout)
+    {
+        base.HandleScreenSizeChanged(currentLayout);
+        if (isPortrait == KDRUIManager.isPortrait) return;
+        isPortrait = KDRUIManager.isPortrait;
+        showChoices?.Invoke();
+    }
 
     public override void ViewDismissedByClickingDimmer() => OnCancelButtonPressed();
 

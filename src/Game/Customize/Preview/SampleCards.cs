@@ -25,9 +25,11 @@ internal sealed class SampleCards : Element
     {
         KDRLayout.LayoutOrientations orientation = KDRUIManager.currentLayout.orientation;
         IReadOnlyList<string> names = face?.GetCustomizationUIAssetNames(orientation) ?? [];
-        string? backPath = back?.GetCustomizationUIAssetNames(orientation)[0], shadowPath = shadow?.GetDefaultAssetName();
-        foreach ((int i, Card card) in faces.Index()) card.Show(names.Count > 0 ? names[i % names.Count] : null, shadowPath);
-        foreach (Card card in backs) card.Show(backPath, shadowPath);
+        Artwork? backArtwork = back?.LoadDefaultAsset(KDRCardLayoutDefinition.CARDSIZE_3X).TakeArtwork();
+        Artwork? shadowArtwork = shadow?.LoadDefaultAsset().TakeArtwork();
+        foreach ((int i, Card card) in faces.Index())
+            card.Show(names.Count > 0 ? face!.LoadAsset(names[i % names.Count]).TakeArtwork() : null, shadowArtwork);
+        foreach (Card card in backs) card.Show(backArtwork, shadowArtwork);
     }
 
     public void SetVisibility(bool showFaces, bool showBacks)
@@ -38,19 +40,18 @@ internal sealed class SampleCards : Element
 
     private sealed class Card : Element
     {
-        private readonly Icon shadow;
-        private readonly LatePicture picture;
+        private readonly LatePicture shadow, picture;
 
         public Card(float width)
         {
             Size = new(width, width * CardPicture.HeightOfWidth);
-            Children = [shadow = new Icon { Size = Size * CardPicture.ShadowOfCard }, picture = new LatePicture { Anchor = Anchor.Fill }];
+            Children = [shadow = new LatePicture { Size = Size * CardPicture.ShadowOfCard, Sharpness = 0.5f }, picture = new LatePicture { Anchor = Anchor.Fill }];
         }
 
-        public void Show(string? path, string? shadowPath)
+        public void Show(Artwork? artwork, Artwork? shadowArtwork)
         {
-            picture.Show(path);
-            shadow.Art = path is null ? "" : shadowPath ?? "";
+            picture.Show(artwork);
+            shadow.Show(artwork is null ? null : shadowArtwork);
         }
     }
 }

@@ -11,8 +11,8 @@ internal sealed class PuzzlePainter(KDRPuzzleDescriptor puzzle)
 
     private static readonly Color Tray = Color.Hex("#2B3532");
 
-    private readonly IFiles files = Stage.Current.Platform.Files;
-    private readonly string picture = KDRPuzzleManager.FindBackground(puzzle)?.GetPath() ?? "";
+    private readonly Artwork outlines = Artwork.OfDrawing(Stage.Current.Platform.Files, Outlines);
+    private readonly Artwork? picture = KDRPuzzleManager.FindBackground(puzzle)?.LoadDefaultAsset().TakeArtwork();
     private readonly KDRPuzzleShape shape = puzzle.puzzleShape;
 
     /// <summary>Of the piece with its tabs, within a puzzle from (0, 0) at the lower left to (1, 1).</summary>
@@ -23,7 +23,7 @@ internal sealed class PuzzlePainter(KDRPuzzleDescriptor puzzle)
         return Rect.Centred(new Vector2(column + 0.5f, shape.numPuzzlePieceRows - row - 0.5f) * cell, cell / pieceOverlapRatio);
     }
 
-    public Picture? DrawWhole(int width, int height) => TablePicture.Draw(files, picture, puzzle.UsedPart, width, height);
+    public Picture? DrawWhole(int width, int height) => picture?.Draw(puzzle.UsedPart, width, height);
 
     public Func<int, int, Picture?> Piece(int piece) => (width, height) => DrawPiece(piece, width, height);
 
@@ -48,8 +48,8 @@ internal sealed class PuzzlePainter(KDRPuzzleDescriptor puzzle)
         (Rect used, Rect place) = (puzzle.UsedPart, PlaceOf(piece));
         (int row, int column) = Math.DivRem(shape.pieceArray[piece], atlasCols);
         var outline = new Rect((float)column / atlasCols, (atlasRows - 1f - row) / atlasRows, 1f / atlasCols, 1f / atlasRows);
-        if (TablePicture.Draw(files, picture, new(used.Min + place.Min * used.Size, place.Size * used.Size), width, height) is not { } part
-            || TablePicture.Draw(files, Outlines, outline, width, height) is not { } mask)
+        if (picture?.Draw(new(used.Min + place.Min * used.Size, place.Size * used.Size), width, height) is not { } part
+            || outlines.Draw(outline, width, height) is not { } mask)
             return null;
         using var cut = new Collage(width, height);
         return cut.Add(part).Add(mask, Rect.Unit, multiplies: true).ToPicture();

@@ -80,9 +80,8 @@ public sealed class KDRSelectedTrophyOverview : Element
 
     protected override void Enabled()
     {
-        IFiles files = Stage.Platform.Files;
-        string path = Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green";
-        felt.Show((width, height) => TablePicture.Draw(files, path, Rect.Unit.Fit(new(width, height)), width, height));
+        Artwork table = Artwork.OfDrawing(Stage.Platform.Files, Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green");
+        felt.Show((width, height) => table.Draw(Rect.Unit.Fit(new(width, height)), width, height));
     }
 
     private static Label Text(TextStyle style, Tone tone) => new() { Style = style, Tone = tone, Align = Anchor.Centre };

@@ -63,4 +63,12 @@ public sealed class KDRRuntimeAsset<T>(T? made) : KDRAsset<T>(made, made is null
 public static class KDRAssetExtensions
 {
     public static void UnloadSafely<T>(this KDRAsset<T>? handle) where T : class => handle?.Unload();
+
+    /// <summary>An artwork can still be drawn when its handle is gone.</summary>
+    public static Artwork? TakeArtwork(this KDRAsset<Artwork>? handle)
+    {
+        Artwork? artwork = handle?.asset;
+        handle.UnloadSafely();
+        return artwork;
+    }
 }

@@ -2,7 +2,7 @@ using Engine.Files;
 
 namespace Game.EngineServices;
 
-/// <summary>Loads things that are shipped together, in a folder below "AssetBundles".</summary>
+/// <summary>Loads things that are shipped together, in one of the folders of drawings.</summary>
 public static class KDRAssetBundleAssetLoader
 {
     private static SharedAssets Loaded => Stage.Current.Shared<LoadedAssets>();
@@ -11,8 +11,8 @@ public static class KDRAssetBundleAssetLoader
     /// that holds nothing.</summary>
     public static KDRAssetBundleAsset<T>? LoadAsset<T>(string bundlePath, string assetPath) where T : class
     {
-        if (!HasBundle(bundlePath)) return null;
         var share = Loaded.Share($"{GetAssetBundlePathForCurrentPlatform(bundlePath)}/{assetPath}", ContentFiles.Load<T>);
+        if (share is null && !HasBundle(bundlePath)) return null;
         return new(share?.Asset, share?.Release, bundlePath, assetPath);
     }
 
@@ -25,7 +25,7 @@ public static class KDRAssetBundleAssetLoader
     }
 
     /// <summary>Below the content folder; the same on every system.</summary>
-    public static string GetAssetBundlePathForCurrentPlatform(string bundlePath) => $"AssetBundles/{bundlePath}";
+    public static string GetAssetBundlePathForCurrentPlatform(string bundlePath) => $"art/{bundlePath}";
 
     public static void DebugOutputLoadedAssets() => Loaded.WriteToLog($"KDRAssetBundleAssetLoader - OpenAssets: {Loaded.Count}");
 

@@ -24,6 +24,13 @@ public static class KDRFileAssetLoader
         }
     }
 
+    /// <summary>To be drawn in any size. Without the file the answer holds nothing.</summary>
+    public static KDRFileLoadAsset<Artwork> LoadArtwork(string filePath)
+    {
+        IFiles files = Stage.Current.Platform.Files;
+        return new(files.Exists(filePath) ? new Artwork(filePath, files.Read) : null, null, filePath);
+    }
+
     public static void DebugOutputLoadedAssets() => Loaded.WriteToLog($"KDRFileAssetLoader - Assets: {Loaded.Count}");
 
     private static byte[]? ReadFile(string filePath)

@@ -22,25 +22,23 @@ public class LatePicture : RawImage
         Replace(null);
     }
 
-    /// <summary>A drawing or a file, stretched over the element.</summary>
-    public void Show(string? path, Action? missing = null)
-    {
-        IFiles files = Stage.Platform.Files;
-        Show(path is null ? null : (width, height) => TablePicture.Draw(files, path, Rect.Unit, width, height), missing);
-    }
+    /// <summary>Stretched over the element.</summary>
+    public void Show(Artwork? artwork) => Show(artwork is null ? null : (width, height) => artwork.Draw(Rect.Unit, width, height));
+
+    /// <param name="drawing">Such as "cards/shadow".</param>
+    public void Show(string drawing) => Show(Artwork.OfDrawing(Stage.Platform.Files, drawing));
 
     /// <summary>A picture file of the player's, as large as it fits into the element.</summary>
-    public void ShowWhole(string file)
-    {
-        IFiles files = Stage.Current.Platform.Files;
-        Show((width, height) => TablePicture.DrawWhole(files, file, width, height));
-    }
+    public void ShowWhole(string file) => Show(new Artwork(file, Stage.Platform.Files.Read).DrawWhole);
+
+    /// <summary>The earlier picture stays until this one is there.</summary>
+    public void ShowNext(Func<int, int, Picture?> draw) => (painter, drawnSize) = (draw, default);
 
     public void Clear() => Show(draw: null);
 
-    protected override void Enabled() => Stage.Painter.FinishingPictures += Finish;
+    protected override void Enabled() => Stage.Painter.FinishingPictures += FinishDrawing;
 
-    protected override void Disabled() => Stage.Painter.FinishingPictures -= Finish;
+    protected override void Disabled() => Stage.Painter.FinishingPictures -= FinishDrawing;
 
     protected override void Destroying() => Replace(null);
 
@@ -48,8 +46,7 @@ public class LatePicture : RawImage
     {
         if (drawing is { IsCompleted: true }) Finish();
         if (drawing is not null) KDRGameManagerBase.instance?.ResetFrameRateLimiterTimer(Motion.PanelIn);
-        else if (painter is not null && Stage.Platform.Graphics.DrawsPictures && WantedSize is { X: >= 1, Y: >= 1 } size && size != drawnSize)
-            StartDrawing(painter, size);
+        else StartDrawingIfOutdated();
     }
 
     protected override void Draw(Painter painter, Color color)
@@ -60,6 +57,20 @@ public class LatePicture : RawImage
     private static float PixelsPerUnit => Stage.Current.WindowSize.Y / ScreenFit.CanvasSize.Y;
 
     private Vector2 WantedSize => Vector2.Round(Size * PixelsPerUnit * Sharpness);
+
+    /// <summary>Shows the right picture at once.</summary>
+    private void FinishDrawing()
+    {
+        Finish();
+        StartDrawingIfOutdated();
+        Finish();
+    }
+
+    private void StartDrawingIfOutdated()
+    {
+        if (painter is not null && Stage.Platform.Graphics.DrawsPictures && WantedSize is { X: >= 1, Y: >= 1 } size && size != drawnSize)
+            StartDrawing(painter, size);
+    }
 
     private void StartDrawing(Func<int, int, Picture?> draw, Vector2 size)
     {

@@ -24,9 +24,10 @@ public sealed partial record KDRCommunityEventResourceDefinition(
     public void ShowOn(LatePicture picture)
     {
         if (GetPicturePath() is not { } path) return;
-        IFiles files = Stage.Current.Platform.Files;
+        Artwork? artwork = path == optionalResourcesPathName
+            ? Artwork.OfDrawing(Stage.Current.Platform.Files, path) : resource.LoadAsset(path).TakeArtwork();
         Rect part = GetUVForAspectRatio(picture.Width / picture.Height);
-        picture.Show((width, height) => TablePicture.Draw(files, path, part, width, height), missing: () => KDRLogger.LogError(
+        picture.Show((width, height) => artwork?.Draw(part, width, height), missing: () => KDRLogger.LogError(
             $"KDRCommunityEventRewardItemView - Unable to load the image {path} from AssetBundlePath {resource.GetRelativeAssetBundlePath()}"));
     }
 
