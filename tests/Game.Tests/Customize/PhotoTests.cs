@@ -163,6 +163,17 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void The_spinner_waits_a_moment_for_the_photo()
+    {
+        File.WriteAllBytes(file, Png(4000, 3000)); // which takes longer to read than these few frames
+        PickerTests.Open(game, CustomizationType.Backgrounds);
+        game.Program.Stage.Platform.ChosenFiles.Enqueue(file);
+        game.Program.Click("Your photo").Play(0.05f);
+        Assert.True(UI.loadingIndicator.BlocksTheScreen);
+        Assert.False(UI.IsShowingUI<KDRLoadingIndicator>());
+    }
+
+    [Fact]
     public void A_full_disk_leaves_the_earlier_picture_the_picker_and_the_dark_mode()
     {
         Files.Write("CustomBackground_ls.jpg", [1, 2, 3]);

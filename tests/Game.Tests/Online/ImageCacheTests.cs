@@ -66,9 +66,13 @@ public sealed class ImageCacheTests : IDisposable
     [Fact]
     public void A_picture_becomes_a_texture_under_its_name()
     {
-        string url = Serve("sunset.png", new Texture(3, 2).EncodePng());
-        Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), argNonReadable: false));
-        Assert.Equal(("sunset", 3, 2), (texture!.Name, texture.Width, texture.Height));
+        byte[] picture = new Texture(3, 2).EncodePng();
+        game.Files.Write("own/sunset.png", picture);
+        Assert.All([Serve("sunset.png", picture), "file://own/sunset.png"], url =>
+        {
+            Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), argNonReadable: false));
+            Assert.Equal(("sunset", 3, 2), (texture!.Name, texture.Width, texture.Height));
+        });
     }
 
     private bool Fetch(string url, long limit) => game.Await<bool>(answer => cache.CacheImageWithSizeLimit(url, limit, 60, (_, isThere) => answer(isThere)));

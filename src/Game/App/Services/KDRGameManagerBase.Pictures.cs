@@ -1,19 +1,29 @@
+using Game.Customize;
+
 namespace Game.App;
 
 public abstract partial class KDRGameManagerBase
 {
+    internal const string FileScheme = "file://";
+
     /// <summary>Further cameras that see as much of the world as the table's own.</summary>
     public List<Camera> supportGameCameras { get; } = [];
 
     public static string GetMessageBoxAppIcon() => MessageBoxPictures.App;
 
     /// <summary>The callback gets the picture and an empty text, or null and what went wrong.</summary>
-    public static void DownloadImage(string argImageURL, Action<Texture?, string> argOnImageDownloaded, bool argNonReadable) =>
-        KDRNetworkingManager.DownloadTexture(argImageURL, readWrite: !argNonReadable, (texture, error) =>
+    /// <param name="argImageURL">Behind "file://" a path among the player's files.</param>
+    public static void DownloadImage(string argImageURL, Action<Texture?, string> argOnImageDownloaded, bool argNonReadable)
+    {
+        if (argImageURL.StartsWith(FileScheme, StringComparison.Ordinal)) LoadOwnPicture(argImageURL[FileScheme.Length..], !argNonReadable, OnLoaded);
+        else KDRNetworkingManager.DownloadTexture(argImageURL, !argNonReadable, OnLoaded);
+
+        void OnLoaded(Texture? texture, string error)
         {
             texture?.Name = Path.GetFileNameWithoutExtension(new Uri(argImageURL).AbsolutePath);
             argOnImageDownloaded(texture, error);
-        });
+        }
+    }
 
     /// <summary>In the faces that the player has chosen; null while they are being drawn.</summary>
     public Sprite? GetCardFrontAtlasImageData(KDRCard.Suit argCardSuit, KDRCard.Rank argCardRank) =>
@@ -24,5 +34,17 @@ public abstract partial class KDRGameManagerBase
     public void HandleSupportGameCameras(Camera gameCamera)
     {
         foreach (Camera camera in supportGameCameras) camera.HalfHeight = gameCamera.HalfHeight;
+    }
+
+    private static void LoadOwnPicture(string path, bool readWrite, Action<Texture?, string> onLoaded)
+    {
+        IFiles files = Stage.Current.Platform.Files;
+        Task.Run(() => PictureFile.TryRead(files.Read(path), out Picture? read) ? read : null).Then(work =>
+        {
+            Picture? picture = work.IsCompletedSuccessfully ? work.Result : null;
+            Texture? texture = picture is null ? null : new(picture.Width, picture.Height, picture.Pixels) { HasSmallerCopies = true };
+            if (!readWrite) texture?.DropPixels();
+            onLoaded(texture, texture is null ? KDRImagePickerHandler.Unreadable : "");
+        });
     }
 }

@@ -9,7 +9,7 @@ public abstract partial class KDRGameManagerBase
     {
         if (sourcePathAndPreviewPath.Split(KDRImagePicker.Separator, StringSplitOptions.RemoveEmptyEntries) is [var source, var preview])
         {
-            KDRImagePickerHandler.Logic.OnImagePicked(KDRImagePickerHandler.FileScheme + source, KDRImagePickerHandler.FileScheme + preview);
+            KDRImagePickerHandler.Logic.OnImagePicked(FileScheme + source, FileScheme + preview);
             return;
         }
         KDRLogger.LogError("ERROR: Malformed data paths were passed back from the Custom Image Picker native plugin.");

@@ -4,7 +4,7 @@ namespace Game.Customize;
 public static partial class KDRImagePickerHandler
 {
     public const int MAX_TEXURE_SIZE = 4096;
-    public const string DEFAULT_OUTPUT_NAME = "temp_raw_image.png", FileScheme = "file://";
+    public const string DEFAULT_OUTPUT_NAME = "temp_raw_image.png";
 
     // why there is no photo
     public const string NothingSelected = "No image selected!", Unsupported = "Unsupported platform!";
@@ -29,7 +29,7 @@ public static partial class KDRImagePickerHandler
             return;
         }
         Pick.Callbacks = (onSuccess, onFailure);
-        Pick.LoadingId ??= UI.StartLoading(showDelay: SecondsToSpinner, argCancelable: false);
+        Pick.LoadingId ??= StartSpinner();
         Logic.Show(title, maxSize, DEFAULT_OUTPUT_NAME, OnImagePicked, message => EndPick().OnFailure?.Invoke(message));
     }
 
@@ -59,13 +59,12 @@ public static partial class KDRImagePickerHandler
             EndPick().OnFailure?.Invoke(NothingSelected);
             return;
         }
-        IFiles files = Stage.Current.Platform.Files;
-        Task.Run(() => PictureFile.TryRead(files.Read(previewPath[FileScheme.Length..]), out Picture? read) ? read : null).Then(work =>
+        KDRGameManagerBase.DownloadImage(previewPath, (photo, error) =>
         {
             var (onSuccess, onFailure) = EndPick();
-            if (work is not { IsCompletedSuccessfully: true, Result: { } photo }) onFailure?.Invoke(Unreadable);
-            else onSuccess?.Invoke(new(new(sourcePath, previewPath), Pick.lastLoadedImage = new(photo.Width, photo.Height, photo.Pixels) { HasSmallerCopies = true }));
-        });
+            if (photo is null) onFailure?.Invoke(error);
+            else onSuccess?.Invoke(new(new(sourcePath, previewPath), Pick.lastLoadedImage = photo));
+        }, argNonReadable: false); // its pixels are cut later
     }
 
     /// <summary>A second answer finds nobody to call.</summary>
@@ -77,9 +76,11 @@ public static partial class KDRImagePickerHandler
         return callbacks;
     }
 
+    private static uint StartSpinner() => UI.StartLoading(showDelay: SecondsToSpinner, argCancelable: false, isAdPlacement: false);
+
     private static Action<bool> WithSpinner(Action<bool> onCreated)
     {
-        uint id = UI.StartLoading(showDelay: SecondsToSpinner, argCancelable: false);
+        uint id = StartSpinner();
         return isCreated =>
         {
             UI.StopLoading(id);
