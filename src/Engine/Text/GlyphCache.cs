@@ -20,7 +20,7 @@ internal sealed class GlyphCache
     // letters are drawn bolder in light colours and thinner in dark ones; at this grey they are as the font has them
     private static readonly SKColor TrueWeight = new(104, 104, 104);
 
-    private readonly record struct Key(FontFace Face, ushort Id, float Pixels, float Shift, float Edge);
+    private readonly record struct Key(FontFace Face, ushort Id, float Pixels, float Shift);
 
     private readonly AtlasCache<Key, DrawnGlyph> drawn;
 
@@ -29,7 +29,7 @@ internal sealed class GlyphCache
         var atlas = Stage.Current.Shared<Atlas>();
         drawn = new(atlas, key =>
         {
-            Picture? picture = Draw(key.Face, key.Id, key.Pixels, key.Shift, key.Edge, out Vector2 corner);
+            Picture? picture = Draw(key.Face, key.Id, key.Pixels, key.Shift, out Vector2 corner);
             return new(picture is null ? null : atlas.Add(picture.Width, picture.Height, picture.Pixels), corner);
         });
     }
@@ -43,16 +43,13 @@ internal sealed class GlyphCache
 
     /// <param name="pixels">The size of the font.</param>
     /// <param name="shift">How far right of a whole pixel the letter begins.</param>
-    /// <param name="edge">0 for the letter itself, otherwise the width of a line around it.</param>
-    public DrawnGlyph Get(FontFace face, ushort id, float pixels, float shift, float edge) =>
-        drawn.Get(new(face, id, pixels, shift, edge));
+    public DrawnGlyph Get(FontFace face, ushort id, float pixels, float shift) => drawn.Get(new(face, id, pixels, shift));
 
     /// <summary>Null for letters without a picture, such as the space.</summary>
-    internal static Picture? Draw(FontFace face, ushort id, float size, float shift, float edge, out Vector2 corner)
+    internal static Picture? Draw(FontFace face, ushort id, float size, float shift, out Vector2 corner)
     {
         using SKFont font = face.At(size);
         using var paint = new SKPaint { Color = TrueWeight, IsAntialias = true };
-        if (edge > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, edge * 2, SKStrokeJoin.Round);
 
         Span<SKRect> bounds = stackalloc SKRect[1];
         font.GetGlyphWidths([id], default, bounds, paint);

@@ -33,7 +33,7 @@ public static class TextLinePicture
     private static void AddLetter(Picture line, FontFace face, ushort id, float size, Vector2 place)
     {
         float whole = MathF.Floor(place.X);
-        if (GlyphCache.Draw(face, id, size, place.X - whole, edge: 0, out Vector2 corner) is not { } letter) return;
+        if (GlyphCache.Draw(face, id, size, place.X - whole, out Vector2 corner) is not { } letter) return;
         (int left, int bottom) = ((int)(whole + corner.X), (int)MathF.Round(place.Y + corner.Y));
         for (int y = Math.Max(0, -bottom); y < Math.Min(letter.Height, line.Height - bottom); y++)
             for (int x = Math.Max(0, -left); x < Math.Min(letter.Width, line.Width - left); x++)

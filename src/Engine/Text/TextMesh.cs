@@ -32,48 +32,48 @@ internal sealed class TextMesh(GlyphCache cache, ArtLibrary art, Painter painter
         {
             atlasVersion = painter.Atlas.Version;
             quads.Clear();
-            if (style.EdgeWidth > 0) AddLines(block, place, align, style, edge: true, underlined: false);
-            AddLines(block, place, align, style, edge: false, underlined);
+            if (style.ShadowBelow > 0) AddLines(block, place, align, style, isShadow: true, underlined: false);
+            AddLines(block, place, align, style, isShadow: false, underlined);
             if (atlasVersion == painter.Atlas.Version) return; // else it was full, and the first letters are gone
         }
     }
 
-    private void AddLines(TextBlock block, Vector2 place, Anchor align, TextStyle style, bool edge, bool underlined)
+    private void AddLines(TextBlock block, Vector2 place, Anchor align, TextStyle style, bool isShadow, bool underlined)
     {
         foreach (TextLine line in block.Lines)
         {
             Vector2 start = block.CornerOf(line, place, align);
             start.Y -= (line.Height + (OpenSans.Ascent - OpenSans.Descent) * line.LargestSize) / 2 * block.Scale;
-            AddLine(block, line, start * PixelsPerUnit, style, edge, underlined);
+            if (isShadow) start.Y -= style.ShadowBelow * block.Scale;
+            AddLine(block, line, start * PixelsPerUnit, style, isShadow, underlined);
         }
     }
 
     /// <param name="start">Where the first letter stands, in pixels.</param>
-    private void AddLine(TextBlock block, in TextLine line, Vector2 start, TextStyle style, bool edge, bool underlined)
+    private void AddLine(TextBlock block, in TextLine line, Vector2 start, TextStyle style, bool isShadow, bool underlined)
     {
         float scale = block.Scale * PixelsPerUnit, x = start.X, y = MathF.Round(start.Y);
-        float edgeWidth = edge ? style.EdgeWidth * scale : 0;
         for (int i = line.First; i < line.End; i++)
         {
             Glyph glyph = block.Text.Glyphs[i];
             Look look = block.Text.LookOf(glyph);
-            Color? color = edge ? style.EdgeColor : look.Color;
+            Color? color = isShadow ? style.ShadowColor : look.Color;
             float advance = glyph.Advance * scale;
             if (glyph.Face is not null)
-                AddGlyph(glyph.Face, glyph.Id, glyph.Size * scale, new(x + glyph.Offset.X * scale, y + glyph.Offset.Y * scale), color, edgeWidth);
-            else if (look.Picture is { } picture && !edge) AddPicture(picture, glyph.Size * scale, new(x, y), color);
-            if (!edge && (underlined || look.Underlined)) Underline(x, x + advance, y, glyph.Size * scale, color);
+                AddGlyph(glyph.Face, glyph.Id, glyph.Size * scale, new(x + glyph.Offset.X * scale, y + glyph.Offset.Y * scale), color);
+            else if (look.Picture is { } picture && !isShadow) AddPicture(picture, glyph.Size * scale, new(x, y), color);
+            if (!isShadow && (underlined || look.Underlined)) Underline(x, x + advance, y, glyph.Size * scale, color);
             x += advance;
         }
         if (!line.Shortened) return;
-        Color? last = edge ? style.EdgeColor : line.End > 0 ? block.Text.LookOf(block.Text.Glyphs[line.End - 1]).Color : null;
-        AddGlyph(block.EllipsisFace, block.EllipsisFace.GlyphOf('…'), line.LargestSize * scale, new(x, y), last, edgeWidth);
+        Color? last = isShadow ? style.ShadowColor : line.End > 0 ? block.Text.LookOf(block.Text.Glyphs[line.End - 1]).Color : null;
+        AddGlyph(block.EllipsisFace, block.EllipsisFace.GlyphOf('…'), line.LargestSize * scale, new(x, y), last);
     }
 
-    private void AddGlyph(FontFace face, ushort id, float pixels, Vector2 place, Color? color, float edgeWidth)
+    private void AddGlyph(FontFace face, ushort id, float pixels, Vector2 place, Color? color)
     {
         float x = GlyphCache.Snap(place.X, pixels), whole = MathF.Floor(x);
-        DrawnGlyph drawn = cache.Get(face, id, pixels, x - whole, edgeWidth);
+        DrawnGlyph drawn = cache.Get(face, id, pixels, x - whole);
         if (drawn.Sprite is null) return;
         Vector2 corner = new Vector2(whole, MathF.Round(place.Y)) + drawn.Corner;
         quads.Add(new(new(corner, drawn.Sprite.Area.Size), drawn.Sprite.Coordinates, face.HasColors ? Color.White : color));

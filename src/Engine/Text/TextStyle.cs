@@ -14,8 +14,8 @@ public sealed record TextStyle(float Size, float LineHeight, FontWeight Weight =
 
     public FontWidth Width { get; init; }
 
-    /// <summary>A line around the letters, this wide.</summary>
-    public float EdgeWidth { get; init; }
+    /// <summary>The same letters again, this far below and behind the text.</summary>
+    public float ShadowBelow { get; init; }
 
-    public Color EdgeColor { get; init; } = Color.Black;
+    public Color ShadowColor { get; init; } = Color.Black;
 }

@@ -16,7 +16,7 @@ public sealed class WarmUp : IDisposable
         foreach (FontWeight weight in (ReadOnlySpan<FontWeight>)[FontWeight.Bold, FontWeight.SemiBold, FontWeight.Regular])
         {
             FontFace face = OpenSans.Face(weight, FontWidth.Normal);
-            GlyphCache.Draw(face, face.GlyphOf('a'), 20, 0, 0, out _);
+            GlyphCache.Draw(face, face.GlyphOf('a'), 20, 0, out _);
         }
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16("a");
