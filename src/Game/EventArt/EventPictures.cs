@@ -5,7 +5,10 @@ public static class EventPictures
 {
     public const int HighestRank = 5;
 
-    private const float Side = 200, MedallionInBadge = 0.63f;
+    /// <summary>How much of a badge's width lies within its frame.</summary>
+    public const float MedallionInBadge = 0.63f;
+
+    private const float Side = 200;
 
     private static readonly Vector2 Square = new(Side), Card = new(200, 280);
 

@@ -1,5 +1,3 @@
-using Game.Daily;
-
 namespace Game.Winning;
 
 /// <summary>A dance of the cards after a won game. It takes them from where they lie and hands them back hidden. It may be
@@ -71,7 +69,6 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         }
         SetAllCardsVisibility(true, shadowVisible: false);
         ResetAllCardsRotation();
-        if (!isDisplayingPreview) UI.ShowHUD(false);
         StartAnimationTimeLimitTimer();
         if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
     }
@@ -79,11 +76,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     /// <summary>The cards leave, or they are gone at once.</summary>
     public abstract void CancelSequence(bool performCallback, bool immediate);
 
-    public void SkipSequence()
-    {
-        SetAllCardsVisibility(false, shadowVisible: false);
-        if (!isDisplayingPreview) UI.ShowHUD(true);
-    }
+    public void SkipSequence() => SetAllCardsVisibility(false, shadowVisible: false);
 
     public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
@@ -105,7 +98,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     protected void StartAnimationTimer(float duration) =>
         animTimer = new KDRCountdownTimer(duration, _ => Cleanup(performCallback: true)).Start();
 
-    /// <summary>Every animation ends here. The next step begins before the table is tidied, so that the HUD can be left to it.</summary>
+    /// <summary>Every animation ends here. The next step begins before the table is tidied.</summary>
     protected virtual void Cleanup(bool performCallback)
     {
         isRunning = false;
@@ -116,15 +109,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         animTimer?.Stop();
         animTimeLimitTimer?.Stop();
         SetAllCardsVisibility(false, shadowVisible: false);
-        if (!isDisplayingPreview) RestoreHUD();
         KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
-    }
-
-    /// <summary>After the level of an event its map follows, which has no HUD. A crown that has begun keeps it away.</summary>
-    private static void RestoreHUD()
-    {
-        if (UI.tapToSkipEnabled && Logic.winningSequencesQueue.currWinningSequence is KDRCrownVictoryAnimationSequence) return;
-        UI.ShowHUD(Logic.currDealBase is not { IsEventLevel: true });
     }
 
     /// <summary>The cards leave early enough to be gone when the time is over.</summary>

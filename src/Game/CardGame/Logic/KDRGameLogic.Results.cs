@@ -26,6 +26,7 @@ public abstract partial class KDRGameLogic
     {
         KDRAnalyticsManager.LogEvent(AnalyticsServices.Flurry, KDRAnalyticsKeys.CONGRATS_NOT_SHOWN);
         OnEndGameFlowFinished();
+        UI.ShowHUD(true);
         if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
     }
 

@@ -1,3 +1,4 @@
+using Game.Goals;
 using Game.Winning;
 
 namespace Game.CardGame;
@@ -38,6 +39,7 @@ public abstract partial class KDRGameLogic
     {
         EndShow();
         winningSequencesQueue.Enqueue(GetWinningSequences(deal, gameWonResultBase!));
+        UI.rewardStage.Darken();
         winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, OnWinningSequenceStarted, OnWinningSequenceEnded);
     }
 
@@ -54,7 +56,11 @@ public abstract partial class KDRGameLogic
         return steps;
     }
 
-    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step) { }
+    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step)
+    {
+        if (step is KDRWinningAnimationBase) UI.rewardStage.LightCards();
+        if (UI.IsHUDSetToShow && step is not KDRObjectiveAchievedSequence) UI.ShowHUD(false); // the objective comes out of the header
+    }
 
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)
     {
@@ -79,5 +85,6 @@ public abstract partial class KDRGameLogic
         UI.DismissWinAnimationCollectionPopup();
         showingCollectionPopupFlag = false;
         UI.SetTapToSkipVisibility(false);
+        UI.rewardStage.LightUp();
     }
 }

@@ -37,12 +37,10 @@ public sealed class KDRCrownVictoryAnimationSequence(KDRDealBase completedDeal, 
         Meter.Init(Archives);
         Meter.SetStateImmediate(Day, progressModifier: -1);
         victoryUI.SetHeaderText("", KDRVictoryAnimation.VictoryColor.Golden, new(1, 1));
-        victoryUI.SetSubheaderText("", KDRVictoryAnimation.VictoryColor.Golden, new(1, 1));
+        victoryUI.SetSubheaderText("", new(1, 1));
         victoryUI.SetCrownView(KDRCrownImageBank.ImageFor(Archives.GetStatusForDay(Day)));
         Play(victoryUI.victoryAnimation, ChallengeClips.HalfA, ShowCalendar);
-        if (!UI.tapToSkipEnabled) return;
-        UI.ShowHUD(false);
-        UI.SetTapToSkipVisibility(true);
+        if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true);
     }
 
     protected override void OnAnimationComplete()
@@ -55,6 +53,7 @@ public sealed class KDRCrownVictoryAnimationSequence(KDRDealBase completedDeal, 
     private void ShowCalendar()
     {
         Controller.Active = true;
+        FadeOut(victoryUI.emblem, Motion.PanelOut); // the crown goes on alone
         dayIcon.SetData(Day, KDRDailyChallengeStatus.Viewed); // until the crown lands
         Run(UI.CreateTweener(Controller, Presentations.Panel.presentParameters, completion: OnCalendarViewDisplayed)!); // it has a clip
         if (!KDRUIManager.isPortrait) UI.SetTapToSkipVisibility(false); // it would lie on the meter

@@ -3,16 +3,15 @@ using Game.Winning;
 
 namespace Game.Daily;
 
-/// <summary>The banner for a crown or a trophy, with the calendar that a crown flies into.</summary>
+/// <summary>The banner for a crown or a trophy, which stands in the laurel, with the calendar that a crown flies into.</summary>
 public sealed class KDRDailyChallengeVictoryAnimation : KDRVictoryAnimation
 {
-    private const float CrownSize = 560, TrophySize = 860, TrophyAbove = 250, WordsBelow = 420;
+    private const float CrownSize = 360;
 
     private readonly Element picture;
 
     public KDRDailyChallengeVictoryAnimation()
     {
-        words.AnchoredPosition = new(0, -WordsBelow);
         calendarController = canvasSquare.Add(new KDRDailyChallengesEndGameCalendarController { Active = false });
         calendarController.Init(KDRUIManager.currentLayout, new KDRLayout());
         iconParticles = canvasSquare.Add(new Emitter
@@ -21,10 +20,10 @@ public sealed class KDRDailyChallengeVictoryAnimation : KDRVictoryAnimation
             Lifetime = new(0.4f, 0.8f), Size = new(24, 52), Speed = new(120, 360), ShapeRadius = 30, Drag = 2, EndSize = 0.4f,
         });
         ghostCrown = canvasSquare.Add(new Icon { Active = false });
-        iconRoot = canvasSquare.Add(new Element());
+        iconRoot = canvasSquare.Add(new Element { Anchor = StageMiddle });
         picture = iconRoot.Add(new Element { Name = ChallengeClips.Picture });
         iconView = picture.Add(new KDRHotSwapImage { Size = new(CrownSize), bank = new KDRCrownImageBank() });
-        trophyView = picture.Add(new KDRTrophyMonthView { Size = new(TrophySize), AnchoredPosition = new(0, TrophyAbove) });
+        trophyView = picture.Add(new KDRTrophyMonthView { Size = new(EmblemLook.LaurelOnly.Laurel) });
         victoryAnimation.DefaultClip = ChallengeClips.Full;
     }
 
@@ -58,6 +57,8 @@ public sealed class KDRDailyChallengeVictoryAnimation : KDRVictoryAnimation
     /// <summary>As before any step, however the last one has ended. The picture is too small to see until a clip lets it grow.</summary>
     private void ResetScaler(bool showsCrown)
     {
+        ShowEmblem(EmblemLook.LaurelOnly, "", 0, Tones.VictoryRays);
+        emblem.Active = showsCrown; // a trophy brings its own laurel
         (iconRoot.Active, iconRoot.Scale, iconRoot.AnchoredPosition, picture.Scale) = (true, 1, default, 0);
         (iconView.Active, iconView.Opacity, trophyView.Active) = (showsCrown, 1, !showsCrown);
         ghostCrown.Active = calendarController.Active = false;

@@ -16,10 +16,10 @@ public sealed class KDRTrophyVictoryAnimationSequence(KDRDealBase completedDeal,
             KDRDailyChallengeTrophyType.Silver => (TrophyType.Silver, LocKey.KDR.TROPHY_EARNED_BOTTOM_SILVER),
             _ => (TrophyType.Bronze, LocKey.KDR.TROPHY_EARNED_BOTTOM_BRONZE),
         };
-        victoryUI.SetHeaderText(KDRLocalization.Get(LocKey.KDR.TROPHY_EARNED_TOP), KDRVictoryAnimation.VictoryColor.Golden, KDRUIManager.youWinStandardFontSize);
-        victoryUI.SetSubheaderText(KDRLocalization.Get(name), KDRVictoryAnimation.VictoryColor.Golden, KDRUIManager.youWinSmallerFontSize);
         victoryUI.SetTrophyView(Day.Month, trophy);
-        if (!KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled) victoryUI.ShowForFullAnimations();
+        victoryUI.SetHeaderText(KDRLocalization.Get(LocKey.KDR.TROPHY_EARNED_TOP), KDRVictoryAnimation.VictoryColor.Golden, KDRUIManager.youWinStandardFontSize);
+        victoryUI.SetSubheaderText(KDRLocalization.Get(name), KDRUIManager.youWinSmallerFontSize);
+        victoryUI.ShowForFullAnimations();
         Play(victoryUI.victoryAnimation, trophy == TrophyType.Gold ? ChallengeClips.GoldTrophy : ChallengeClips.Full, OnAnimationComplete);
         Sounds?.trophyEarned.Play();
     }

@@ -6,9 +6,11 @@ namespace Game.Goals;
 /// <summary>The banner with the experience of a win, and below it the reason for a bonus.</summary>
 public sealed class KDRVictoryExperienceAnimation : KDRVictoryAnimation
 {
+    private const float CoinSize = 210;
+
     // long enough for the bar to slide in and fill
-    private static readonly AnimationClip standardAnimationClip = VictoryClips.Words("Experience", 2.5f);
-    private static readonly AnimationClip bonusAnimationClip = VictoryClips.Words("Experience with bonus", 3.2f);
+    private static readonly AnimationClip standardAnimationClip = VictoryClips.Banner("Experience", 2.5f);
+    private static readonly AnimationClip bonusAnimationClip = VictoryClips.Banner("Experience with bonus", 3.2f);
 
     public enum ClipType { Standard, BonusLong }
 
@@ -29,11 +31,15 @@ public sealed class KDRVictoryExperienceAnimation : KDRVictoryAnimation
 
     public void SetClipType(ClipType type) => victoryAnimation.DefaultClip = GetClipForType(type);
 
-    public void SetExperienceText(string text, FontSizes sizes) => SetHeaderText(text, VictoryColor.Golden, sizes);
+    public void SetExperienceText(string text, FontSizes sizes)
+    {
+        ShowEmblem(EmblemLook.Victory, "icons/coin", CoinSize, Tones.VictoryRays);
+        SetHeaderText(text, VictoryColor.Golden, sizes);
+    }
 
     public void SetExperienceBonusText(KDRGameWonExpResult? result)
     {
         subheaderLabel.Active = result?.HasExtraBonus() == true;
-        if (result is not null) SetSubheaderText(GetBonusXPString(result), VictoryColor.Golden, KDRUIManager.youWinSmallerFontSize);
+        if (result is not null) SetSubheaderText(GetBonusXPString(result), KDRUIManager.youWinSmallerFontSize);
     }
 }

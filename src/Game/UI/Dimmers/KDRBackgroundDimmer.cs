@@ -40,6 +40,12 @@ public class KDRBackgroundDimmer : Element
 
     public bool isVisible => target.Active && target.Opacity > 0;
 
+    /// <summary>It darkens, and isn't done yet.</summary>
+    public bool isDimming => target.Active && target.Opacity < 1 && tweener.to > 0;
+
+    /// <summary>What it leaves of the light behind it, from 0 to 1. A view that steps aside takes it along.</summary>
+    public float remainingLight => target.Active ? 1 - target.Color.A * target.Opacity * Opacity * ((Parent as Element)?.Opacity ?? 1) : 1;
+
     public void Dim(bool instant = false)
     {
         StopTween();

@@ -50,6 +50,7 @@ public static class Tones
     public static readonly Tone GoldField = new("#F4DFA8", "#5A4A22");
 
     // trophies, and the ring around a challenge of the coming week
+    public static readonly Tone GoldRays = new("#EDC46E");
     public static readonly Tone Gold = new("#E0AE48"), Silver = new("#B9C2CB"), Bronze = new("#C58A5A");
     public static readonly Tone LockedTrophy = OnFelt.Fade(0.34f);
     public static readonly Tone FutureDay = new("#F7B000");
@@ -63,6 +64,7 @@ public static class Tones
 
     // over the darkened table, for a won game and for one that was the player's best
     public static readonly Tone Victory = new("#F0C66A");
-    public static readonly Tone Record = new("#9DC4EE");
+    public static readonly Tone Record = new("#B4D3F3");
+    public static readonly Tone VictoryRays = Glow.Fade(0.17f), RecordRays = new Tone("#9DC4EE").Fade(0.22f), LevelRays = Glow.Fade(0.26f);
     public static readonly Tone RedSpark = new("#EE5A57");
 }

@@ -3,8 +3,9 @@ namespace Game.UI;
 /// <summary>Every text style of the interface.</summary>
 public static class Typography
 {
-    public static readonly TextStyle Banner = new(200, 230, FontWeight.ExtraBold);
+    public static readonly TextStyle Banner = new(200, 230, FontWeight.ExtraBold) { ShadowBelow = 8, ShadowColor = Color.Hex("#060C0C", 0.6f) };
     public static readonly TextStyle BannerSecond = new(100, 124, FontWeight.SemiBold);
+    public static readonly TextStyle EmblemNumber = new(190, 220, FontWeight.ExtraBold), LongEmblemNumber = new(140, 170, FontWeight.ExtraBold);
     public static readonly TextStyle PanelTitle = new(68, 84, FontWeight.Bold);
     public static readonly TextStyle ScreenTitle = new(60, 76, FontWeight.Bold);
     public static readonly TextStyle MainButton = new(54, 68, FontWeight.Bold);

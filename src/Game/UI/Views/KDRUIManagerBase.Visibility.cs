@@ -2,6 +2,37 @@ namespace Game.UI;
 
 public abstract partial class KDRUIManagerBase<T>
 {
+    /// <summary>What all views together leave of the table's light, from 0 to 1.</summary>
+    public float LightBehindViews
+    {
+        get
+        {
+            float light = sharedBackgroundDimmer.remainingLight;
+            for (int i = 0; i < displayedViews.Count; i++)
+                if (displayedViews[i] is KDRIDimmableView { dimmer: { ActiveInTree: true } dimmer }) light *= dimmer.remainingLight;
+            return light;
+        }
+    }
+
+    /// <summary>A view that comes has not darkened the table fully yet.</summary>
+    public bool AreViewsDimming
+    {
+        get
+        {
+            for (int i = 0; i < displayedViews.Count; i++)
+                if (displayedViews[i] is KDRIDimmableView { dimmer: { ActiveInTree: true, isDimming: true } }) return true;
+            return sharedBackgroundDimmer.isDimming;
+        }
+    }
+
+    /// <summary>Their dimmers still catch clicks when they aren't seen.</summary>
+    public void SetViewDimmersSeen(bool areSeen)
+    {
+        float opacity = areSeen ? 1 : 0;
+        sharedBackgroundDimmer.Opacity = opacity;
+        for (int i = 0; i < displayedViews.Count; i++) (displayedViews[i] as KDRIDimmableView)?.dimmer?.Opacity = opacity;
+    }
+
     /// <summary>From the top down: what lies below a covering view is inactive, and comes back the moment that view
     /// starts to leave. Answers whether the table can be seen.</summary>
     protected virtual bool CheckForUIVisibility()

@@ -12,7 +12,10 @@ public sealed class KDRQuickVictoryAnimation : KDRVictoryAnimation
     public KDRQuickVictoryAnimation()
     {
         (canvasSquare.Anchor, canvasSquare.Height) = (Anchor.FillTop, BandHeight);
-        canvasSquare.Insert(0, vignette);
+        canvasSquare.Insert(0, new Box { Name = VictoryClips.Band, Anchor = Anchor.Fill, Tone = Tones.Dim });
+        words.Anchor = Anchor.FillWidth;
+        words.Pivot = new(0.5f);
+        emblem.Active = false;
         headerLabel.MostLines = subheaderLabel.MostLines = 1;
         victoryAnimation.DefaultClip = VictoryClips.QuickIntro;
     }

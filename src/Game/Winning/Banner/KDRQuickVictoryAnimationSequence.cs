@@ -68,7 +68,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
         victoryUI.Show();
         victoryUI.SetHeaderActive(hasHeader);
         victoryUI.SetHeaderText(headerText, color, standardFontSize);
-        victoryUI.SetSubheaderText(subHeaderText, color, hasHeader ? smallFontSize : standardFontSize);
+        victoryUI.SetSubheaderText(subHeaderText, hasHeader ? smallFontSize : standardFontSize);
     }
 
     private void ShowExperienceUI(uint experience)

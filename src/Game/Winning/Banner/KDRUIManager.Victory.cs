@@ -11,6 +11,9 @@ public abstract partial class KDRUIManager
     public static readonly FontSizes youWinStandardFontSize = new(200, 100), youWinSmallerFontSize = new(100, 64);
     public static readonly FontSizes quickVictoryYouWinFontSize = new(150, 100);
 
+    /// <summary>Darkens the table for the whole show.</summary>
+    public RewardStage rewardStage => field ??= UIBackgroundCanvas.Add(new RewardStage(this));
+
     public KDRVictoryAnimation youWinVictoryAnimation => field ??= uiRoot.Add(new KDRVictoryAnimation());
 
     /// <summary>Above the cards, also when those are above the panels.</summary>

@@ -21,7 +21,7 @@ public class KDRVictoryAnimationSequence(KDRVictoryAnimation victoryUI, string h
     }
 
     /// <summary>Never reports its end.</summary>
-    public virtual void CancelSequence(bool performCallback, bool immediate)
+    public void CancelSequence(bool performCallback, bool immediate)
     {
         sequenceTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         victoryUI.Hide();
@@ -29,24 +29,30 @@ public class KDRVictoryAnimationSequence(KDRVictoryAnimation victoryUI, string h
 
     public void SkipSequence() { }
 
-    public virtual float GetDuration() => victoryUI.victoryAnimation.DefaultClip!.Length;
+    public float GetDuration() => victoryUI.victoryAnimation.DefaultClip!.Length;
 
-    protected virtual void ShowVictoryUI()
+    private void ShowVictoryUI()
     {
         KDRVictoryAnimation.VictoryColor color = KDRVictoryAnimation.ColorFor(gotNewRecord);
         victoryUI.Show();
+        victoryUI.ShowEmblem(color);
         victoryUI.SetHeaderText(headerText, color, standardFontSize);
-        victoryUI.SetSubheaderText(subheaderText, color, smallFontSize);
+        victoryUI.SetSubheaderText(subheaderText, smallFontSize);
     }
 
     protected virtual void StartAnimation()
     {
         victoryUI.ShowForFullAnimations();
+        PlayClip();
+    }
+
+    protected void PlayClip()
+    {
         sequenceTweener = new KDRClipAnimationTweener(victoryUI.victoryAnimation, onComplete: OnAnimationComplete);
         sequenceTweener.Start();
     }
 
-    protected virtual void OnAnimationComplete()
+    private void OnAnimationComplete()
     {
         victoryUI.Hide();
         Action? onComplete = onSequenceComplete;

@@ -4,34 +4,32 @@ namespace Game.Winning;
 internal static class VictoryClips
 {
     // the names of the parts that move
-    public const string Vignette = "vignette", Sparks = "sparks", Header = "header", Subheader = "subheader";
+    public const string Emblem = "emblem", Band = "band", Header = "header", Subheader = "subheader";
 
-    private const float Length = 3, In = 0.45f, Out = 0.3f;
-    private const float SecondLineDelay = 0.25f, SparksDelay = 0.15f, SmallestScale = 0.6f, Overshoot = 1.06f;
+    private const float Length = 3, EmblemIn = 0.45f, LineIn = 0.25f, Out = 0.3f;
+    private const float FirstLineDelay = 0.15f, SecondLineDelay = 0.25f, Overshoot = 1.06f;
 
-    public static readonly AnimationClip Full = new("Victory", Length,
-    [
-        .. ComeIn(),
-        ClipTrack.Active(Sparks, SparksDelay, Length),
-        FadeOut(Length),
-    ]);
+    private static readonly Curve EmblemSize = new(new(0, 0, 0, 4), new(EmblemIn * 0.7f, Overshoot), new(EmblemIn, 1));
 
-    public static readonly AnimationClip QuickIntro = new("Anim_Quick_Victory_Intro", 2 * SecondLineDelay, ComeIn());
+    public static readonly AnimationClip Full = Banner("Victory", Length);
 
-    public static readonly AnimationClip QuickOutro = new("Anim_Quick_Victory_Outro", Out, ClipTrack.Opacity("", new(new(0, 1), new(Out, 0))));
+    public static readonly AnimationClip QuickIntro = new("Anim_Quick_Victory_Intro", SecondLineDelay + LineIn, [FadeIn(Band, 0), .. Words()]);
 
-    /// <summary>Without the sparks.</summary>
-    public static AnimationClip Words(string name, float seconds) => new(name, seconds, [.. ComeIn(), FadeOut(seconds)]);
+    public static readonly AnimationClip QuickOutro = new("Anim_Quick_Victory_Outro", Out, FadeOut(Out));
 
-    private static ClipTrack FadeOut(float end) => ClipTrack.Opacity("", new(new(end - Out, 1), new(end, 0)));
+    public static AnimationClip Banner(string name, float seconds) => new(name, seconds, [Grow(Emblem), .. Words(), FadeOut(seconds)]);
 
-    private static ClipTrack[] ComeIn() =>
-    [
-        ClipTrack.Opacity(Vignette, FadeIn(0, 0.25f)),
-        ClipTrack.Opacity(Header, FadeIn(0, 0.2f)),
-        ClipTrack.Scale(Header, new(new(0, SmallestScale, 0, 1.6f), new(In * 0.7f, Overshoot), new(In, 1))),
-        ClipTrack.Opacity(Subheader, FadeIn(SecondLineDelay, 0.25f)),
-    ];
+    /// <summary>An emblem jumps out of the table; for players who want fewer animations it only appears.</summary>
+    public static ClipTrack Grow(string part) => new(part, static (node, time) =>
+    {
+        bool isCalm = KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled;
+        node.Scale = isCalm ? 1 : EmblemSize.Evaluate(time);
+        ((Element)node).Opacity = isCalm ? Math.Min(1, time / LineIn) : 1;
+    });
 
-    private static Curve FadeIn(float from, float seconds) => new(new(from, 0), new(from + seconds, 1));
+    public static ClipTrack FadeOut(float end) => ClipTrack.Opacity("", new(new(end - Out, 1), new(end, 0)));
+
+    private static ClipTrack[] Words() => [FadeIn(Header, FirstLineDelay), FadeIn(Subheader, SecondLineDelay)];
+
+    private static ClipTrack FadeIn(string part, float from) => ClipTrack.Opacity(part, new(new(from, 0), new(from + LineIn, 1)));
 }

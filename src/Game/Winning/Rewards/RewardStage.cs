@@ -1,0 +1,88 @@
+namespace Game.Winning;
+
+/// <summary>The darkened table on which a won game is celebrated. It darkens once for all steps of a show, and lights up after
+/// the last one. What panels darken meanwhile isn't seen.</summary>
+public sealed class RewardStage : Element
+{
+    /// <summary>Where the emblem of every step has its middle, as a share of the window's height from below.</summary>
+    public const float EmblemHeight = 0.61f;
+
+    private const float RaysZ = 320, FloorZ = 310; // on the felt, below the marks of empty places
+
+    private readonly KDRUIManager ui;
+    private readonly Box veil;
+    private readonly MeshNode floor;
+    private readonly StageRays rays;
+    private bool isDark, areCardsLit;
+    private float darkness, cardLight; // from 0 to 1
+
+    public RewardStage(KDRUIManager ui)
+    {
+        this.ui = ui;
+        (Anchor, Active) = (Anchor.Fill, false);
+        veil = Add(new Box { Anchor = Anchor.Fill });
+        KDRPlayfield table = KDRGameManagerBase.instance!.gameLogicBase.playfieldBase;
+        rays = table.Add(new StageRays { Active = false, LocalPosition = new(0, 0, RaysZ) });
+        floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = CreateFloor(), Material = new() });
+    }
+
+    public void Darken()
+    {
+        (isDark, areCardsLit, cardLight) = (true, false, 0);
+        Active = floor.Active = rays.Active = true;
+    }
+
+    public void LightUp()
+    {
+        if (!isDark) return;
+        isDark = false;
+        rays.Hide();
+        ui.SetViewDimmersSeen(true);
+    }
+
+    /// <summary>For cards that dance: from now on only the felt is dark.</summary>
+    public void LightCards() => areCardsLit = true;
+
+    /// <summary>Around the emblem of a step. They stay for the next one, unless it has its own.</summary>
+    public void ShowRays(Tone tone)
+    {
+        if (isDark && !KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled) rays.Show(tone);
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        if (isDark) ui.SetViewDimmersSeen(false);
+        float step = seconds / Motion.Dim;
+        if (isDark || !ui.AreViewsDimming) darkness = Approach(darkness, isDark, step);
+        cardLight = Approach(cardLight, areCardsLit, step);
+        ShareDarkness();
+        if (!isDark && darkness == 0) Active = floor.Active = rays.Active = false;
+    }
+
+    /// <summary>A panel that follows the show takes over from the stage while it comes, and the table looks the same all the time.
+    /// The stage's own part lies on the cards, or below them.</summary>
+    private void ShareDarkness()
+    {
+        Color dim = Tones.Dim.Now;
+        float light = Math.Min(1, (1 - dim.A * Eased(darkness)) / ui.LightBehindViews);
+        float onCards = float.Lerp(light, 1, Eased(cardLight));
+        veil.Color = dim with { A = 1 - onCards };
+        floor.Material!.Color = dim with { A = 1 - light / onCards };
+        floor.LocalScale = new(Stage.WindowSize + Vector2.One, 1); // the camera is moved by half a pixel in odd windows
+    }
+
+    private static float Approach(float value, bool isOn, float step) => Math.Clamp(isOn ? 1 : 0, value - step, value + step);
+
+    private static float Eased(float share) => share * share * (3 - 2 * share);
+
+    private static Mesh CreateFloor()
+    {
+        var mesh = new Mesh
+        {
+            Positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)],
+            Coordinates = new Vector2[4], Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        mesh.Fill(Color.White);
+        return mesh;
+    }
+}
