@@ -16,7 +16,7 @@ public sealed class SpiderUserSettings : KDRUserSettings
     public float winningDealsAmount;
 
     // what is shown
-    public bool cardHighlightingEnabled;
+    public bool cardHighlightingEnabled = true;
     public bool landscapeOffsetEnabled;
     public bool doubleTableauRowEnabled;
     public bool showTimeMovesText = true;
@@ -35,52 +35,34 @@ public sealed class SpiderUserSettings : KDRUserSettings
 
     public bool selectDealTypeEveryTime => winningDealsAmount == 0;
 
-    public override void SaveMyData(KDRIStorageWriter writer)
-    {
-        base.SaveMyData(writer);
-        writer.SetBool("cardHighlightingEnabled", cardHighlightingEnabled);
-        writer.SetBool("landscapeOffset", landscapeOffsetEnabled);
-        writer.SetInt("numSuitsDesiredOption", numSuitsOptionDesired);
-        writer.SetBool("unrestrictedDealOption", unrestrictedDealOption);
-        writer.SetBool("unrestrictedUndoOption", unrestrictedUndoOption);
-        writer.SetBool("showTimeMovesText", showTimeMovesText);
-        writer.SetBool("doubleTableauRowEnabled", doubleTableauRowEnabled);
-        writer.SetBool("showScoreText", showScoreText);
-        writer.SetFloat("winningDealsAmount", winningDealsAmount);
-        writer.SetBool("goalsHeaderCollapsed", goalsHeaderCollapsed);
-        writer.SetBool("statistics1SuitHeaderCollapsed", statistics1SuitHeaderCollapsed);
-        writer.SetBool("statistics2SuitHeaderCollapsed", statistics2SuitHeaderCollapsed);
-        writer.SetBool("statistics3SuitHeaderCollapsed", statistics3SuitHeaderCollapsed);
-        writer.SetBool("statistics4SuitHeaderCollapsed", statistics4SuitHeaderCollapsed);
-        writer.SetBool("statisticsDailyChallengeHeaderCollapsed", statisticsDailyChallengeHeaderCollapsed);
-        writer.SetBool("statisticsHolidayEventsHeaderCollapsed", statisticsHolidayEventsHeaderCollapsed);
-        writer.SetBool("statisticsTravelEventsHeaderCollapsed", statisticsTravelEventsHeaderCollapsed);
-        writer.SetBool("statisticsLevelingHeaderCollapsed", statisticsLevelingHeaderCollapsed);
-        writer.SetBool("SELECTED_GAME_MODE_IS_SPIDERETTE", selectedGameModeIsSpiderette);
-    }
-
     public override void LoadMyData(KDRIStorageReader reader)
     {
+        if (KDRGameManagerBase.instance is { isFreshInstall: true }) winningDealsAmount = 0.5f;
         base.LoadMyData(reader);
-        cardHighlightingEnabled = reader.GetBool("cardHighlightingEnabled", true);
-        landscapeOffsetEnabled = reader.GetBool("landscapeOffset", false);
-        numSuitsOptionDesired = Math.Clamp(reader.GetInt("numSuitsDesiredOption", 1), 1, 4);
-        unrestrictedDealOption = reader.GetBool("unrestrictedDealOption", true);
-        unrestrictedUndoOption = reader.GetBool("unrestrictedUndoOption", true);
-        showTimeMovesText = reader.GetBool("showTimeMovesText", true);
-        doubleTableauRowEnabled = reader.GetBool("doubleTableauRowEnabled", false);
-        showScoreText = reader.GetBool("showScoreText", true);
-        bool isNewPlayer = KDRGameManagerBase.instance is { isFreshInstall: true };
-        winningDealsAmount = reader.GetFloat("winningDealsAmount", isNewPlayer ? 0.5f : 0);
-        goalsHeaderCollapsed = reader.GetBool("goalsHeaderCollapsed", false);
-        statistics1SuitHeaderCollapsed = reader.GetBool("statistics1SuitHeaderCollapsed", false);
-        statistics2SuitHeaderCollapsed = reader.GetBool("statistics2SuitHeaderCollapsed", false);
-        statistics3SuitHeaderCollapsed = reader.GetBool("statistics3SuitHeaderCollapsed", false);
-        statistics4SuitHeaderCollapsed = reader.GetBool("statistics4SuitHeaderCollapsed", false);
-        statisticsDailyChallengeHeaderCollapsed = reader.GetBool("statisticsDailyChallengeHeaderCollapsed", false);
-        statisticsHolidayEventsHeaderCollapsed = reader.GetBool("statisticsHolidayEventsHeaderCollapsed", false);
-        statisticsTravelEventsHeaderCollapsed = reader.GetBool("statisticsTravelEventsHeaderCollapsed", false);
-        statisticsLevelingHeaderCollapsed = reader.GetBool("statisticsLevelingHeaderCollapsed", false);
-        selectedGameModeIsSpiderette = reader.GetBool("SELECTED_GAME_MODE_IS_SPIDERETTE", false);
+        numSuitsOptionDesired = Math.Clamp(numSuitsOptionDesired, 1, 4);
+    }
+
+    protected override void KeepValues(KeptValues values)
+    {
+        base.KeepValues(values);
+        values.Keep("cardHighlightingEnabled", ref cardHighlightingEnabled);
+        values.Keep("landscapeOffset", ref landscapeOffsetEnabled);
+        values.Keep("numSuitsDesiredOption", ref numSuitsOptionDesired);
+        values.Keep("unrestrictedDealOption", ref unrestrictedDealOption);
+        values.Keep("unrestrictedUndoOption", ref unrestrictedUndoOption);
+        values.Keep("showTimeMovesText", ref showTimeMovesText);
+        values.Keep("doubleTableauRowEnabled", ref doubleTableauRowEnabled);
+        values.Keep("showScoreText", ref showScoreText);
+        values.Keep("winningDealsAmount", ref winningDealsAmount);
+        values.Keep("goalsHeaderCollapsed", ref goalsHeaderCollapsed);
+        values.Keep("statistics1SuitHeaderCollapsed", ref statistics1SuitHeaderCollapsed);
+        values.Keep("statistics2SuitHeaderCollapsed", ref statistics2SuitHeaderCollapsed);
+        values.Keep("statistics3SuitHeaderCollapsed", ref statistics3SuitHeaderCollapsed);
+        values.Keep("statistics4SuitHeaderCollapsed", ref statistics4SuitHeaderCollapsed);
+        values.Keep("statisticsDailyChallengeHeaderCollapsed", ref statisticsDailyChallengeHeaderCollapsed);
+        values.Keep("statisticsHolidayEventsHeaderCollapsed", ref statisticsHolidayEventsHeaderCollapsed);
+        values.Keep("statisticsTravelEventsHeaderCollapsed", ref statisticsTravelEventsHeaderCollapsed);
+        values.Keep("statisticsLevelingHeaderCollapsed", ref statisticsLevelingHeaderCollapsed);
+        values.Keep("SELECTED_GAME_MODE_IS_SPIDERETTE", ref selectedGameModeIsSpiderette);
     }
 }
