@@ -28,6 +28,35 @@ public sealed class DiskFilesTests : IDisposable
         Assert.False(files.Exists("a"));
     }
 
+    [Theory]
+    [InlineData("data/")]
+    [InlineData("data/../data//")]
+    public void A_folder_may_end_with_a_slash(string name)
+    {
+        var named = new DiskFiles(folder + "/", Path.Combine(folder, name));
+        named.Write("a/one", [1]);
+        Assert.Equal(["a/one"], files.List(""));
+        Assert.Equal([1], named.ReadContent("data/a/one"));
+        Assert.Throws<ArgumentException>(() => named.Read("../data-of-others"));
+    }
+
+    [Fact]
+    public void A_whole_drive_can_hold_the_files()
+    {
+        string drive = Path.GetPathRoot(folder)!;
+        Assert.True(new DiskFiles(drive, drive).Exists(Path.GetRelativePath(drive, folder)));
+    }
+
+    [Fact]
+    public async Task A_write_waits_for_what_is_in_its_way_only_for_a_moment()
+    {
+        string save = Directory.CreateDirectory(Path.Combine(folder, "data", "save")).FullName; // like a file that another program holds
+        Task leaving = Task.Delay(200).ContinueWith(_ => Directory.Delete(save));
+        files.Write("save", [1]);
+        Assert.Equal([1], files.Read("save"));
+        await leaving;
+    }
+
     [Fact]
     public void A_write_that_fails_leaves_the_old_file_whole()
     {

@@ -5,8 +5,10 @@ namespace Engine.Files;
 /// <summary>Files on the disk below two folders.</summary>
 public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 {
-    private readonly string content = Path.GetFullPath(contentFolder);
-    private readonly string data = Path.GetFullPath(dataFolder);
+    private const int Attempts = 10, MillisecondsBetween = 50;
+
+    private readonly string content = FullPath(contentFolder);
+    private readonly string data = FullPath(dataFolder);
     private readonly Lock finishing = new(); // a write that another thread has begun ends before the switch, or not at all
 
     public bool DropsWrites
@@ -42,11 +44,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            lock (finishing)
-            {
-                if (DropsWrites) RemoveRest(temporary);
-                else File.Move(temporary, target, overwrite: true);
-            }
+            for (int attempt = 1; !TryFinish(temporary, target, isLast: attempt == Attempts); attempt++) Thread.Sleep(MillisecondsBetween);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -90,6 +88,24 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 
     public IReadOnlyList<string> List(string folder) => ListBelow(data, folder);
 
+    /// <summary>False when another try may help: Windows can't replace a file that a virus scanner or a backup has open for a moment.</summary>
+    private bool TryFinish(string temporary, string target, bool isLast)
+    {
+        lock (finishing)
+        {
+            try
+            {
+                if (DropsWrites) RemoveRest(temporary);
+                else File.Move(temporary, target, overwrite: true);
+                return true;
+            }
+            catch (Exception error) when (!isLast && error is (IOException or UnauthorizedAccessException))
+            {
+                return false;
+            }
+        }
+    }
+
     /// <summary>On a full disk half a file would take the room that the next attempt needs.</summary>
     private static void RemoveRest(string file)
     {
@@ -125,10 +141,13 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         return found;
     }
 
+    /// <summary>Without a separator at its end, unless it is a whole drive.</summary>
+    private static string FullPath(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+
     private static string Below(string root, string path)
     {
-        string full = Path.GetFullPath(Path.Combine(root, path));
-        if (full != root && !full.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        string full = FullPath(Path.Combine(root, path)), start = Path.EndsInDirectorySeparator(root) ? root : root + Path.DirectorySeparatorChar;
+        if (full != root && !full.StartsWith(start, StringComparison.Ordinal))
             throw new ArgumentException($"'{path}' leads out of its folder");
         return full;
     }
