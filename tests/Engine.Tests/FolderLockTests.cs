@@ -20,6 +20,17 @@ public sealed class FolderLockTests : IDisposable
     }
 
     [Fact]
+    public async Task A_lock_that_another_program_reads_for_a_moment_is_waited_for()
+    {
+        new FolderLock(folder, "Spider").Dispose();
+        FileStream reader = File.OpenRead(Path.Combine(folder, "lock"));
+        Task closing = Task.Delay(200).ContinueWith(_ => reader.Dispose());
+        using (new FolderLock(folder, "Spider"))
+            Assert.Throws<FolderInUseException>(() => new FolderLock(folder, "Spider", patienceSeconds: 0));
+        await closing;
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_made_stops_nobody()
     {
         string file = Path.Combine(folder, "file");

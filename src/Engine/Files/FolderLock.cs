@@ -26,7 +26,23 @@ public sealed class FolderLock : IDisposable
         }
     }
 
-    public static bool IsInUse(string folder) => IsHeld(Path.Combine(folder, FileName));
+    public static bool IsInUse(string folder)
+    {
+        string path = Path.Combine(folder, FileName);
+        try
+        {
+            if (File.Exists(path)) File.OpenRead(path).Dispose();
+            return false;
+        }
+        catch (IOException error)
+        {
+            return IsOpenElsewhere(error);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     public void Dispose() => file?.Dispose();
 
@@ -44,26 +60,17 @@ public sealed class FolderLock : IDisposable
         {
             return true;
         }
-        catch (IOException)
+        catch (IOException error)
         {
-            return !IsHeld(path); // or the disk is full, or can only be read
+            return !IsOpenElsewhere(error); // or the disk is full, or can only be read
         }
     }
 
-    private static bool IsHeld(string path)
+    /// <summary>In the other copy of the program or, for a moment, in a virus scanner or a backup.</summary>
+    private static bool IsOpenElsewhere(IOException error)
     {
-        try
-        {
-            if (File.Exists(path)) File.OpenRead(path).Dispose();
-            return false;
-        }
-        catch (IOException)
-        {
-            return true;
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return false;
-        }
+        const int WindowsSharingViolation = 32, LinuxWouldBlock = 11, MacWouldBlock = 35;
+        return (error.HResult & 0xFFFF)
+            == (OperatingSystem.IsWindows() ? WindowsSharingViolation : OperatingSystem.IsMacOS() ? MacWouldBlock : LinuxWouldBlock);
     }
 }
