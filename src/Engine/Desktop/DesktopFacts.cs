@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
+using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
@@ -13,9 +14,15 @@ internal static class DesktopFacts
 {
     private const string IdFile = "installation-id";
 
+    public static string Version => Program?.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "0";
+
+    private static Assembly? Program => Assembly.GetEntryAssembly();
+
     /// <param name="own">The player's culture, before the program took the invariant one.</param>
     public static SystemFacts Read(StartOptions options, CultureInfo own, IFiles files, ILog log) => new()
     {
+        ProductName = Program?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "unknown",
+        Version = Version,
         Region = options.Region ?? ReadRegion(own),
         Language = LanguageOf(own),
         Manufacturer = ReadFirstLine("/sys/devices/virtual/dmi/id/sys_vendor") ?? "unknown",
@@ -38,6 +45,7 @@ internal static class DesktopFacts
 
     private static string ReadRegion(CultureInfo own)
     {
+        if (OperatingSystem.IsWindows()) return RegionInfo.CurrentRegion.TwoLetterISORegionName; // chosen apart from the language
         // on Linux the formats (money, paper, addresses) have a region of their own
         foreach (string name in (string[])["LC_ALL", "LC_ADDRESS", "LC_MONETARY", "LANG"])
             if (Environment.GetEnvironmentVariable(name) is [_, _, '_', var first, var second, ..]) return $"{first}{second}";
