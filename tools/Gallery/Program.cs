@@ -9,4 +9,4 @@ if (args.Contains("--game")) return GamePage.Run(args);
 if (args.Contains("--win")) return WinningPictures.Write(args);
 if (args.Contains("--maps")) return MapPictures.Write(args);
 if (args.Contains("--pictures")) return Pictures.Write(args);
-return DesktopHost.Run("Gallery", args, stage => stage.Root.Add(new GalleryScreen()));
+return DesktopHost.Run("Spider Gallery", args, stage => stage.Root.Add(new GalleryScreen()));

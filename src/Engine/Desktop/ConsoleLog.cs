@@ -1,17 +1,28 @@
+using System.Runtime.InteropServices;
 using Engine.Machine;
 
 namespace Engine.Desktop;
 
 /// <summary>Writes one line for each message to the console.</summary>
-public sealed class ConsoleLog : ILog
+public sealed partial class ConsoleLog : ILog
 {
     private int errors;
 
     public int Errors => errors;
+
+    /// <summary>On Windows a program with a window of its own has no console. From now on it writes to the one that it was started from.</summary>
+    public static void UseParents()
+    {
+        const int Parent = -1;
+        if (OperatingSystem.IsWindows()) AttachConsole(Parent);
+    }
 
     public void Write(LogLevel level, string text)
     {
         if (level == LogLevel.Error) Interlocked.Increment(ref errors);
         Console.Error.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
     }
+
+    [LibraryImport("kernel32")]
+    private static partial int AttachConsole(int process);
 }

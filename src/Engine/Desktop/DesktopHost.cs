@@ -22,10 +22,11 @@ public sealed class DesktopHost
 
     private DesktopHost(string title, Action<Stage> build, string? icon) => (this.title, this.build, this.icon) = (title, build, icon);
 
-    private static string DataFolder => Path.Combine(Environment.GetFolderPath(
-        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Spider");
+    private string DataFolder => Path.Combine(Environment.GetFolderPath(
+        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
 
     /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
+    /// <param name="title">The player's files lie in a folder of this name, unless he names another.</param>
     /// <param name="build">Adds the scene to the stage.</param>
     /// <param name="icon">A drawing among the program's content.</param>
     public static int Run(string title, string[] arguments, Action<Stage> build, string? icon = null)
@@ -38,11 +39,12 @@ public sealed class DesktopHost
 
     private int Run(string[] arguments)
     {
+        if (arguments.Length > 0) ConsoleLog.UseParents(); // without any, closing a console shouldn't end the game
         try
         {
             StartOptions options = StartOptions.Read(arguments);
             if (!options.WantsHelp) return Run(options, options.ScriptFile is { } file ? new(File.ReadLines(file)) : null);
-            Console.WriteLine(StartOptions.Help);
+            Console.WriteLine($"{title} {DesktopFacts.Version}\n\n{StartOptions.Help}");
             return 0;
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)

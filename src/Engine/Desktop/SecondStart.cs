@@ -53,7 +53,7 @@ public sealed class SecondStart : IDisposable
 
     public void Dispose() => ending.Cancel();
 
-    private static string NameFor(string dataFolder) => "spider-" + Convert.ToHexStringLower(
+    private static string NameFor(string dataFolder) => "start-" + Convert.ToHexStringLower(
         SHA256.HashData(Encoding.UTF8.GetBytes(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)))))[..24];
 
     private async Task Serve(NamedPipeServerStream pipe, Action<Launch> arrive)

@@ -9,8 +9,8 @@ public sealed record SystemFacts
     /// <summary>Files of settings are written by hand: they may have comments, and a comma after the last value.</summary>
     public static JsonDocumentOptions SettingsSyntax => new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    public string ProductName { get; init; } = "Spider";
-    public string Version { get; init; } = "1.0.0";
+    public string ProductName { get; init; } = "unknown";
+    public string Version { get; init; } = "0";
 
     /// <summary>Two letters, such as "DE"; comes from the region settings, never from the language.</summary>
     public string Region { get; init; } = "unknown";

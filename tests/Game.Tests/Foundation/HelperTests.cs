@@ -85,7 +85,7 @@ public sealed class HelperTests : IDisposable
     {
         var address = new StringBuilder("v=[appVersion]&m=[deviceModel]&again=[appVersion]&id=[deviceId]");
         KDRUtil.ReplaceStringBuilderDataParameters(address);
-        Assert.Equal("v=1.0.0&m=AB%2012&again=1.0.0&id=0000-0000-0000-0000", address.ToString());
+        Assert.Equal("v=0.0.0&m=AB%2012&again=0.0.0&id=0000-0000-0000-0000", address.ToString());
 
         KDRUtil.OpenEmail("help@example.org", "a b+c", "1&2\n");
         Assert.Equal(["mailto:help@example.org?subject=a%20b%2Bc&body=1%262%0A"], game.Window.OpenedAddresses);

@@ -25,7 +25,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(KDRResponseStatus.Completed, reply.responseStatus);
         SeenRequest seen = Assert.Single(server.Requests);
         Assert.Equal(("/time", "?a%20b=%C3%A4%26%3D%2B&none="), (seen.Path, seen.Query));
-        Assert.StartsWith("Spider/", seen.Headers["user-agent"]);
+        Assert.StartsWith("unknown/0.0.0 (", seen.Headers["user-agent"]);
     }
 
     [Theory]

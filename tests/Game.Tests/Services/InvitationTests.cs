@@ -66,7 +66,7 @@ public sealed class InvitationTests
     [InlineData("surveyVersion", "1", "No Thanks", new[] { 3, 6 })]
     [InlineData("surveyVersion", "1", "Take Survey", new[] { 3 })]
     [InlineData("surveyMaxPrompts", "3", "No Thanks", new[] { 3, 6, 9 })]
-    [InlineData("surveyAppVersions", """["1.0.0"]""", "Take Survey", new[] { 3 })]
+    [InlineData("surveyAppVersions", """["0.0.0"]""", "Take Survey", new[] { 3 })]
     [InlineData("surveyPlatforms", """["toaster"]""", "Take Survey", new[] { 3 })]
     [InlineData("surveyAppVersions", """["2.0.0"]""", "", new int[0])]
     [InlineData("surveyPlatforms", """["iOS"]""", "", new int[0])]

@@ -13,7 +13,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(IFiles? files = null, Func<SpiderGameLogic>? createLogic = null, Dictionary<string, string>? settings = null,
         bool hasGoals = false, Action<SpiderGameManager>? prepare = null)
     {
-        program = new(files: files ?? NewFiles(), facts: new() { Settings = settings ?? [], HasNetwork = () => true });
+        program = new(files: files ?? NewFiles(), facts: new() { Version = "1.0.0", Settings = settings ?? [], HasNetwork = () => true });
         Manager = GameScene.Build(program.Stage, createLogic?.Invoke());
         if (!hasGoals) Manager.WithoutGoals();
         prepare?.Invoke(Manager);

@@ -101,7 +101,7 @@ public class CardPictureTests
         Assert.False(ShowsKept(list, Photo(50, 50, above: default, below: default))); // a whole picture, but not this one
         Assert.False(ShowsKept(list[..^5], black.EncodePng()));
         Assert.False(ShowsKept(null, black.EncodePng()));
-        Assert.False(ShowsKept(With(list, "1.0.0", "1.0.1"), black.EncodePng()));
+        Assert.False(ShowsKept(With(list, "0.0.0", "0.0.1"), black.EncodePng()));
         Assert.False(ShowsKept(With(list, "shadow", "ground"), black.EncodePng())); // the program has other pictures now
 
         bool ShowsKept(byte[]? keptList, byte[]? keptPicture)
