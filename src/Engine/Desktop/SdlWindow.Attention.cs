@@ -39,6 +39,7 @@ public sealed unsafe partial class SdlWindow
     private void ComeForward()
     {
         if (SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8); // Windows would only let the task bar blink
         SDL_RaiseWindow(window);
     }
 
