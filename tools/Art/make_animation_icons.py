@@ -4,15 +4,28 @@
 160 x 100 units, to be shown on felt. Recipes count from the middle, with y upwards; angles are degrees, anticlockwise.
 Run it in the repository's root, after `tools/Content animations`, whose drawings and curves it reads.
 """
-import json, math, os, random, re
+import itertools, json, math, os, random, re
 
-FOLDER, SOURCES = 'content/art/animations', 'content/animations'
+FOLDER, SOURCES, SUITS = 'content/art/animations', 'content/animations', 'content/art/cards/suits'
 PAPER, EDGE, RED, BLACK, BACK, GOLD = '#FBF8F0', '#8E9A92', '#C4252D', '#1C2530', '#35548F', '#F7CE70'
+PIP = .46  # heights of a card
 SPARKS = [GOLD, '#EE5A57', '#FFFFFF', '#9DC4EE', '#F0A0D0']
 
 
 def towards(angle, length=1):
     return length * math.cos(math.radians(angle)), length * math.sin(math.radians(angle))
+
+
+def read_suit(letter):
+    """The outline's commands, each with its points, which reach from -0.5 to 0.5 with y downwards."""
+    with open(f'{SUITS}/{letter}.svg') as file:
+        commands = re.findall(r'([MLC])([^MLCZ]+)', re.search(r' d="(.*?)"', file.read())[1])
+    numbers = [(command, [float(number) / 100 for number in re.findall(r'-?[\d.]+', values)]) for command, values in commands]
+    return [(command, list(zip(values[::2], values[1::2]))) for command, values in numbers]
+
+
+PIPS = [(read_suit(letter), color) for letter, color in zip('shcd', [BLACK, RED, BLACK, RED])]
+pips = itertools.cycle(PIPS)
 
 
 def shape(points, fill, edge=None):
@@ -22,7 +35,7 @@ def shape(points, fill, edge=None):
 
 
 def card(x, y, height=18, turn=0, narrow=1, back=False):
-    """A face has one pip, red or black by chance."""
+    """A face has one pip. The four suits follow each other."""
     cos, sin = towards(turn)
 
     def place(points):
@@ -32,7 +45,9 @@ def card(x, y, height=18, turn=0, narrow=1, back=False):
     outline = [(-.29, .5), (.29, .5), (.335, .455), (.335, -.455), (.29, -.5), (-.29, -.5), (-.335, -.455), (-.335, .455)]
     if back:
         return shape(place(outline), BACK, PAPER)
-    return shape(place(outline), PAPER, EDGE) + shape(place([(0, .2), (.15, 0), (0, -.2), (-.15, 0)]), random.choice([RED, BLACK]))
+    suit, color = next(pips)
+    data = ''.join(command + ' '.join(f'{80 + u:.2f} {50 - v:.2f}' for u, v in place([(PIP * u, -PIP * v) for u, v in points])) for command, points in suit)
+    return shape(place(outline), PAPER, EDGE) + f'<path d="{data}Z" fill="{color}"/>'
 
 
 def along(corners, gap=7, height=15):
@@ -194,5 +209,6 @@ if __name__ == '__main__':
     os.makedirs(FOLDER, exist_ok=True)
     for name, draw in RECIPES.items():
         random.seed(name)
+        pips = itertools.cycle(PIPS)
         with open(f'{FOLDER}/KDR_WA_{name}.svg', 'w') as file:
             file.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="160" height="100" viewBox="0 0 160 100">{"".join(draw())}</svg>\n')
