@@ -82,10 +82,10 @@ public class CollectionScreenTests
     {
         using var game = new TableGame(hasQuickShow: true, createLogic: () => new SeasonedPlayer());
         game.Choose("KDR_WA_Fans").Win().Program.Play(3.5f);
-        Assert.NotNull(game.Program.FindShown("Pack 1"));
+        Assert.NotNull(game.Program.FindShown("Pack 3"));
         Assert.Contains(game.Playfield.deck.myCards, card => card.Shown && card.Layer != 0); // above the popup
         _ = isSkipped ? game.Program.Click(640, 400).Play(0.5f) : game.Program.Play(3);
-        Assert.Null(game.Program.FindShown("Pack 1"));
+        Assert.Null(game.Program.FindShown("Pack 3"));
         Assert.True(game.Logic.winningAnimations.hasShownWinningAnimationCollectionPopup);
 
         for (int i = 0; i < 20 && game.Logic.IsDoingWinningSequence(); i++) game.Program.Play(1).Press(Key.Escape);
@@ -103,11 +103,11 @@ public class CollectionScreenTests
     {
         using var game = new TableGame(settings: new() { ["tap_to_skip"] = $"{hasSign}" }, createLogic: () => new SeasonedPlayer());
         PlayToEndOfFans(game.Choose("KDR_WA_Fans")).Play(2);
-        Assert.NotNull(game.Program.FindShown("Pack 1"));
+        Assert.NotNull(game.Program.FindShown("Pack 3"));
 
         _ = isSkipped ? game.Program.Click(640, 400) : game.Program.Play(1.1f);
         Assert.False(game.Logic.IsDoingWinningSequence());
-        Assert.Null(game.Program.Play(0.5f).FindShown("Pack 1"));
+        Assert.Null(game.Program.Play(0.5f).FindShown("Pack 3"));
         Assert.Empty(game.Program.Log.Errors);
     }
 

@@ -1,5 +1,6 @@
 using Game.Tests.Spider;
 using Game.Winning;
+using State = Game.Winning.KDRAnimationCollectionPackItemView.CollectionState;
 
 namespace Game.Tests.Winning;
 
@@ -78,6 +79,27 @@ public class CollectionTests
         Assert.False(collection.hasShownWinningAnimationCollectionNewFeaturePrompt);
         string[] names = ["A", "B", "C"];
         Assert.Equal([true, false, true], names.Select(collection.HasWinningAnimationBeenCollected));
+    }
+
+    /// <summary>The first pack once held these, of which only the spider has stayed.</summary>
+    [Fact]
+    public void Who_has_collected_an_animation_keeps_it_when_it_moves_to_another_pack()
+    {
+        string[] collected = ["KDR_WA_Spider", "KDR_WA_PathZ", "KDR_WA_PathEight", "KDR_WA_PathSquare", "KDR_WA_Star", "KDR_WA_Fans"];
+        using var game = new HeadlessGame();
+        GameScene.Build(game.Stage);
+        var storage = new KDRDictionaryStorage();
+        storage.SetString("UNLOCKED_WINNING_ANIMATIONS", string.Join(',', collected));
+        var collection = new KDRWinningAnimations(isCollecting: true);
+        collection.LoadMyData(storage);
+
+        KDRAnimationCollectionPackItemView[] tiles = [.. collection.winningAnimationPacks.Index()
+            .SelectMany(pack => new KDRAnimationCollectionPackView(collection, pack.Index, collection.IsPackOpen(pack.Index), width: 1600).packItemViews)];
+        Assert.Equal(collected.Order(), tiles.Where(tile => tile.collectionState == State.Collected).Select(tile => tile.dataObject.name).Order());
+        Assert.Equal(5, tiles.Count(tile => tile.collectionState == State.Uncollected));
+        string[] seen = [.. Enumerable.Range(0, 500).Select(_ => Choose(collection)).Distinct()];
+        Assert.Equal(11, seen.Length);
+        Assert.Empty(collected.Except(seen));
     }
 
     [Fact]

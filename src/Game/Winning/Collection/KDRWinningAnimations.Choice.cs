@@ -42,10 +42,11 @@ public partial class KDRWinningAnimations
     private KDRWinningAnimationObject? ChooseFromPacks()
     {
         if (!isCollecting) return null;
-        KDRWinningAnimationObject[] reached = AnimationsOfFirstPacks(GetCurrentWinningAnimationPackIndex() + 1);
-        KDRWinningAnimationObject[] newOnes = Array.FindAll(reached, IsNew); // all of them are in the last of these packs
+        KDRWinningAnimationObject[] open = AnimationsOfFirstPacks(GetCurrentWinningAnimationPackIndex() + 1);
+        KDRWinningAnimationObject[] newOnes = Array.FindAll(open, IsNew); // all of them are in the last of these packs
         if (newOnes.Length == 0) return null;
-        return (IsNewOneDue() ? newOnes : reached).SelectRandom();
+        if (IsNewOneDue()) return newOnes.SelectRandom();
+        return winningAnimationPacks.SelectMany(pack => pack.winningAnimations).Where(animation => !IsNew(animation)).Concat(newOnes).ToArray().SelectRandom();
     }
 
     private bool IsNewOneDue()

@@ -33,6 +33,9 @@ public partial class KDRWinningAnimations(bool isCollecting) : KDRISaveable
         return incomplete >= 0 ? incomplete : Math.Max(0, winningAnimationPacks.Count - 1);
     }
 
+    /// <summary>A pack opens when those before it are complete. One that is complete itself stays open when packs are rearranged.</summary>
+    public bool IsPackOpen(int index) => index <= GetCurrentWinningAnimationPackIndex() || !winningAnimationPacks[index].winningAnimations.Exists(IsNew);
+
     /// <summary>-1 when it is in none.</summary>
     public int GetWinningAnimationPackIndexWithAnimation(string name) =>
         winningAnimationPacks.FindIndex(pack => pack.winningAnimations.Exists(animation => animation.name == name));

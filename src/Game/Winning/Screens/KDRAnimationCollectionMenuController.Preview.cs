@@ -29,8 +29,7 @@ public sealed partial class KDRAnimationCollectionMenuController
 
         KDRWinningAnimationBase animation = chosen.GetWinningAnimation();
         animation.Initialize(Logic.GetShowTable());
-        (animation.canBeSkipped, animation.timeLimit) = (false, PreviewSeconds);
-        animation.isDisplayingPreview = animation.centerOnRectParameters = true;
+        (animation.isDisplayingPreview, animation.canBeSkipped, animation.timeLimit) = (true, false, PreviewSeconds);
         previewElapsedTime = 0;
         previewSequenceQueue.Enqueue(animation);
         previewSequenceQueue.BeginSequences(() => StopAnimationPreview(withTransition: true));

@@ -15,10 +15,9 @@ public sealed class KDRAnimationCollectionMenuElements : ScreenElements
     /// <param name="onCollectedItemButtonPressed">Only collected animations can be clicked.</param>
     public void SetAnimationCollectionPacks(KDRWinningAnimations collection, Action<KDRWinningAnimationObject> onCollectedItemButtonPressed)
     {
-        int current = collection.GetCurrentWinningAnimationPackIndex();
         for (int i = 0; i < collection.winningAnimationPacks.Count; i++)
         {
-            var pack = packCollectionContainer.Add(new KDRAnimationCollectionPackView(collection, i, unlocked: i <= current, Metrics.ListWidth));
+            var pack = packCollectionContainer.Add(new KDRAnimationCollectionPackView(collection, i, collection.IsPackOpen(i), Metrics.ListWidth));
             foreach (KDRAnimationCollectionPackItemView item in pack.packItemViews) item.Clicked = () => onCollectedItemButtonPressed(item.dataObject);
         }
     }

@@ -11,7 +11,7 @@ public sealed class KDRAnimationCollectionPackView : Column
     public KDRAnimationCollectionPackView(KDRWinningAnimations collection, int packIndex, bool unlocked, float width, int columns = 3)
     {
         packItemViews = [.. collection.winningAnimationPacks[packIndex].winningAnimations.Select(animation => new KDRAnimationCollectionPackItemView(animation,
-            !unlocked ? CollectionState.Locked : collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : CollectionState.Uncollected))];
+            collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : unlocked ? CollectionState.Uncollected : CollectionState.Locked))];
         float tileWidth = (width - (columns - 1) * Metrics.RowGap) / columns;
         (Spacing, PreferredWidth, FlexibleWidth) = (Metrics.TextGap, width, 0);
         Add(new Row
