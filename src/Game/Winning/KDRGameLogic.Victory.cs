@@ -64,9 +64,7 @@ public abstract partial class KDRGameLogic
         ShowTable table = GetShowTable();
         KDRWinningAnimationBase animation = winningAnimations.cachedAnimation ?? winningAnimations.CreateRandomAnimation(table.foundations);
         animation.Initialize(table);
-        if (!isQuick) return animation;
-        animation.timeLimit = QUICK_VICTORY_ANIM_DURATION - (animation.ignoreAnimationDelay ? 0 : KDRUIManager.quickVictoryCardAnimationDelay);
-        animation.centerOnRectParameters = true;
+        if (isQuick) animation.timeLimit = QUICK_VICTORY_ANIM_DURATION - (animation.ignoreAnimationDelay ? 0 : KDRUIManager.quickVictoryCardAnimationDelay);
         return animation;
     }
 

@@ -44,6 +44,13 @@ public abstract partial class KDRWinningAnimationBase
         foreach (KDRCard card in cards) card.ResetScaleToNormal();
     }
 
+    /// <param name="share">Of the way from the table's size to this animation's.</param>
+    protected void ResizeCards(float share)
+    {
+        float size = float.Lerp(1, cardScale, share);
+        foreach (KDRCard card in cards) card.LocalScale = card.GetNormalScale() * new Vector3(size, size, 1);
+    }
+
     /// <param name="ascending">Each card lies in front of the one before it; else behind.</param>
     protected void ReorderZValues(bool ascending)
     {

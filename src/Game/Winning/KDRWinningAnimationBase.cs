@@ -5,6 +5,7 @@ namespace Game.Winning;
 public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 {
     private const float TapToSkipDelay = 0.25f;
+    private const float SignHeight = 120; // with the gap below it, in canvas units
 
     private Action? delOnAnimationDone;
     private KDRTimerBase? animTimer, animTimeLimitTimer;
@@ -21,16 +22,15 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     /// <summary>Plays in the collection, perhaps in the middle of a game.</summary>
     public virtual bool isDisplayingPreview { get; set; }
 
-    /// <summary>Stands in the middle of the show's rectangle instead of the window's.</summary>
-    public virtual bool centerOnRectParameters { get; set; }
-
     /// <summary>Begins together with the quick banner instead of a moment later.</summary>
     public bool ignoreAnimationDelay { get; protected init; }
 
+    /// <summary>With the cards as large as this animation shows them.</summary>
     protected ShowTable table { get; private set; }
 
     protected KDRDeck deck => table.deck;
 
+    /// <summary>Every figure stands in here, clear of the window's edges and of the sign at the lower one.</summary>
     protected Rect playfieldRect => table.playfieldRect;
 
     protected Rect screenRect => table.screenRect;
@@ -39,8 +39,11 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     protected bool isPortrait => screenRect.Width < screenRect.Height;
 
-    /// <summary>Beyond the table's upper left corner, where the cards leave to.</summary>
-    protected Vector2 Outside => new Vector2(-playfieldRect.Width - cardRect.Width, playfieldRect.Height + cardRect.Height) * 0.53f;
+    /// <summary>Compared with the table's cards.</summary>
+    protected float cardScale { get; private set; } = 1;
+
+    /// <summary>Beyond the window's upper left corner, where the cards leave to.</summary>
+    protected Vector2 Outside => new(table.OutOfSight.Left, table.OutOfSight.Top);
 
     /// <summary>The time limit takes something away.</summary>
     protected bool IsLimited => HasTimeLimit() && timeLimit < GetDuration();
@@ -54,7 +57,11 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     /// <summary>Fits the animation to the table. Comes before the start.</summary>
     public virtual void Initialize(ShowTable table)
     {
-        this.table = table;
+        float unit = table.screenRect.SmallerDimension() / Canvas.ShortSide, margin = Metrics.PanelMargin * unit;
+        Rect whole = table.playfieldRect;
+        this.table = table with { playfieldRect = Rect.FromEdges(whole.Left + margin, whole.Bottom + SignHeight * unit, whole.Right - margin, whole.Top - margin) };
+        cardScale = ChooseCardScale();
+        this.table = this.table with { cardRect = Rect.Centred(table.cardRect.Centre, table.cardRect.Size * cardScale) };
         UseCards(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));
     }
 
@@ -89,6 +96,10 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     /// <summary>What was drawn by lot for this one run.</summary>
     public virtual string GetAdditionalDescription() => "";
+
+    /// <summary>Called once, when all sizes of the table are known. A figure with fine lines needs smaller cards. None may be
+    /// larger than on the table, or it would be blurred.</summary>
+    protected virtual float ChooseCardScale() => 1;
 
     protected static float Between(float one, float other) => float.Lerp(one, other, Random.NextSingle());
 

@@ -8,8 +8,8 @@ namespace Game.Winning;
 public readonly record struct ShowTable(
     IReadOnlyList<KDRCardStack> foundations, KDRDeck deck, Rect playfieldRect, Rect screenRect, Rect cardRect)
 {
-    /// <summary>Where the middle of a card can be while all of it is seen.</summary>
-    public Rect InSight => Rect.Centred(screenRect.Centre, screenRect.Size - cardRect.Size);
+    /// <summary>Where the middle of a card can be while all of it is in the show's rectangle.</summary>
+    public Rect InSight => Rect.Centred(playfieldRect.Centre, playfieldRect.Size - cardRect.Size);
 
     /// <summary>Where it is when the card has just left the window.</summary>
     public Rect OutOfSight => Rect.Centred(screenRect.Centre, screenRect.Size + cardRect.Size);

@@ -103,7 +103,7 @@ public class DanceTests
             KDRWinningAnimationBase animation = create(game); // before the table that it plays on
             game.WinAtOnce(isSpiderette: ending is Ending.Skipped or Ending.Limited);
             int nodes = CountNodes(game);
-            if (ending == Ending.Limited) (animation.timeLimit, animation.centerOnRectParameters) = (QuickLimit, true);
+            if (ending == Ending.Limited) animation.timeLimit = QuickLimit;
             Watch watch = Start(game, animation);
             float seconds = Play(game, until: ending is Ending.Skipped or Ending.Resized ? 4 * game.Program.Stage.Random.NextSingle() : 17);
             if (ending == Ending.Skipped) game.Program.Click(300, 300);

@@ -17,23 +17,23 @@ public sealed class FigureTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_invaders_stand_in_eight_columns_and_three_rows()
+    public void The_invaders_stand_in_the_middle_half_of_the_table()
     {
         KDRWinningAnimationSpaceInvaders invaders = Lay(new KDRWinningAnimationSpaceInvaders());
-        Assert.Equal((8, 3, 76), (invaders.enemyColCount, invaders.enemyRowCount, invaders.cardDestinations.Count));
-        AssertNear(new(-275, 665, 0), invaders.cardDestinations[0].position);
+        Assert.Equal((7, 4, 80), (invaders.enemyColCount, invaders.enemyRowCount, invaders.cardDestinations.Count));
+        AssertNear(new(-216, 623.625f, 0), invaders.cardDestinations[0].position);
     }
 
     [Theory]
     [InlineData(1600)]
     [InlineData(4000)]
-    public void The_little_games_have_two_rows_to_shoot_at_however_wide_the_window_is(float width)
+    public void The_little_games_have_rows_to_shoot_at_however_wide_the_window_is(float width)
     {
         Rect wide = Rect.Centred(Vector2.Zero, new(width, 800));
         Assert.All<ShootingGallery>([new KDRWinningAnimationBreakout(), new KDRWinningAnimationSpaceInvaders()], little =>
         {
             little.Initialize(new([], Deck, wide, wide, Card));
-            Assert.Equal(2, little.enemyRowCount);
+            Assert.InRange(little.enemyRowCount, 2, 4);
         });
     }
 
@@ -42,8 +42,8 @@ public sealed class FigureTests : IDisposable
     {
         List<KDRWinningAnimationCardDestination> places = Lay(new KDRWinningAnimationSimpleCastle()).cardDestinations;
         Assert.Equal(46, places.Count);
-        AssertNear(new(-300, 420, 0), places[0].position);
-        AssertNear(new(650f / 3, -420, 0), places[^1].position);
+        AssertNear(new(-300, 435.04f, 0), places[0].position);
+        AssertNear(new(650f / 3, -404.96f, 0), places[^1].position);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class FigureTests : IDisposable
         game.Logic.winningSequencesQueue.Enqueue(invaders);
         game.Logic.winningSequencesQueue.BeginSequences(null);
         for (int i = 0; i < 1.5f * framesInSecond; i++) game.Program.RunFrame(1f / framesInSecond);
-        Assert.Equal(-275 + 30 * 1100 / 180f, invaders.cardDestinations[0].destination.WorldPosition.X, 14f);
+        Assert.Equal(-216 + 30 * 1031.25f / 180f, invaders.cardDestinations[0].destination.WorldPosition.X, 14f);
     }
 
     [Theory]

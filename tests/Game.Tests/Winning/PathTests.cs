@@ -39,7 +39,7 @@ public class PathTests
             if (i > 60 && (way.X == 0 || way.Y == 0)) distances.Add(way.Length());
         }
         Assert.True(distances.Count > 100);
-        Assert.Equal(0.65f * 800 * 4 * 0.05f, distances.Min(), 0.1f);
+        Assert.Equal(0.65f * 728.125f * 4 * 0.05f, distances.Min(), 0.1f);
         Assert.Equal(distances.Min(), distances.Max(), 0.1f);
     }
 }

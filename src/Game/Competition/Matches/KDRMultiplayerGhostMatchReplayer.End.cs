@@ -107,7 +107,7 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
             KDRLocalization.Get(LocKey.KDR.ADD_XP, experience.GetTotalExpApplied()), gotNewRecord: false, animationName: "", collectionDelay: 0);
         KDRWinningAnimationBase? cards = GetPlayerWonAnimation();
         cards?.Initialize(gameLogic.GetShowTable());
-        if (isQuick && cards is not null) (cards.timeLimit, cards.centerOnRectParameters) = (QuickVictorySeconds, true);
+        if (isQuick && cards is not null) cards.timeLimit = QuickVictorySeconds;
         endGameSequences.Enqueue([victorySequenceInstance, cards, .. gameLogic.GetAwardSequences(experience, victorySequenceInstance)]);
     }
 

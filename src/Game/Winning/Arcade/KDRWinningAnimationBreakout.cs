@@ -3,8 +3,8 @@ namespace Game.Winning;
 /// <summary>A paddle keeps a ball in the air, which knocks the bricks out of a wall.</summary>
 public sealed class KDRWinningAnimationBreakout : ShootingGallery
 {
-    private const float BALL_SCALE = 0.5f;
-    private const int MostRows = 3, MostBricks = 20;
+    private const float BALL_SCALE = 0.4f, StepsToTop = 32;
+    private const int MostRows = 3, CardsInGame = 3;
 
     // what the first hits do to the ball's way to the side
     private static readonly int[] ballDirections = [1, -1, 1, -1, 1, 1, -1, 1];
@@ -22,11 +22,12 @@ public sealed class KDRWinningAnimationBreakout : ShootingGallery
 
     private float UsualSpeed => playfieldRect.Width / 180;
 
+    public KDRWinningAnimationBreakout() => performanceDuration = 7;
+
     protected override void AddDestinations()
     {
-        MeasureBlock(MostRows, MostBricks);
-        float firstOfCentredWall = playfieldRect.Centre.X - (BlockSize.X - SpaceBetweenEnemies.X) / 2; // further right in a wide window
-        SetUpEnemies(Math.Max(playfieldRect.Left + 0.75f * cardRect.Width + BlockSize.X / 2, firstOfCentredWall));
+        MeasureBlock(shareOfWidth: 1, MostRows, cards.Count - CardsInGame);
+        SetUpEnemies();
         SetUpGameCard(EnemyCount + 1, scale: 1);
         SetUpGameCard(EnemyCount + 2, BALL_SCALE);
         int side = Alternate(Random.Next(2));
@@ -38,33 +39,37 @@ public sealed class KDRWinningAnimationBreakout : ShootingGallery
     protected override void Step()
     {
         UpdateBall();
-        Paddle.LocalPosition += new Vector3(Paddle.LocalPosition.X < Ball.LocalPosition.X ? playerSpeed : -playerSpeed, 0, 0);
+        Rect room = playfieldRect.Grow(-cardRect.Height / 2);
+        float x = Paddle.LocalPosition.X + (Paddle.LocalPosition.X < Ball.LocalPosition.X ? playerSpeed : -playerSpeed);
+        Paddle.LocalPosition = Paddle.LocalPosition with { X = Math.Clamp(x, room.Left, room.Right) };
     }
 
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index)
     {
-        if (place.destination == Paddle) MoveBy(place.card, new(playfieldRect.Width + 2 * cardRect.Width, 0), endDuration);
-        else if (place.destination == Ball) MoveBy(place.card, new(0, playfieldRect.Height + 2 * cardRect.Height), endDuration);
+        if (place.destination == Paddle) MoveBy(place.card, new(screenRect.Width + 2 * cardRect.Width, 0), endDuration);
+        else if (place.destination == Ball) MoveBy(place.card, new(0, screenRect.Height + 2 * cardRect.Height), endDuration);
         else base.MoveCardToEndPosition(place, index);
     }
 
     private void SetUpGameCard(int cardNum, float scale) =>
-        AddDestination(cards[cardNum], $"Card# {cardNum}", new(playfieldRect.Centre.X, playfieldRect.Bottom + cardRect.Width, 0), scale)
+        AddDestination(cards[cardNum], $"Card# {cardNum}", new(playfieldRect.Centre.X, playfieldRect.Bottom + cardRect.Width / 2, 0), scale)
             .rotation = Angles.FromEuler(new(0, 0, -90));
 
     private void UpdateBall()
     {
-        Ball.LocalPosition += new Vector3(ballSpeedHorizontal, (moveUp ? 1 : -1) * playfieldRect.Height / 60, 0);
+        Rect room = playfieldRect.Grow(-BALL_SCALE * cardRect.Height / 2);
+        Vector3 moved = Ball.LocalPosition + new Vector3(ballSpeedHorizontal, (moveUp ? 1 : -1) * playfieldRect.Height / StepsToTop, 0);
+        Ball.LocalPosition = Vector3.Clamp(moved, new(room.Min, moved.Z), new(room.Max, moved.Z));
         Vector3 fromPaddle = Ball.LocalPosition - Paddle.LocalPosition;
         if (fromPaddle.Y < Contact.Y && Math.Abs(fromPaddle.X) < Contact.X) moveUp = true;
         if (fromPaddle.Y < -cardRect.Height) ResetBall();
 
-        (Vector3 ball, float halfWidth) = (Ball.LocalPosition, BALL_SCALE * cardRect.Height / 2);
-        if (ball.X + halfWidth > playfieldRect.Right) ballSpeedHorizontal = -Math.Abs(ballSpeedHorizontal);
-        if (ball.X - halfWidth < playfieldRect.Left) ballSpeedHorizontal = Math.Abs(ballSpeedHorizontal);
-        if (ball.Y + BALL_SCALE * cardRect.Width / 2 > playfieldRect.Top) moveUp = false;
-        if (ball.Y < playfieldRect.Bottom) moveUp = true;
-        if (TryHit(ball.X, ball.Y - (BlockCentre.Y - BlockSize.Y / 2), cardRect.Width)) Rebound();
+        Vector3 ball = Ball.LocalPosition;
+        if (ball.X >= room.Right) ballSpeedHorizontal = -Math.Abs(ballSpeedHorizontal);
+        if (ball.X <= room.Left) ballSpeedHorizontal = Math.Abs(ballSpeedHorizontal);
+        if (ball.Y >= room.Top) moveUp = false;
+        if (ball.Y <= room.Bottom) moveUp = true;
+        if (TryHit(ball.X, ball.Y - (BlockCentre.Y - BlockSize.Y / 2), (ENEMY_SCALE * cardRect.Width + BALL_SCALE * cardRect.Height) / 2)) Rebound();
     }
 
     private void Rebound()

@@ -3,14 +3,14 @@ namespace Game.Winning;
 /// <summary>A mouth of two cards runs along five rows of small ones, from the lowest up, and eats them.</summary>
 public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
 {
-    private const int ROW_COUNT = 5, COL_COUNT = 5, DotCount = ROW_COUNT * COL_COUNT;
-    private const float DOT_SCALE = 0.5f, PACMAN_SCALE = 0.8f;
-    private const float MOUTH_SPEED = 7, MOUTH_OPEN_ANGLE = 30; // degrees in a step, and degrees
+    private const int ROW_COUNT = 5, FewestColumns = 5, MostColumns = 9;
+    private const float DOT_SCALE = 0.5f, PACMAN_SCALE = 0.65f, MouthReach = 1.1f; // the last in heights of one of its cards, from the middle
+    private const float MOUTH_SPEED = 4, MOUTH_OPEN_ANGLE = 30; // degrees in a step, and degrees
 
     private readonly FixedSteps steps = new();
     private Node? pacmanParent;
     private float pacmanSpeed, currentMouthAngle = MOUTH_OPEN_ANGLE;
-    private int row = ROW_COUNT - 1, direction = 1, eatenDots;
+    private int columns, row = ROW_COUNT - 1, direction = 1, eatenDots;
     private bool mouthOpening;
 
     public KDRWinningAnimationPacMan()
@@ -20,16 +20,20 @@ public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
         (beginCardDuration, beginInBetweenCardDelay) = (0.3f, 0.01f);
     }
 
-    public override bool centerOnRectParameters => false;
+    private int DotCount => ROW_COUNT * columns;
 
-    private Vector2 StartingPlace => new(playfieldRect.Left, HeightOf(ROW_COUNT - 1));
+    /// <summary>From where to where the mouth runs.</summary>
+    private Rect Track => playfieldRect.Grow(-MouthReach * PACMAN_SCALE * cardRect.Height);
+
+    private Vector2 StartingPlace => new(Track.Left, HeightOf(ROW_COUNT - 1));
 
     protected override void AddDestinations()
     {
+        columns = Math.Clamp((int)(playfieldRect.Width / playfieldRect.Height * ROW_COUNT), FewestColumns, MostColumns);
         for (int i = 0; i < DotCount; i++)
         {
-            (int dotRow, int column) = Math.DivRem(i, COL_COUNT);
-            float x = (column - COL_COUNT / 2) * playfieldRect.Width / (COL_COUNT + 1);
+            (int dotRow, int column) = Math.DivRem(i, columns);
+            float x = Track.Left + column * Track.Width / (columns - 1);
             AddDestination(cards[i], $"Row{dotRow}Col{column}", new(x, HeightOf(dotRow), 0), DOT_SCALE);
         }
         AddHalf("PacmanJaw", side: -1);
@@ -46,14 +50,14 @@ public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
     protected override void BeginAnimation()
     {
         base.BeginAnimation();
-        pacmanSpeed = playfieldRect.Width * Math.Max(1, ROW_COUNT / Math.Max(availablePerformanceDuration, 1));
+        pacmanSpeed = Track.Width * Math.Max(1, ROW_COUNT / Math.Max(availablePerformanceDuration, 1));
         pacmanParent = Join("Pacman", StartingPlace, cardDestinations[DotCount..]);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
         float x = pacmanParent!.LocalPosition.X + direction * pacmanSpeed * deltaTime;
-        if (direction > 0 ? x > playfieldRect.Right : x < playfieldRect.Left)
+        if (direction > 0 ? x > Track.Right : x < Track.Left)
         {
             (row, direction) = (row - 1, -direction);
             if (eatenDots == DotCount) pacmanParent.LocalScale = Vector3.Zero;
@@ -64,9 +68,9 @@ public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
     }
 
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
-        MoveBy(place.card, new(screenRect.Width * (index < DotCount ? 2 * Alternate(index / COL_COUNT) : direction), 0), endDuration);
+        MoveBy(place.card, new(screenRect.Width * (index < DotCount ? 2 * Alternate(index / columns) : direction), 0), endDuration);
 
-    private float HeightOf(int row) => playfieldRect.Top - cardRect.Height / 2 - row * playfieldRect.Height / (ROW_COUNT + 1);
+    private float HeightOf(int row) => Track.Top - row * Track.Height / (ROW_COUNT - 1);
 
     /// <summary>The halves change places on the way back, so that the mouth opens to the other side.</summary>
     private void Chew()
@@ -84,9 +88,9 @@ public sealed class KDRWinningAnimationPacMan : KDRWinningAnimationCascade
 
     private void Eat(float x)
     {
-        for (int column = 0; row >= 0 && column < COL_COUNT; column++)
+        for (int column = 0; row >= 0 && column < columns; column++)
         {
-            Node dot = cardDestinations[row * COL_COUNT + column].destination;
+            Node dot = cardDestinations[row * columns + column].destination;
             if (dot.LocalScale == Vector3.Zero || direction * (dot.WorldPosition.X - x) > cardRect.Width / 2) continue;
             dot.LocalScale = Vector3.Zero;
             eatenDots++;

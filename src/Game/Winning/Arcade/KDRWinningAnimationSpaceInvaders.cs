@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>A ship of two cards wanders along the bottom and shoots at a block of cards that marches to and fro.</summary>
 public sealed class KDRWinningAnimationSpaceInvaders : ShootingGallery
 {
-    private const float PLAYER_SCALE = 0.8f, BULLET_SCALE = 0.1f, PLAYER_SHOOT_TIME_OFFSET = 0.25f;
+    private const float PLAYER_SCALE = 0.8f, BULLET_SCALE = 0.2f, PLAYER_SHOOT_TIME_OFFSET = 0.15f;
     private const float enemyYSpeed = 0.1f, enemyXSpeedDelta = 0.001f;
     private const int MostRows = 4, MostEnemies = 30, MostBullets = 50, CardsInShip = 2;
     private const float LongestSeconds = 5;
@@ -15,14 +15,14 @@ public sealed class KDRWinningAnimationSpaceInvaders : ShootingGallery
     public KDRWinningAnimationSpaceInvaders() => (beginInBetweenCardDelay, beginCardDuration) = (0.01f, 0.3f);
 
     // the block turns where its middle passes them
-    private float enemyContainerLeftBorder => playfieldRect.Left + cardRect.Width / 4 + BlockSize.X / 2;
+    private float enemyContainerLeftBorder => playfieldRect.Left + BlockSize.X / 2;
 
-    private float enemyContainerRightBorder => playfieldRect.Right + cardRect.Width / 4 - BlockSize.X / 2;
+    private float enemyContainerRightBorder => playfieldRect.Right - BlockSize.X / 2;
 
     protected override void AddDestinations()
     {
-        MeasureBlock(MostRows, MostEnemies);
-        SetUpEnemies(enemyContainerLeftBorder);
+        MeasureBlock(shareOfWidth: 0.5f, MostRows, MostEnemies);
+        SetUpEnemies();
         enemyXSpeed = playfieldRect.Width / 180;
         numBullets = Math.Min(cards.Count - EnemyCount - CardsInShip, MostBullets);
         performanceDuration = Math.Min(PLAYER_SHOOT_TIME_OFFSET * numBullets, LongestSeconds);

@@ -4,14 +4,13 @@ namespace Game.Winning;
 /// Its speeds are pixels in a step.</summary>
 public abstract class ShootingGallery : KDRWinningAnimationCascade
 {
-    private const float ENEMY_SCALE = 0.5f, Spacing = 1.25f;
+    protected const float ENEMY_SCALE = 0.6f;
+    private const float Spacing = 1.2f;
     private const int FewestRows = 2;
 
     private readonly FixedSteps steps = new();
 
     protected ShootingGallery() => (autoAdjustCoordScale, beginDuration, endDuration) = (false, 1, 0.5f);
-
-    public override bool centerOnRectParameters => false;
 
     public int enemyRowCount { get; private set; }
 
@@ -26,22 +25,23 @@ public abstract class ShootingGallery : KDRWinningAnimationCascade
     /// <summary>Of the block, at the beginning.</summary>
     protected Vector2 BlockCentre => new(playfieldRect.Centre.X, TopRow - BlockSize.Y / 2);
 
-    private float TopRow => playfieldRect.Top - cardRect.Height / 4;
+    private float TopRow => playfieldRect.Top - ENEMY_SCALE * cardRect.Height / 2;
 
     protected static bool IsOut(Node node) => node.LocalScale == Vector3.Zero;
 
     protected static void TakeOut(Node node) => node.LocalScale = Vector3.Zero;
 
-    /// <summary>The block fills half of the table's width, as long as that leaves cards for two rows.</summary>
-    protected void MeasureBlock(int mostRows, int mostEnemies)
+    /// <summary>The block fills that share of the table's width, as long as that leaves cards for two rows.</summary>
+    protected void MeasureBlock(float shareOfWidth, int mostRows, int mostEnemies)
     {
-        enemyColCount = Math.Min((int)(playfieldRect.Width / (2 * SpaceBetweenEnemies.X)), mostEnemies / FewestRows);
+        enemyColCount = Math.Min((int)(shareOfWidth * playfieldRect.Width / SpaceBetweenEnemies.X), mostEnemies / FewestRows);
         enemyRowCount = Math.Min(mostRows, mostEnemies / Math.Max(1, enemyColCount));
     }
 
     /// <summary>They are the first destinations, row by row from the top.</summary>
-    protected void SetUpEnemies(float firstX)
+    protected void SetUpEnemies()
     {
+        float firstX = playfieldRect.Centre.X - (BlockSize.X - SpaceBetweenEnemies.X) / 2;
         for (int i = 0; i < EnemyCount; i++)
         {
             (int row, int column) = Math.DivRem(i, enemyColCount);

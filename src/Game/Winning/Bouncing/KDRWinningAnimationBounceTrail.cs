@@ -3,8 +3,9 @@ namespace Game.Winning;
 /// <summary>The cards spring from their piles and bounce out of the window, and each leaves a trail of pictures of itself.</summary>
 public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrail.BounceTrailMode curMode) : KDRWinningAnimationBase
 {
-    private const float TIME_BETWEEN_PROJECTILES = 0.08f, TIME_BETWEEN_SNAPSHOTS = 0.04f;
-    private const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12;
+    private const float TIME_BETWEEN_PROJECTILES = 0.13f, TIME_BETWEEN_SNAPSHOTS = 0.04f;
+    private const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12, ResizeSeconds = 0.3f;
+    private const int MostCards = KDRDeck.NUM_CARDS_IN_STANDARD_DECK; // the trails of more would hide each other
 
     // in heights and widths of the window
     private const float GRAVITY_HEIGHT_MODIFIER = 3, VELOCITY_X_MODIFIER = 5 / 6f, SlowestSideways = 1 / 6f, NearSide = 1 / 8f;
@@ -13,7 +14,7 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
     private Projectile[] allProjectiles = [];
     private KDRWinningAnimationBounceTrailCamera? trailCamera;
     private int numCardsPopped;
-    private float timeUntilNextPop;
+    private float timeUntilNextPop, runningSeconds;
 
     public enum BounceTrailMode
     {
@@ -24,12 +25,14 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
         SPLIT,
     }
 
+    protected override float ChooseCardScale() => 0.6f;
+
     public override void StartSequence(Action? onComplete)
     {
         if (isRunning) return;
         bool hasFullPiles = table.foundations.Count > 0 && !isDisplayingPreview && Logic.currDealBase is not { IsEventLevel: true };
         KDRCard[][] piles = hasFullPiles ? [.. table.foundations.Select(pile => pile.cards.ToArray())] : SuitPiles.Lay(table);
-        UseCards(SuitPiles.FromTheTop(piles));
+        UseCards(SuitPiles.FromTheTop(piles).Take(MostCards));
         base.StartSequence(onComplete);
         isRunning = true;
         FlipAllCardsToFront();
@@ -43,6 +46,7 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
     public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (!isRunning) return;
+        if (runningSeconds < ResizeSeconds) ResizeCards(Math.Min(1, (runningSeconds += timeVals.deltaGameTime) / ResizeSeconds));
         for (int i = activeProjectiles.Count - 1; i >= 0; i--)
         {
             activeProjectiles[i].BounceAway(timeVals.deltaGameTime, GRAVITY_HEIGHT_MODIFIER * screenRect.Height, table.InSight.Bottom);

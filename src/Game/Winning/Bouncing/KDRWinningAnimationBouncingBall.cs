@@ -5,10 +5,9 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
 {
     private const int CARDS_PER_BALL = 13;
     private const float BALL_CARD_RADIUS_RATIO = 1.4f, BallsInSecond = 2, OpeningsInSecond = 1.5f, END_TWEEN_DURATION = 0.5f;
-    private const float ROTATION_FROM_VEL_FACTOR = 0.5729578f, BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
-
-    // in heights of the table
-    private const float MIN_Y_VEL_FACTOR_PORTRAIT = 1.6f, MIN_Y_VEL_FACTOR_LANDSCAPE = 2, MAX_Y_VEL_FACTOR = 1.5f, GRAVITY_FACTOR = 5;
+    private const float BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
+    private const float GRAVITY_FACTOR = 5; // heights of the table in a second squared
+    private const float LowestThrow = 0.6f; // compared with one that reaches the upper edge
 
     private Ball[] balls = [];
 
@@ -18,9 +17,9 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
         (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
     }
 
-    public override bool centerOnRectParameters => false;
-
     private float ballRadius => BALL_CARD_RADIUS_RATIO * cardRect.Height;
+
+    protected override float ChooseCardScale() => 0.65f;
 
     protected override void AddDestinations()
     {
@@ -32,10 +31,10 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
     protected override void BeginAnimation()
     {
         float side = playfieldRect.SmallerDimension();
-        float lowest = playfieldRect.Height * (isPortrait ? MIN_Y_VEL_FACTOR_PORTRAIT : MIN_Y_VEL_FACTOR_LANDSCAPE);
-        balls = [.. cardDestinations.Chunk(CARDS_PER_BALL).Select((places, i) => new Ball(Join($"Ball{i}", Vector2.Zero, places), places)
+        float highest = MathF.Sqrt(2 * GRAVITY_FACTOR * playfieldRect.Height * Math.Max(playfieldRect.Height / 2 - ballRadius, 0));
+        balls = [.. cardDestinations.Chunk(CARDS_PER_BALL).Select((places, i) => new Ball(Join($"Ball{i}", playfieldRect.Centre, places), places)
         {
-            Velocity = new(Between(-side, side), lowest * Between(1, MAX_Y_VEL_FACTOR)),
+            Velocity = new(Between(-side, side), highest * Between(LowestThrow, 1)),
         })];
     }
 
@@ -60,7 +59,7 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
                 AnimateToPosition(place.destination.LocalPosition, place.position, place.destination, END_TWEEN_DURATION);
                 if (ball.FanAmount == 0) AnimateCard(place.card, Vector3.Zero, Vector3.Zero, END_TWEEN_DURATION, 0); // its turn never came
             }
-            AnimateToPosition(ball.Node.LocalPosition, ball.Node.LocalPosition with { Y = playfieldRect.Bottom - ballRadius }, ball.Node, END_TWEEN_DURATION);
+            AnimateToPosition(ball.Node.LocalPosition, ball.Node.LocalPosition with { Y = screenRect.Bottom - ballRadius }, ball.Node, END_TWEEN_DURATION);
         }
     }
 
@@ -72,17 +71,18 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
             KDRWinningAnimationCardDestination place = ball.Places[i];
             PlaceInBall(place, 180 - 360f * (CARDS_PER_BALL - 1 - i) / CARDS_PER_BALL * ball.FanAmount).MoveNode();
             place.card.LocalPosition = Vector3.Zero;
+            place.card.ResetScaleToNormal();
             place.card.FlipToSideRotationOnly(KDRCard.Side.Front);
         }
     }
 
     private void Roll(Ball ball, float seconds)
     {
-        Rect room = playfieldRect.Grow(-ballRadius);
+        Rect room = playfieldRect.Grow(-float.Hypot(ballRadius, cardRect.Width / 2));
         Vector3 place = ball.Node.LocalPosition + new Vector3(ball.Velocity * seconds, 0);
-        ball.Node.LocalEuler -= new Vector3(0, 0, ball.Velocity.X * seconds * ROTATION_FROM_VEL_FACTOR);
-        if (place.X < room.Left) ball.Velocity.X = Math.Abs(ball.Velocity.X);
-        if (place.X > room.Right) ball.Velocity.X = -Math.Abs(ball.Velocity.X);
+        ball.Node.LocalEuler -= new Vector3(0, 0, float.RadiansToDegrees(ball.Velocity.X * seconds / ballRadius));
+        if (place.X < room.Left) (place.X, ball.Velocity.X) = (room.Left, Math.Abs(ball.Velocity.X));
+        if (place.X > room.Right) (place.X, ball.Velocity.X) = (room.Right, -Math.Abs(ball.Velocity.X));
         if (place.Y < room.Bottom) (place.Y, ball.Velocity) = (room.Bottom, ball.Velocity * new Vector2(BOUNCE_X_DECAY, -BOUNCE_Y_DECAY));
         ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * seconds;
         ball.Node.LocalPosition = place;

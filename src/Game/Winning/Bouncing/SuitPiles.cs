@@ -9,11 +9,12 @@ internal static class SuitPiles
     public static KDRCard[][] Lay(ShowTable table)
     {
         KDRCard[][] piles = [.. table.deck.GetModelDeck().OfType<KDRCard>().Chunk(KDRCard.allRanks.Length)];
-        (Rect window, float w, float h) = (table.screenRect, table.cardRect.Width, table.cardRect.Height);
+        (Rect room, float w, float h) = (table.playfieldRect, table.cardRect.Width, table.cardRect.Height);
         for (int i = 0; i < piles.Length; i++)
         {
-            Vector2 place = window.Height < window.Width
-                ? new(window.Right - 1.5f * w, (i - 1) * h) : new(window.Centre.X + (i - 1) * w, table.playfieldRect.Top - h);
+            float fromMiddle = i - (piles.Length - 1) / 2f;
+            Vector2 place = room.Height < room.Width
+                ? new(room.Right - w, room.Centre.Y + fromMiddle * h) : new(room.Centre.X + fromMiddle * w, room.Top - h);
             foreach (KDRCard card in piles[i]) card.LocalPosition = new(place, -CARD_Z_OFFSET * (int)card.rank);
         }
         return piles;

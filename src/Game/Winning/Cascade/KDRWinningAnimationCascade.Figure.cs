@@ -3,8 +3,6 @@ namespace Game.Winning;
 // The figure is a tree of nodes, one for each card: whatever moves a node moves the card that belongs there.
 public abstract partial class KDRWinningAnimationCascade
 {
-    private const float PortraitShare = 0.95f, LandscapeShare = 0.85f, SolidShare = 0.8f; // of the table's shorter side
-
     private Camera? cardCamera;
     private Bounds? middlesOfCards;
 
@@ -25,15 +23,12 @@ public abstract partial class KDRWinningAnimationCascade
     /// <summary>Makes the figure as large as the table allows.</summary>
     protected bool autoAdjustCoordScale { get; init; } = true;
 
-    /// <summary>A flat figure is fitted into the whole table instead of a square in its middle.</summary>
-    protected bool usesLongerSide { get; init; }
-
     /// <summary>Without it each card of a flat figure lies in front of those before it.</summary>
     protected bool useDestinationZFor2DAnimation { get; init; }
 
     protected KDRWinningAnimationCardDestination AddDestination(KDRCard card, string name, Vector3 position = default, float scale = 1)
     {
-        cardDestinations.Add(new() { card = card, name = name, position = position, scale = new(scale) });
+        cardDestinations.Add(new() { card = card, name = name, position = position, scale = new(scale * cardScale) });
         return cardDestinations[^1];
     }
 
@@ -56,7 +51,7 @@ public abstract partial class KDRWinningAnimationCascade
     protected Vector2 BeyondCorner()
     {
         Vector3 largest = cardDestinations.Aggregate(Vector3.One, (scale, place) => Vector3.Max(scale, place.scale));
-        return (playfieldRect.Size + new Vector2(largest.AsVector2().Length() * cardRect.Size.Length())) / 2;
+        return (screenRect.Size + new Vector2(largest.AsVector2().Length() * cardRect.Size.Length())) / 2;
     }
 
     private void ShowCardsOfFigure()
@@ -85,9 +80,8 @@ public abstract partial class KDRWinningAnimationCascade
             containerObject.Add(place.destination).Name = place.name;
             place.MoveNode();
         }
-        hierarchyBounds = MeasureCards();
-        if (autoAdjustCoordScale) FitToTable();
-        if (centerOnRectParameters) nodeHierarchy.LocalPosition = new(playfieldRect.Centre, 0);
+        hierarchyBounds = Bounds.Around(CornersOfCards());
+        if (autoAdjustCoordScale && hierarchyBounds.Size.X > 0) FitToTable(); // else the cards have no size
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.SetParent(place.destination, keepWorldPlace: true);
     }
 
@@ -97,32 +91,28 @@ public abstract partial class KDRWinningAnimationCascade
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.Layer = ShowCameras.Card3DLayer;
     }
 
-    private Bounds MeasureCards()
+    /// <summary>Of all cards in their places, as the figure is laid out.</summary>
+    protected Vector3[] CornersOfCards()
     {
-        (float right, float top) = (cardRect.Width / 2, cardRect.Height / 2);
+        (float right, float top) = (cardRect.Width / cardScale / 2, cardRect.Height / cardScale / 2);
         Vector3[] corners = [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
-        return Bounds.Around([.. cardDestinations.SelectMany(place => corners.Select(place.destination.ToWorld))]);
+        return [.. cardDestinations.SelectMany(place => corners.Select(place.destination.ToWorld))];
     }
 
-    private void FitToTable()
+    /// <summary>Brings the figure into the middle, as large as its movements and sharp cards allow.</summary>
+    protected virtual void FitToTable()
     {
-        (Vector3 centre, Vector3 size, float side) = (hierarchyBounds.Centre, hierarchyBounds.Size, playfieldRect.SmallerDimension());
-        if (size.X <= 0) return; // cards without a size
-        if (animationIs3D)
-        {
-            Vector3 reach = size + Vector3.Abs(centre); // it turns about its origin
-            nodeHierarchy.Scale = SolidShare * side / Math.Max(float.Hypot(reach.X, reach.Z), reach.Y);
-        }
-        else
-        {
-            containerObject.LocalPosition = new(-centre.X, -centre.Y, 0);
-            Vector2 room = usesLongerSide ? playfieldRect.Size : new(side);
-            float scale = (isPortrait ? PortraitShare : LandscapeShare) * Math.Min(room.X / size.X, room.Y / size.Y);
-            nodeHierarchy.LocalScale = new(scale, scale, 1);
-        }
+        (Vector3 centre, Vector3 size) = (hierarchyBounds.Centre, hierarchyBounds.Size);
+        Vector2 fitting = playfieldRect.Size / MeasureSweep(size.AsVector2());
+        float scale = Math.Min(1 / cardDestinations.Max(place => place.scale.Y), Math.Min(fitting.X, fitting.Y));
+        containerObject.LocalPosition = new(-centre.X, -centre.Y, 0);
+        (nodeHierarchy.LocalPosition, nodeHierarchy.LocalScale) = (new(playfieldRect.Centre, 0), new(scale, scale, 1));
         Vector3 half = size / 2 * nodeHierarchy.LocalScale;
         hierarchyBounds = new(centre - half, centre + half);
     }
+
+    /// <summary>What a flat figure of that size covers while it moves.</summary>
+    protected virtual Vector2 MeasureSweep(Vector2 size) => size;
 
     private void DestroyNodeHierarchy()
     {

@@ -1,14 +1,13 @@
 namespace Game.Winning;
 
-/// <summary>A fan of thirteen cards in each corner, which opens further and further.</summary>
+/// <summary>Four fans of thirteen cards, each as large as its quarter of the table, which open further and further.</summary>
 public sealed class KDRWinningAnimationFans : KDRWinningAnimationCascade
 {
     private const int FAN_COUNT = 4, FAN_CARD_COUNT = 13;
     private const float SpreadAtFirst = 180, SpreadAdded = 60; // degrees
+    private const float Gap = 0.15f; // between two fans, in heights of a card
 
     public KDRWinningAnimationFans() => (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
-
-    public override bool centerOnRectParameters => false;
 
     protected override void AddDestinations()
     {
@@ -28,10 +27,11 @@ public sealed class KDRWinningAnimationFans : KDRWinningAnimationCascade
     private KDRWinningAnimationCardDestination Place(int index, float spread)
     {
         (int fan, int card) = Math.DivRem(index, FAN_CARD_COUNT);
-        float fromEdge = cardRect.Height;
-        Vector2 centre = new(
-            fan % 2 == 0 ? playfieldRect.Right - fromEdge : playfieldRect.Left + fromEdge,
-            fan < 2 ? playfieldRect.Bottom + fromEdge : playfieldRect.Top - fromEdge);
-        return cardDestinations[index].PlaceOnCircle(centre, cardRect.Height / 2, spread * card / (FAN_CARD_COUNT - 1) - spread / 2);
+        (Vector2 quarter, float w, float h) = (playfieldRect.Size / 2, cardRect.Width, cardRect.Height);
+        float below = (h + MathF.Sqrt(3) * w) / 4; // what the outermost cards of the open fan need under their middles
+        float radius = Math.Min((quarter.X - Gap * h - h) / 2, (quarter.Y - Gap * h - h / 2 - below) / 1.5f);
+        Vector2 middle = playfieldRect.Centre + quarter / 2 * new Vector2(fan % 2 == 0 ? 1 : -1, fan < 2 ? -1 : 1);
+        Vector2 centre = middle - new Vector2(0, (radius / 2 + h / 2 - below) / 2);
+        return cardDestinations[index].PlaceOnCircle(centre, radius, spread * card / (FAN_CARD_COUNT - 1) - spread / 2);
     }
 }

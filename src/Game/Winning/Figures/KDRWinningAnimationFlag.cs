@@ -4,7 +4,7 @@ namespace Game.Winning;
 public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
 {
     private const int FLAG_ROW_COUNT = 4, FLAG_COL_COUNT = 13;
-    private const float ColumnsInRadian = 3, Pace = 30, Amplitude = 30;
+    private const float ColumnsInRadian = 3, Pace = 30, Amplitude = 0.25f; // of a card's height
 
     public KDRWinningAnimationFlag() => autoAdjustCoordScale = false;
 
@@ -16,7 +16,7 @@ public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
         {
             (int row, int column) = Math.DivRem(i, FLAG_COL_COUNT);
             float x = playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * column;
-            AddDestination(cards[i], $"Row{row}Col{column}", new(x, cardRect.Height * ((FLAG_ROW_COUNT - 1) / 2f - row), 0));
+            AddDestination(cards[i], $"Row{row}Col{column}", new(x, playfieldRect.Centre.Y + cardRect.Height * ((FLAG_ROW_COUNT - 1) / 2f - row), 0));
         }
     }
 
@@ -27,11 +27,11 @@ public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
         {
             float phase = speed * elapsedPerformanceTime - i % FLAG_COL_COUNT / ColumnsInRadian;
             if (phase <= 0) continue; // the wave hasn't come so far yet
-            float wave = Amplitude * nodeHierarchy.LocalScale.Y * MathF.Sin(phase);
+            float wave = Amplitude * cardRect.Height * MathF.Sin(phase);
             cardDestinations[i].destination.LocalPosition = cardDestinations[i].position + new Vector3(0, wave, 0);
         }
     }
 
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
-        MoveBy(place.card, new(Alternate(index / FLAG_COL_COUNT) * playfieldRect.Width, 0), endDuration);
+        MoveBy(place.card, new(Alternate(index / FLAG_COL_COUNT) * screenRect.Width, 0), endDuration);
 }

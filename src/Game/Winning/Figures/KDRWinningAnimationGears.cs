@@ -12,12 +12,13 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
 
     private Node[] gears = [];
 
-    public KDRWinningAnimationGears() => usesLongerSide = true;
-
     /// <summary>The rows run along the window's longer side.</summary>
     private int Columns => isPortrait ? GearsAcross : cards.Count / CardsInGear / GearsAcross;
 
     private float GearRadius => playfieldRect.SmallerDimension() / 4;
+
+    /// <summary>The corners of the cards reach further than their outer edges.</summary>
+    protected override Vector2 MeasureSweep(Vector2 size) => size + new Vector2(2 * (float.Hypot(GearRadius, cardRect.Width / 2) - GearRadius));
 
     protected override void AddDestinations()
     {
@@ -46,7 +47,7 @@ public sealed class KDRWinningAnimationGears : KDRWinningAnimationCascade
     }
 
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
-        MoveBy(place.card, WaysOut[index / CardsInGear % WaysOut.Length] * playfieldRect.Size, GEAR_LEAVE_TIME, 0, TweenEasing.IOSEaseInOut);
+        MoveBy(place.card, WaysOut[index / CardsInGear % WaysOut.Length] * screenRect.Size, GEAR_LEAVE_TIME, 0, TweenEasing.IOSEaseInOut);
 
     private Vector2 CentreOf(int gear) =>
         GearRadius * new Vector2(1 + 2 * (gear % Columns), 1 + 2 * (gear / Columns)) - playfieldRect.Size / 2;

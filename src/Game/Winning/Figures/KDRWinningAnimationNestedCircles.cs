@@ -5,13 +5,15 @@ public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascad
 {
     private const int CIRCLE_COUNT = 2, CardsInCircle = 26;
     private const float CIRCLE_ROTATION_SPEED = 57.29578f; // degrees in a second
-    private const float Gap = 5, LeavingSeconds = 0.75f;
+    private const float Gap = 0.04f, LeavingSeconds = 0.75f; // of a card's height, and seconds
 
     public KDRWinningAnimationNestedCircles()
     {
         (autoAdjustCoordScale, useDestinationZFor2DAnimation) = (false, true);
         (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
     }
+
+    protected override float ChooseCardScale() => 0.8f;
 
     protected override void AddDestinations()
     {
@@ -24,7 +26,7 @@ public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascad
 
     protected override void PositionCardsForBeginning()
     {
-        foreach (KDRCard card in cards) (card.LocalPosition, card.LocalScale) = (Vector3.Zero, Vector3.Zero);
+        foreach (KDRCard card in cards) (card.LocalPosition, card.LocalScale) = (new(playfieldRect.Centre, 0), Vector3.Zero);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
@@ -35,14 +37,14 @@ public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascad
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index)
     {
         Vector2 outwards = Vector2.Transform(Vector2.UnitY, place.card.LocalRotation);
-        MoveBy(place.card, outwards * playfieldRect.Size.Length() / 2, LeavingSeconds, 0, TweenEasing.IOSEaseInOut);
+        MoveBy(place.card, outwards * screenRect.Size.Length() / 2, LeavingSeconds, 0, TweenEasing.IOSEaseInOut);
     }
 
     private KDRWinningAnimationCardDestination Place(int index, float seconds)
     {
         (int circle, int card) = Math.DivRem(index, CardsInCircle);
-        float radius = playfieldRect.SmallerDimension() / 2 + 0.8f * cardRect.Height + Gap - circle * (cardRect.Height + Gap);
+        float radius = (playfieldRect.SmallerDimension() - cardRect.Height) / 2 - circle * (1 + Gap) * cardRect.Height;
         float angle = 360f * card / CardsInCircle + Alternate(circle) * CIRCLE_ROTATION_SPEED * seconds;
-        return cardDestinations[index].PlaceOnCircle(Vector2.Zero, radius, angle);
+        return cardDestinations[index].PlaceOnCircle(playfieldRect.Centre, radius, angle);
     }
 }

@@ -5,12 +5,17 @@ public class KDRWinningAnimationSimpleCastle : KDRWinningAnimationCascade
 {
     private const int CASTLE_ROW_COUNT = 7, CASTLE_COL_COUNT = 7;
     private const int RowsOfTop = 2, TurnedBattlement = 2;
-    private const float WallShare = 2 / 3f, HopHeight = 15;
+    private const float WallShare = 2 / 3f, ShareOfTable = 0.85f;
+    private const float HopHeight = 0.3f, HopSeconds = 0.4f, SecondsBetweenHops = 0.2f; // from column to column
 
     private readonly List<(int Row, int Column)> slots = [];
     private float spaceBetweenColumns;
 
     public KDRWinningAnimationSimpleCastle() => (autoAdjustCoordScale, performanceDuration, endDuration) = (false, 2, 2);
+
+    /// <summary>So that a wall of whole cards leaves some table above and below it.</summary>
+    protected override float ChooseCardScale() =>
+        Math.Min(1, ShareOfTable * Math.Min(playfieldRect.Height / (CASTLE_ROW_COUNT * cardRect.Height), playfieldRect.Width / (CASTLE_COL_COUNT * cardRect.Width)));
 
     protected override void AddDestinations()
     {
@@ -24,7 +29,7 @@ public class KDRWinningAnimationSimpleCastle : KDRWinningAnimationCascade
             for (int row = column % 2; row < CASTLE_ROW_COUNT; row++)
             {
                 float x = playfieldRect.Centre.X + w / 2 + (row < RowsOfTop ? 1 : WallShare) * (spaceBetweenColumns * column - size.X / 2);
-                float y = (size.Y - h) / 2 - h * Math.Min(row, RowsOfTop) - spaceBetweenRows * Math.Max(row - RowsOfTop, 0);
+                float y = playfieldRect.Centre.Y + (size.Y - h) / 2 - h * Math.Min(row, RowsOfTop) - spaceBetweenRows * Math.Max(row - RowsOfTop, 0);
                 AddDestination(cards[KDRDeck.NUM_CARDS_IN_STANDARD_DECK - 1 - slots.Count], $"Row{row}Col{column}", new(x, y, 0));
                 slots.Add((row, column));
             }
@@ -33,11 +38,11 @@ public class KDRWinningAnimationSimpleCastle : KDRWinningAnimationCascade
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)
     {
-        float front = playfieldRect.Width / 60 * elapsedPerformanceTime;
+        float first = cardDestinations[0].position.X;
         foreach (KDRWinningAnimationCardDestination place in cardDestinations)
         {
-            float phase = front + (playfieldRect.Left + cardRect.Width / 2 - place.position.X) / spaceBetweenColumns;
-            float height = phase is > 0 and < MathF.PI ? HopHeight * nodeHierarchy.LocalScale.Y * MathF.Sin(phase) : 0;
+            float share = (elapsedPerformanceTime - SecondsBetweenHops * (place.position.X - first) / spaceBetweenColumns) / HopSeconds;
+            float height = share is > 0 and < 1 ? HopHeight * cardRect.Height * MathF.Sin(MathF.PI * share) : 0;
             place.destination.LocalPosition = place.position + new Vector3(0, height, 0);
         }
     }
@@ -46,6 +51,6 @@ public class KDRWinningAnimationSimpleCastle : KDRWinningAnimationCascade
     {
         (int row, int column) = slots[index];
         int side = (row, column) == (0, TurnedBattlement) ? -Alternate(column) : Alternate(column);
-        MoveBy(place.card, new(side * 2 * playfieldRect.Width, 0), endDuration / 5, delay: 0.2f * row + 0.05f * column);
+        MoveBy(place.card, new(side * 2 * screenRect.Width, 0), endDuration / 5, delay: 0.2f * row + 0.05f * column);
     }
 }

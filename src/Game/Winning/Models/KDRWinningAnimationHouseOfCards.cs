@@ -14,6 +14,9 @@ public sealed class KDRWinningAnimationHouseOfCards : KDRWinningAnimationModel3D
         (beginDuration, performanceDuration) = (both / 3, both * 2 / 3);
     }
 
+    /// <summary>It leans towards the viewer.</summary>
+    protected override float ShareOfTable => 0.8f;
+
     protected override void AddDestinations()
     {
         SortCardsBySuit();

@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>The same rings, seen from within.</summary>
 public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsideCylinder
 {
-    private const float ShareOfWayToCamera = 0.75f;
+    private const float ShareOfWayToCamera = 0.4f;
 
     protected override float FieldOfView => 65;
 

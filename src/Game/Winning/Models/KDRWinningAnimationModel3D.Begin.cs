@@ -7,7 +7,6 @@ public partial class KDRWinningAnimationModel3D
 
     protected override void BeginAnimation()
     {
-        if (modelText is not null) nodeHierarchy.Scale = playfieldRect.SmallerDimension() / ModelSize * ModelShare;
         nodeHierarchy.LocalEuler = new(0, 90, 0);
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.LocalScale = Vector3.Zero;
         switch (beginType)

@@ -3,7 +3,6 @@ namespace Game.Winning;
 /// <summary>A figure in space that turns about its upright axis. How it is built, what it does and how it ends is drawn by lot.</summary>
 public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
 {
-    private const float ModelSize = 87.5f, ModelShare = 0.8f; // of the table's shorter side
     private const float NearShare = 0.02f, FarShare = 4; // of the camera's distance
     private const float UsualSpinSpeed = 20;
 
@@ -15,7 +14,7 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
     public KDRWinningAnimationModel3D(string? modelText, BeginType? begin = null, PerformanceType? performance = null, EndType? end = null)
     {
         this.modelText = modelText;
-        (animationIs3D, autoAdjustCoordScale, beginDuration) = (true, modelText is null, 2);
+        (animationIs3D, beginDuration) = (true, 2);
         beginType = begin ?? KDRUtil.GetRandomEnumValue<BeginType>();
         performanceType = performance ?? KDRUtil.GetRandomEnumValue<PerformanceType>();
         endType = end ?? KDRUtil.GetRandomEnumValue<EndType>();
@@ -35,6 +34,9 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
 
     /// <summary>Degrees from the lower to the upper edge.</summary>
     protected virtual float FieldOfView => 40;
+
+    /// <summary>Some styles hop.</summary>
+    protected virtual float ShareOfTable => 0.92f;
 
     /// <summary>Degrees in a second.</summary>
     protected float currentSpinSpeed { get; private set; }
@@ -69,6 +71,21 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
     protected override void PositionCardsForBeginning()
     {
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>So that no card leaves the table while the figure turns, though it looks larger where it is near.</summary>
+    protected override void FitToTable()
+    {
+        float middle = hierarchyBounds.Centre.Y;
+        Vector2 half = ShareOfTable * playfieldRect.Size / 2;
+        float widest = cameraDistance * half.X / float.Hypot(half.X, cameraDistance);
+        nodeHierarchy.Scale = CornersOfCards().Min(corner =>
+        {
+            (float fromAxis, float fromMiddle) = (float.Hypot(corner.X, corner.Z), Math.Abs(corner.Y - middle));
+            return Math.Min(widest / fromAxis, half.Y * cameraDistance / (fromMiddle * cameraDistance + fromAxis * half.Y));
+        });
+        containerObject.LocalPosition = new(0, -middle, 0);
+        nodeHierarchy.LocalPosition = new(playfieldRect.Centre, 0);
     }
 
     protected void ResetSpinSpeeds(float speed) => currentSpinSpeed = beginSpinSpeed = performanceSpinSpeed = speed;

@@ -1,9 +1,9 @@
 namespace Game.Winning;
 
-/// <summary>Four rings of thirteen cards that face outwards.</summary>
+/// <summary>Four rings of cards that face outwards.</summary>
 public class KDRWinningAnimationOutsideCylinder : KDRWinningAnimationModel3D
 {
-    private const int Rings = 4, CardsInRing = 13;
+    private const int Rings = 4, CardsInNarrowRing = 13;
     private const float Spacing = 1.05f;
 
     public KDRWinningAnimationOutsideCylinder() : base(modelText: null)
@@ -11,6 +11,9 @@ public class KDRWinningAnimationOutsideCylinder : KDRWinningAnimationModel3D
         (beginType, performanceType) = (BeginType.DEAL, PerformanceType.SPIN);
         (beginDuration, performanceDuration) = (1, DEFAULT_PERFORMANCE_DURATION);
     }
+
+    /// <summary>A wide window has room for all cards of two decks.</summary>
+    private int CardsInRing => isPortrait ? CardsInNarrowRing : cards.Count / Rings;
 
     protected override void AddDestinations()
     {

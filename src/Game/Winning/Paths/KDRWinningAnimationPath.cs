@@ -19,9 +19,6 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
     /// <summary>The corners, on the table.</summary>
     protected List<Vector2> path { get; } = [];
 
-    /// <summary>A figure with fine lines is drawn with smaller cards.</summary>
-    protected virtual float CardScale => 1;
-
     public override float GetDuration() => ANIMPATH_TOTAL_DURATION;
 
     public override void Initialize(ShowTable table)
@@ -40,7 +37,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         runningSeconds = animCount = 0;
         SortCardsByRank();
         ReorderZValues(ascending: false);
-        travellers = [.. cards.Select(card => new CardOnPath(card, CardScale))];
+        travellers = [.. cards.Select(card => new CardOnPath(card, cardScale))];
         for (int i = 0; i < travellers.Length; i++)
             AnimateCard(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
@@ -90,6 +87,8 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
     /// <summary>How many corners a card goes on from one that it has reached; backwards, if negative.</summary>
     protected abstract int GetStep(int corner);
 
+    protected virtual float GetSeconds(float distance) => distance / (ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension());
+
     /// <summary>Corners on a circle, as large as the table allows. Angles in radians.</summary>
     protected void GenerateCirclePath(int sideCount, double startingAngle, double angleOffset, bool flipY)
     {
@@ -109,8 +108,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         int next = (traveller.Corner + GetStep(traveller.Corner)) % path.Count;
         if (next < 0) next += path.Count;
         float distance = Vector2.Distance(traveller.Place, path[next]);
-        float speed = ANIM_PATH_CARD_SPEED_FACTOR * playfieldRect.SmallerDimension();
-        AnimateCard(traveller, next, Math.Max(distance / speed, ANIMPATH_MIN_DURATION));
+        AnimateCard(traveller, next, Math.Max(GetSeconds(distance), ANIMPATH_MIN_DURATION));
     }
 
     private void AnimateCard(CardOnPath traveller, int corner, float seconds, float delay = 0)

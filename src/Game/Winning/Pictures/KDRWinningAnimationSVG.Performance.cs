@@ -3,7 +3,9 @@ namespace Game.Winning;
 // What the picture does as a whole.
 public sealed partial class KDRWinningAnimationSVG
 {
-    private const float ThrobSeconds = 1.25f, ThrobScale = 1.225f, TravelSpeed = 400, SpiralRadians = 30, TiltDegrees = 10;
+    private const float ThrobSeconds = 1.25f, ThrobScale = 1.225f, SpiralRadians = 30, TiltDegrees = 10;
+    private const float TravelSpeed = 0.5f; // shorter sides of the table in a second
+    private const float RoomForCard = 0.55f;
 
     private readonly int spiralDirection = Alternate(Random.Next(2));
     private Vector2 travelDirection = new(Alternate(Random.Next(2)), Alternate(Random.Next(2)));
@@ -43,14 +45,24 @@ public sealed partial class KDRWinningAnimationSVG
         }
     }
 
+    /// <summary>A picture that wanders about needs a smaller size to stay on the table, and so do cards that swell or turn.</summary>
+    protected override Vector2 MeasureSweep(Vector2 size) => performanceType switch
+    {
+        PerformanceType.TRAVEL_SPIRAL or PerformanceType.TRAVEL_BOUNCE => size * 1.6f,
+        PerformanceType.SWING => new(size.Length()),
+        PerformanceType.TILT => new(size.X + 2 * size.Y * MathF.Sin(float.DegreesToRadians(2 * TiltDegrees)), 1.3f * size.Y),
+        _ => size + new Vector2(RoomForCard * cardRect.Height * cardDestinations[0].scale.Y),
+    };
+
     /// <summary>How often something happens in what a time limit leaves; at least once.</summary>
     private int Times(int inFullPerformance) => Math.Max(1, (int)MathF.Round(inFullPerformance * Available / performanceDuration));
 
     private void Spiral(float seconds)
     {
-        float share = seconds / Available, radius = playfieldRect.SmallerDimension() * Math.Min(share, 1 - share);
+        float share = seconds / Available;
+        Vector2 radius = (playfieldRect.Size - hierarchyBounds.Size.AsVector2()) * Math.Min(share, 1 - share);
         (float sin, float cos) = MathF.SinCos(spiralDirection * SpiralRadians * seconds / performanceDuration);
-        nodeHierarchy.LocalPosition = hierarchyStartPosition + radius * new Vector3(cos, sin, 0);
+        nodeHierarchy.LocalPosition = hierarchyStartPosition + new Vector3(radius * new Vector2(cos, sin), 0);
     }
 
     /// <summary>Rocks about a point that lies one height of the picture below it.</summary>
@@ -62,13 +74,13 @@ public sealed partial class KDRWinningAnimationSVG
         nodeHierarchy.LocalPosition = hierarchyStartPosition - arm + Vector3.Transform(arm, nodeHierarchy.LocalRotation);
     }
 
-    /// <summary>Turns back where a quarter of the picture has left the table.</summary>
+    /// <summary>Turns back at the table's edges.</summary>
     private void Travel(float seconds)
     {
-        nodeHierarchy.LocalPosition += new Vector3(travelDirection * TravelSpeed * seconds, 0);
+        nodeHierarchy.LocalPosition += new Vector3(travelDirection * TravelSpeed * playfieldRect.SmallerDimension() * seconds, 0);
         for (int axis = 0; axis < 2; axis++)
         {
-            float place = nodeHierarchy.LocalPosition[axis], reach = hierarchyBounds.Size[axis] / 4;
+            float place = nodeHierarchy.LocalPosition[axis], reach = hierarchyBounds.Size[axis] / 2;
             if (place - reach < playfieldRect.Min[axis]) travelDirection[axis] = 1;
             else if (place + reach > playfieldRect.Max[axis]) travelDirection[axis] = -1;
         }

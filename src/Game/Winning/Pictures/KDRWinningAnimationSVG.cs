@@ -42,7 +42,7 @@ public sealed partial class KDRWinningAnimationSVG(string svgText) : KDRWinningA
         {
             if (beginType == BeginType.DEAL_CORNERS) (place.card.LocalRotation, place.card.LocalScale) = (Quaternion.Identity, place.card.GetNormalScale());
             if (performanceType == PerformanceType.REASSEMBLE)
-                scattered[place] = (place.destination.ToLocal(new(Somewhere(playfieldRect), place.position.Z)), Between(0, 360));
+                scattered[place] = (place.destination.ToLocal(new(Somewhere(table.InSight), place.position.Z)), Between(0, 360));
         }
         base.BeginAnimation();
     }
@@ -59,7 +59,7 @@ public sealed partial class KDRWinningAnimationSVG(string svgText) : KDRWinningA
         const float SpareSeconds = 0.05f, RainSeconds = 0.4f;
         KDRCard card = place.card;
         float seconds = endDuration - SpareSeconds;
-        Vector2 beyond = 1.4f * playfieldRect.Size, here = card.LocalPosition.AsVector2(), middle = nodeHierarchy.LocalPosition.AsVector2();
+        Vector2 beyond = 1.4f * screenRect.Size, here = card.LocalPosition.AsVector2(), middle = nodeHierarchy.LocalPosition.AsVector2();
         switch (endType)
         {
             case EndType.SPLIT_HORIZONTAL or EndType.SPLIT_VERTICAL or EndType.SPLIT_FOUR_WAYS:

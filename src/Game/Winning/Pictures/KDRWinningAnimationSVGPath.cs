@@ -26,6 +26,13 @@ public sealed class KDRWinningAnimationSVGPath : KDRWinningAnimationCascade
             AddDestination(cards[i], $"Card{i}", bezierCurvePath.GetPointOnPath((float)i / cards.Count)).scale = cardScale;
     }
 
+    /// <summary>Cards that turn with the path reach further than upright ones.</summary>
+    protected override Vector2 MeasureSweep(Vector2 size)
+    {
+        Vector2 card = cardRect.Size * cardDestinations[0].scale.AsVector2();
+        return cardsAlignWithPath ? size + new Vector2(card.Length()) - card : size;
+    }
+
     protected override void PositionCardsForBeginning()
     {
         Vector2 upperLeft = BeyondCorner() * new Vector2(-1, 1);

@@ -7,6 +7,8 @@ internal abstract class CardGlide
 
     public static CardGlide<Vector3> OfScale(KDRCard card) => new(card, card => card.LocalScale, (card, value) => card.LocalScale = value, Vector3.Lerp);
 
+    public static CardGlide<Quaternion> OfRotation(KDRCard card) => new(card, card => card.LocalRotation, (card, value) => card.SetRotation(value), Quaternion.Slerp);
+
     public static CardGlide<Color> OfColor(KDRCard card) => new(card, card => card.Mesh!.Colors[0], (card, value) => card.SetVertexColor(value), Color.Lerp);
 
     public abstract void Advance(float seconds);

@@ -3,13 +3,16 @@ namespace Game.Winning;
 /// <summary>One card after another comes in at the top and tumbles down from side to side.</summary>
 public sealed class KDRWinningAnimationFallZigZag : KDRWinningAnimationPulse
 {
-    private const int STAGGER_INTERVAL = 4; // pulses between two turns of a card
-    private const int PULSE_LAG = 16; // pulses that a card is on the table
-    private const float DELTA_Y_MAX_SCREEN_PERCENT = 0.1f;
+    private const int STAGGER_INTERVAL = 8; // pulses between two turns of a card
+    private const int PULSE_LAG = 32; // pulses that a card is on the table
+    private const float Lean = 25; // degrees, into the direction that the card has left
+    private const float ShortestDrop = 0.2f, LongestDrop = 0.4f; // between two turns, in heights of the window
 
     protected override int pulseCount => cards.Count + PULSE_LAG + STAGGER_INTERVAL - 1;
 
-    protected override float pulseDuration => 0.125f;
+    protected override float pulseDuration => 0.0625f;
+
+    protected override float ChooseCardScale() => 0.8f;
 
     protected override void PositionCardsForStartSequence()
     {
@@ -19,13 +22,16 @@ public sealed class KDRWinningAnimationFallZigZag : KDRWinningAnimationPulse
     protected override void DoPulse()
     {
         int oldest = IsLastPulse ? 0 : currentPulse - PULSE_LAG;
-        float longestDrop = Math.Max(screenRect.Width, screenRect.Height) * DELTA_Y_MAX_SCREEN_PERCENT * STAGGER_INTERVAL;
         for (int i = Math.Max(oldest, 0); i <= Math.Min(currentPulse, cards.Count - 1); i++)
         {
             if (!IsLastPulse && (currentPulse - i) % STAGGER_INTERVAL != 0) continue;
-            float y = IsLastPulse || i == oldest ? table.OutOfSight.Bottom
-                : i == currentPulse ? table.InSight.Top : cards[i].LocalPosition.Y - Between(0, longestDrop);
-            AnimateCardPosition(cards[i], new Vector2(Between(table.InSight.Left, table.InSight.Right), y), STAGGER_INTERVAL * pulseDuration, TweenEasing.Linear);
+            KDRCard card = cards[i];
+            float y = IsLastPulse || i == oldest ? table.OutOfSight.Bottom - cardRect.Height
+                : i == currentPulse ? table.InSight.Top : card.LocalPosition.Y - Between(ShortestDrop, LongestDrop) * screenRect.Height;
+            bool goesRight = i == currentPulse ? i % 2 == 0 : card.LocalPosition.X < playfieldRect.Centre.X;
+            float x = float.Lerp(playfieldRect.Centre.X, goesRight ? table.InSight.Right : table.InSight.Left, Between(0.2f, 1));
+            AnimateCardPosition(card, new Vector2(x, y), STAGGER_INTERVAL * pulseDuration, TweenEasing.Linear);
+            AnimateCardAngle(card, goesRight ? Lean : -Lean, STAGGER_INTERVAL * pulseDuration, TweenEasing.QuadOut);
         }
     }
 }

@@ -7,12 +7,13 @@ public sealed class KDRWinningAnimationRandomPoints(bool shrinkAtEnd) : KDRWinni
 
     protected override float pulseDuration => IsLastPulse ? 1 : 2;
 
+    protected override float ChooseCardScale() => 0.6f;
+
     protected override void DoPulse()
     {
-        foreach (KDRCard card in cards)
+        Swarm();
+        foreach (KDRCard card in IsLastPulse ? cards : [])
         {
-            AnimateCardPosition(card, Somewhere(table.InSight), pulseDuration, TweenEasing.IOSEaseInOut);
-            if (!IsLastPulse) continue;
             if (shrinkAtEnd) AnimateCardScale(card, Vector3.Zero, pulseDuration, TweenEasing.IOSEaseInOut);
             else AnimateCardVertexColor(card, Color.White.Fade(0), pulseDuration, TweenEasing.IOSEaseInOut);
         }

@@ -7,12 +7,15 @@ public sealed class KDRWinningAnimationRandomZoomOut : KDRWinningAnimationPulse
 
     protected override float pulseDuration => IsLastPulse ? 5 : 2;
 
+    protected override float ChooseCardScale() => 0.6f;
+
     protected override void DoPulse()
     {
-        foreach (KDRCard card in cards)
+        if (!IsLastPulse) Swarm();
+        foreach (KDRCard card in IsLastPulse ? cards : [])
         {
-            AnimateCardPosition(card, IsLastPulse ? Vector2.Zero : Somewhere(table.InSight), pulseDuration, TweenEasing.IOSEaseInOut);
-            if (IsLastPulse) AnimateCardScale(card, Vector3.Zero, pulseDuration, TweenEasing.IOSEaseInOut);
+            AnimateCardPosition(card, playfieldRect.Centre, pulseDuration, TweenEasing.IOSEaseInOut);
+            AnimateCardScale(card, Vector3.Zero, pulseDuration, TweenEasing.IOSEaseInOut);
         }
     }
 }

@@ -59,7 +59,7 @@ public class KDRWinningAnimationRigged3DModel : KDRWinningAnimationBase
     {
         var controller = deck.Parent!.Add(new KDRWinningAnimationRigged3DModelController(performer.template!, performer.template!.Controller!));
         controller.RotateAroundY(performer.modelYRotation);
-        if (centerOnRectParameters) controller.PositionAndScaleToFitRects(screenRect, playfieldRect);
+        controller.PositionAndScaleToFitRects(screenRect, playfieldRect);
         controller.PlayAnimation(clip, GetDuration(), () => Cleanup(performCallback: true));
         return controller;
     }

@@ -8,7 +8,7 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
 
     private const float SPIDER_BODY_FORM_TIME = 0.75f, SPIDER_LEG_GROWTH_TIME = 1.1f, SPIDER_LEG_WALKING_TIME = 5;
     private const int SPIDER_SUPPORTED_FOUNDATIONS = 8, NUM_CARDS_IN_SUIT = 13;
-    private const float offsetFromTopMultiplier = 0.4f;
+    private const float WidthInCards = 11.6f, HeightInCards = 5.2f, HeightAboveRoots = 0.75f;
 
     private SpiderLeg[] spiderLegs = [];
     private float elapsedTime;
@@ -18,9 +18,13 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
     {
         base.Initialize(table);
         UseCards(deck.myCards);
-        spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, offsetFromTopMultiplier * screenRect.Height))];
+        spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, cardScale, playfieldRect.Top - HeightAboveRoots * cardRect.Height))];
         if (Logic.currDealBase is not { IsEventLevel: true }) deck.SetCardsVisiblity(false);
     }
+
+    /// <summary>All of it is seen before it walks.</summary>
+    protected override float ChooseCardScale() =>
+        Math.Min(1, Math.Min(playfieldRect.Width / (WidthInCards * cardRect.Width), playfieldRect.Height / (HeightInCards * cardRect.Height)));
 
     public override void StartSequence(Action? onComplete)
     {

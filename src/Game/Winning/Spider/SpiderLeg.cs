@@ -24,13 +24,16 @@ internal sealed class SpiderLeg
 
     private readonly KDRCard[] cards;
     private readonly int number, side;
+    private readonly float cardScale;
     private readonly Vector2 root, bodyPiece;
     private readonly KDRBezierCurve legCurve;
 
+    /// <param name="cardSize">As the spider shows them.</param>
+    /// <param name="cardScale">Compared with the table's cards.</param>
     /// <param name="height">Of the spider's hindmost cards above the window's middle, before it walks.</param>
-    public SpiderLeg(int number, KDRCard[] cards, Vector2 cardSize, float height)
+    public SpiderLeg(int number, KDRCard[] cards, Vector2 cardSize, float cardScale, float height)
     {
-        (this.number, this.cards, side) = (number, cards, number % 2 == 0 ? 1 : -1);
+        (this.number, this.cards, this.cardScale, side) = (number, cards, cardScale, number % 2 == 0 ? 1 : -1);
         Vector2 unit = cardSize with { X = side * cardSize.X };
         (Vector2 start, Vector2 knee, Vector2 foot) = Pairs[number / 2];
         root = start * unit + new Vector2(0, height);
@@ -51,6 +54,8 @@ internal sealed class SpiderLeg
         float depth = -0.1f * number - 1;
         cards[0].LocalPosition = new(root * share, depth);
         cards[1].LocalPosition = new(bodyPiece * share, depth);
+        SetWidth(cards[0], 1);
+        SetWidth(cards[1], 1);
     }
 
     /// <param name="reach">The share of its curve that the leg covers.</param>
@@ -64,9 +69,10 @@ internal sealed class SpiderLeg
             float along = reach * (i - 1) / (cards.Length - 1);
             Vector3 way = legCurve.GetTangentAlongCurve(along);
             cards[i].LocalPosition = new Vector3(root + down, -0.3f * (i - 1)) + legCurve[along];
-            float width = float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f));
-            cards[i].LocalScale = cards[i].GetNormalScale() * new Vector3(width, width, 1);
+            SetWidth(cards[i], float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f)));
             cards[i].SetRotation(Angles.FromEuler(new(0, 0, side * 90 + float.RadiansToDegrees(MathF.Atan(way.Y / way.X)))));
         }
     }
+
+    private void SetWidth(KDRCard card, float width) => card.LocalScale = card.GetNormalScale() * new Vector3(width * cardScale, width * cardScale, 1);
 }

@@ -1,0 +1,57 @@
+using Game.Tests.Spider;
+using Game.UI;
+using Game.Winning;
+
+namespace Game.Tests.Winning;
+
+public class RoomTests
+{
+    private const int EdgeMargin = 64, SignHeight = 120;
+
+    /// <summary>In which seconds all cards have arrived and none has left.</summary>
+    [Theory]
+    [InlineData("KDR_WA_PathSquare", 6, 7.9f)]
+    [InlineData("KDR_WA_Star", 6, 7.9f)]
+    [InlineData("KDR_WA_Fans", 3, 6.9f)]
+    [InlineData("KDR_WA_Flag", 3, 6.9f)]
+    [InlineData("KDR_WA_Gears", 3, 6.9f)]
+    [InlineData("KDR_WA_NestedCircles", 2, 6.9f)]
+    [InlineData("KDR_WA_SimpleCastle", 2.5f, 3.4f)]
+    [InlineData("KDR_WA_Bounce", 5, 9.9f)]
+    [InlineData("KDR_WA_BouncingBalls", 5, 6.9f)]
+    [InlineData("KDR_WA_Cup", 3, 6.9f)]
+    [InlineData("KDR_WA_Infinity", 3, 5)]
+    [InlineData("KDR_WA_PacMan", 1.5f, 5.8f)]
+    [InlineData("KDR_WA_SpaceInvaders", 1.5f, 5.9f)]
+    [InlineData("KDR_WA_Breakout", 1.5f, 7.9f)]
+    public void Cards_stay_clear_of_the_edges_and_of_the_words_below(string name, float from, float to)
+    {
+        using var game = new TableGame();
+        foreach ((int width, int height) in new[] { (1280, 800), (600, 1000) })
+        {
+            game.Program.Resize(width, height).Play(0.5f);
+            game.WinAtOnce();
+            KDRWinningAnimationBase animation = game.Logic.winningAnimations.weightedWinningAnimations.Single(one => one.name == name).GetWinningAnimation();
+            animation.Initialize(game.Logic.GetShowTable());
+            game.Logic.winningSequencesQueue.Enqueue(animation);
+            game.Logic.winningSequencesQueue.BeginSequences(null);
+            game.Program.Play(from);
+
+            float unit = Math.Min(width, height) / Canvas.ShortSide;
+            Rect room = Rect.FromEdges(EdgeMargin * unit - width / 2f, SignHeight * unit - height / 2f, width / 2f - EdgeMargin * unit, height / 2f - EdgeMargin * unit).Grow(2);
+            for (float seconds = from; seconds < to; seconds += 0.1f)
+            {
+                game.Program.Play(0.1f);
+                Assert.All(game.Playfield.deck.myCards.Where(card => card.Shown).SelectMany(CornersOf), corner => Assert.True(room.Contains(corner), $"{corner} after {seconds} s"));
+            }
+            game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
+        }
+    }
+
+    private static IEnumerable<Vector2> CornersOf(KDRCard card) =>
+        from x in (float[])[-0.5f, 0.5f]
+        from y in (float[])[-0.5f, 0.5f]
+        let size = card.GetHitRect().Size / card.GetNormalScale().X
+        let corner = card.ToWorld(new(x * size.X, y * size.Y, 0))
+        select new Vector2(corner.X, corner.Y);
+}
