@@ -65,11 +65,6 @@ def wreath():
     return ''.join(parts)
 
 
-def ground():
-    """The shadow of a large trophy on the felt."""
-    return path('M5 187C5 174 195 174 195 187C195 200 5 200 5 187Z', '#FFFFFF')
-
-
 DRAWINGS = {
     'crown': (96, crown(GOLD, False)),
     'crown-jeweled': (96, crown(GOLD, True)),
@@ -80,7 +75,6 @@ DRAWINGS = {
     'cup-empty': (200, empty_cup()),
     'cup-crown': (200, path('M80 38L75 14L89 24L100 7L111 24L125 14L120 38Z', '#FFFFFF', '#FFFFFF', 3)),
     'wreath': (200, wreath()),
-    'ground': (200, ground()),
 }
 
 if __name__ == '__main__':

@@ -19,7 +19,7 @@ public sealed record EventPicture(Vector2 Size, params PictureLayer[] Layers)
     }
 }
 
-/// <param name="Art">A drawing of "art/events", such as "parts/disc"; plain colour when empty.</param>
+/// <param name="Art">A drawing of "art/events", such as "parts/disc", or else of "art"; plain colour when empty.</param>
 public readonly record struct PictureLayer(string Art, Vector2 Centre, Vector2 Size)
 {
     /// <summary>A square drawing.</summary>

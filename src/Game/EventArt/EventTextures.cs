@@ -57,8 +57,9 @@ public sealed class EventTextures
 
     private Picture? Paint(Key key)
     {
-        if (stage.Platform.Files.ReadContent($"art/events/{key.Art}.svg") is not { } file || !VectorArt.TryRead(file, out VectorArt? art))
-            return null;
+        IFiles files = stage.Platform.Files;
+        byte[]? file = files.ReadContent($"art/events/{key.Art}.svg") ?? files.ReadContent($"art/{key.Art}.svg");
+        if (file is null || !VectorArt.TryRead(file, out VectorArt? art)) return null;
         Picture picture = art.Draw(key.Width, key.Height, Border);
         if (key.IsSilhouette)
             for (int i = 0; i < picture.Pixels.Length; i += 4) picture.Pixels.AsSpan(i, 3).Fill(255);
@@ -71,7 +72,7 @@ public sealed class EventTextures
         entry.Job = null;
         if (job.Result is not { } picture)
         {
-            KDRLogger.LogWarning($"The drawing 'events/{entry.Key.Art}' is missing or broken");
+            KDRLogger.LogWarning($"The drawing '{entry.Key.Art}' is missing or broken");
             return;
         }
         entry.Texture = picture.ToTexture();

@@ -76,11 +76,11 @@ public class CalendarTests
     {
         using var game = new ChallengeGame();
         var trophy = game.UI.uiRoot.Add(new KDRTrophyMonthView { loadModeType = KDRTrophyMonthView.PlayModeLoadMode.LoadConfigWithCurrentMonthOnEnable });
-        string december = trophy.EmblemArt;
+        string december = trophy.Picture!.Layers[^1].Art;
         trophy.Active = false;
         game.Program.Clock.Now += TimeSpan.FromDays(20);
         trophy.Active = true;
-        Assert.Equal(("events/motifs/fir", "events/motifs/snowman"), (december, trophy.EmblemArt));
+        Assert.Equal(("motifs/fir", "motifs/snowman"), (december, trophy.Picture!.Layers[^1].Art));
     }
 
     [Theory]

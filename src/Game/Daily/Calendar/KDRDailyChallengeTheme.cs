@@ -8,7 +8,7 @@ public sealed record KDRDailyChallengeTheme(int month, int holidayWeek)
     public const float PictureHeight = 400;
 
     /// <summary>The drawing that stands for the month.</summary>
-    public string Emblem => $"events/motifs/{EventThemes.Holiday(holidayWeek).Emblem}";
+    public string Emblem => $"motifs/{EventThemes.Holiday(holidayWeek).Emblem}";
 
     public EventPicture LoadBackgroundImage() => EventThemes.Holiday(holidayWeek).Banner(new(Metrics.ListWidth, PictureHeight));
 }

@@ -1,3 +1,4 @@
+using Game.EventArt;
 using static Game.Daily.KDRDailyChallengesArchives;
 
 namespace Game.Daily;
@@ -5,10 +6,10 @@ namespace Game.Daily;
 /// <summary>The selected month's trophy in large, on the felt, and what is missing for the next one.</summary>
 public sealed class KDRSelectedTrophyOverview : Element
 {
-    private const float TrophySize = 900, RaysSize = 4600;
+    private const float TrophySize = 900, RaysSize = 2900, GroundShape = 9.5f;
 
     private readonly LatePicture felt;
-    private readonly Icon earnedTrophyRadialAnimation, ground;
+    private readonly EventImage earnedTrophyRadialAnimation, ground;
     private readonly Row beside;
     private readonly Column below, texts;
     private readonly Element place, shade;
@@ -29,8 +30,12 @@ public sealed class KDRSelectedTrophyOverview : Element
                 {
                     Children =
                     [
-                        earnedTrophyRadialAnimation = new Icon { Size = new(RaysSize), Art = "events/parts/rays", Tone = Tones.TrophyRays },
-                        ground = new Icon { Anchor = Anchor.Fill, Art = "daily/ground", Tone = Tones.ShelfShade },
+                        earnedTrophyRadialAnimation = new EventImage("parts/rays", RaysSize) { Tone = Tones.TrophyRays },
+                        ground = new EventImage
+                        {
+                            AnchorMin = new(0.025f, 0.015f), AnchorMax = new(0.975f, 0.115f), Tone = Tones.ShelfShade,
+                            Picture = EventPicture.Of("parts/disc", GroundShape, 1),
+                        },
                         trophy = new TrophyPlace { Anchor = Anchor.Fill },
                     ],
                 },

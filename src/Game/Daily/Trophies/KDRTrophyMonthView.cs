@@ -1,18 +1,12 @@
+using Game.EventArt;
+
 namespace Game.Daily;
 
-/// <summary>A cup with its month's emblem, and a wreath and a crown where it is celebrated. The element is square.</summary>
-public sealed class KDRTrophyMonthView : Element
+/// <summary>A cup with its month's emblem, and a wreath and a crown where it is celebrated. The picture is square.</summary>
+public sealed class KDRTrophyMonthView : EventImage
 {
-    private readonly Icon wreath, crownTop, trophyMain;
-    private readonly TrophyEmblem emblem;
-
-    public KDRTrophyMonthView()
-    {
-        wreath = Add(new Icon { Anchor = Anchor.Fill, Art = "daily/wreath" });
-        crownTop = Add(new Icon { Anchor = Anchor.Fill, Art = "daily/cup-crown" });
-        trophyMain = Add(new Icon { Anchor = Anchor.Fill, Art = KDRTrophyImageBank.Cup });
-        emblem = Add(new TrophyEmblem());
-    }
+    /// <summary>In the picture's own units.</summary>
+    public const float Side = 200;
 
     public enum TrophyType { Invalid, Bronze, Silver, Gold }
 
@@ -32,7 +26,12 @@ public sealed class KDRTrophyMonthView : Element
 
     public bool isDisabled { get; private set; }
 
-    public string EmblemArt => emblem.Art;
+    /// <summary>The month's motif, where it lies on the cup.</summary>
+    public static PictureLayer Emblem(int month)
+    {
+        KDRDailyChallengeTheme? season = KDRDailyChallengesManager.instance is { useSeasonalTrophyIcons: true } manager ? manager.themes.GetThemeForMonth(month) : null;
+        return new(season?.Emblem ?? "motifs/star", new(0, 0.05f * Side), 0.28f * Side);
+    }
 
     public static TrophyType ConvertTrophyTypeToViewType(KDRDailyChallengeTrophyType trophyType)
     {
@@ -54,12 +53,12 @@ public sealed class KDRTrophyMonthView : Element
     public void LoadTrophy(int month, TrophyType trophyColor, bool withWreath, bool isDisabled)
     {
         (loadedMonth, currTrophyColor, wreathVisible, this.isDisabled) = (month, trophyColor, withWreath, isDisabled);
-        Tone metal = trophyColor switch { TrophyType.Gold => Tones.Gold, TrophyType.Bronze => Tones.Bronze, _ => Tones.Silver };
-        foreach (Icon part in (ReadOnlySpan<Icon>)[wreath, crownTop, trophyMain]) part.Tone = metal;
-        Color tint = isDisabled ? disabledTint.Now : Color.White;
-        foreach (Icon part in (ReadOnlySpan<Icon>)[wreath, crownTop, trophyMain, emblem]) part.Tint = tint;
-        wreath.Active = crownTop.Active = withWreath;
-        emblem.Show(month);
+        Color metal = (trophyColor switch { TrophyType.Gold => Tones.Gold, TrophyType.Bronze => Tones.Bronze, _ => Tones.Silver }).Now;
+        PictureLayer[] decoration = withWreath ? [Part("daily/wreath"), Part("daily/cup-crown")] : [];
+        Picture = new(new(Side), [.. decoration, Part(KDRTrophyImageBank.Cup), Emblem(month)]);
+        Tint = isDisabled ? disabledTint.Now : Color.White;
+
+        PictureLayer Part(string art) => new(art, default, Side) { Tint = metal };
     }
 
     protected override void Enabled()

@@ -1,10 +1,12 @@
+using Game.EventArt;
+
 namespace Game.Daily;
 
 /// <summary>The selected month beside or above the shelves with the months of one year, the latest first.</summary>
 public sealed class KDRTrophyRoomPopupElement : FullScreenElements
 {
     private const int Months = 12, EmptyPieces = 15; // enough for the highest window in a player's first month
-    private const float OverviewShare = 0.39f, YearBoardHeight = 122, YearWidth = 508;
+    private const float OverviewShare = 0.39f, YearBoardHeight = 122, YearWidth = 508, WebSize = 208;
 
     private readonly Element shelves;
     private readonly ShelfWall wall;
@@ -78,7 +80,7 @@ public sealed class KDRTrophyRoomPopupElement : FullScreenElements
     private static ShelfPiece EmptyPiece()
     {
         var piece = new ShelfPiece();
-        piece.AddDisc().Add(new Icon { Size = new(200), Art = "events/parts/web", Tone = Tones.NicheWeb });
+        piece.AddDisc().Add(new EventImage("parts/web", WebSize) { Tone = Tones.NicheWeb });
         return piece;
     }
 }

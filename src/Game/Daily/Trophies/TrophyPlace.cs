@@ -1,16 +1,18 @@
+using Game.EventArt;
+
 namespace Game.Daily;
 
 /// <summary>A month's trophy, or the shadow of one that isn't won yet. The element is square.</summary>
 internal sealed class TrophyPlace : Element
 {
     private readonly KDRHotSwapImage emptyPlace;
-    private readonly TrophyEmblem emptyEmblem;
+    private readonly EventImage emptyEmblem;
     private readonly KDRTrophyMonthView trophyView;
 
     public TrophyPlace()
     {
         emptyPlace = Add(new KDRHotSwapImage { Anchor = Anchor.Fill, bank = new KDRTrophyImageBank(), Tone = Tones.TrophyToWin });
-        emptyEmblem = emptyPlace.Add(new TrophyEmblem { Tone = Tones.TrophyToWinEmblem });
+        emptyEmblem = emptyPlace.Add(new EventImage { Anchor = Anchor.Fill, Tone = Tones.TrophyToWinEmblem });
         trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = Tones.TrophyInShade });
     }
 
@@ -21,7 +23,7 @@ internal sealed class TrophyPlace : Element
         trophyView.Active = trophy != KDRDailyChallengeTrophyType.None;
         emptyPlace.Active = !trophyView.Active;
         emptyPlace.SwapTo(image);
-        emptyEmblem.Show(month);
+        emptyEmblem.Picture = new(new(KDRTrophyMonthView.Side), KDRTrophyMonthView.Emblem(month) with { IsSilhouette = true });
         if (trophyView.Active) trophyView.LoadTrophy(month, KDRTrophyMonthView.ConvertTrophyImageToViewTime(image), withWreath: true, isDisabled: !isSelected);
     }
 }
