@@ -134,6 +134,10 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     private void UpdateLatestDateTimeEver()
     {
-        if (KDRDateTime.Now is var now && now > latestDateTimeEver) latestDateTimeEver = now;
+        DateTime before = latestDateTimeEver;
+        latestDateTimeEver = CalendarClock.Follow(before);
+        if (latestDateTimeEver >= before) return;
+        activeEvents.RemoveAll(static begunByWrongClock => begunByWrongClock.IsEventUpcoming());
+        upcomingEvents.Clear();
     }
 }

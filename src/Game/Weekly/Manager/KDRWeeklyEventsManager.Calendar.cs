@@ -117,8 +117,5 @@ public partial class KDRWeeklyEventsManager
         ? GetNextRefreshDate(delayedStartDate.AddDays(1))
         : GameManager.freshInstallDateTime.AddDays(NewPlayerDelayInDays);
 
-    private void UpdateLatestDateTimeEver()
-    {
-        if (KDRDateTime.Now is var now && now > latestDateTimeEver) latestDateTimeEver = now;
-    }
+    private void UpdateLatestDateTimeEver() => latestDateTimeEver = CalendarClock.Follow(latestDateTimeEver);
 }

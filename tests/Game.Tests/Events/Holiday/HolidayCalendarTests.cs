@@ -38,10 +38,25 @@ public class HolidayCalendarTests
         using var game = new HolidayGame();
         KDRHolidayEventDealObjective? level = game.Holidays.levels.GetDealObjective(20);
 
-        game.Restart(Wednesday.AddDays(-14)).Wait(3);
+        game.Restart(Wednesday.AddDays(-5)).Wait(3);
 
         Assert.Equal(9, game.Holidays.activeEvent!.eventDefinitionId);
         Assert.Equal(level, game.Holidays.levels.GetDealObjective(20));
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(4000)]
+    public void A_clock_that_was_once_far_ahead_locks_no_holiday(int days)
+    {
+        using HolidayGame game = new HolidayGame().Restart(Wednesday.AddDays(days)).DealLevel();
+
+        game.Restart(Wednesday).Wait(3);
+
+        Assert.Equal((9, Wednesday.AddDays(4).Date), (game.Holidays.activeEvent!.eventDefinitionId, game.Holidays.upcomingEvent!.startTime));
+        Assert.False(game.Logic.IsGameInProgress());
+        game.DealLevel().Play().SitOutTheShow();
+        Assert.Equal(1, game.Holidays.LevelsWon);
     }
 
     [Fact]
