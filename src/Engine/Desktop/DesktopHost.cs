@@ -77,7 +77,7 @@ public sealed class DesktopHost
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
         using var graphics = new GlGraphics(window, console);
-        using ISoundOutput sound = forPlayer ? SdlSound.Open(console) : new SilentSound();
+        using ISoundOutput sound = forPlayer ? SdlSound.Open(title, console) : new SilentSound();
         SystemFacts facts = DesktopFacts.Read(options, playersCulture, files, log);
         IClock clock = script is null ? new SystemClock(options.Time) : new ManualClock(options.Time);
 

@@ -26,7 +26,7 @@ internal sealed class GameLoop
         stage.PausedChanged += now =>
         {
             paused = now;
-            if (stage.Platform.Sound is SdlSound device) device.Paused = now;
+            stage.Platform.Sound.Paused = now;
         };
         window.Redraw = () =>
         {

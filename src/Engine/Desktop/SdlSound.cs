@@ -12,15 +12,13 @@ public sealed unsafe class SdlSound : ISoundOutput
 {
     private const int Channels = 2;
 
-    private readonly ILog log;
+    private readonly SampleSource source;
     private readonly GCHandle self;
     private SDL_AudioStream* stream;
-    private FillSamples? fill;
-    private float[] samples = new float[4096];
 
     private SdlSound(ILog log)
     {
-        this.log = log;
+        source = new(log);
         self = GCHandle.Alloc(this);
     }
 
@@ -30,15 +28,17 @@ public sealed unsafe class SdlSound : ISoundOutput
     {
         set
         {
-            if (fill is null) return;
+            if (source.Fill is null) return;
             if (value) SDL_PauseAudioStreamDevice(stream);
             else SDL_ResumeAudioStreamDevice(stream);
         }
     }
 
     /// <summary>Without any device the answer is an output that plays silence in time.</summary>
-    public static ISoundOutput Open(ILog log)
+    /// <param name="program">Its name, for the desktop's volume control.</param>
+    public static ISoundOutput Open(string program, ILog log)
     {
+        if (OperatingSystem.IsLinux() && PulseSound.TryOpen(program, log) is { } server) return server;
         var sound = new SdlSound(log);
         if (sound.TryOpen()) return sound;
         log.Write(LogLevel.Warning, $"There is no sound: {SDL_GetError()}");
@@ -48,7 +48,7 @@ public sealed unsafe class SdlSound : ISoundOutput
 
     public void Start(FillSamples fill)
     {
-        this.fill = fill;
+        source.Fill = fill;
         SDL_ResumeAudioStreamDevice(stream);
     }
 
@@ -63,8 +63,9 @@ public sealed unsafe class SdlSound : ISoundOutput
 
     private bool TryOpen()
     {
-        // without any card this library would fill the console with complaints
-        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
+        // Never through PulseAudio: this library crashes when that has no output. And without any card ALSA would fill the console
+        // with complaints.
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, Directory.Exists("/dev/snd") ? "pipewire,alsa"u8 : "pipewire"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var wanted = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = SamplesPerSecond };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
@@ -80,18 +81,6 @@ public sealed unsafe class SdlSound : ISoundOutput
     private void Fill(int count)
     {
         count += count % Channels;
-        if (samples.Length < count) samples = new float[count];
-        Span<float> wanted = samples.AsSpan(0, count);
-        wanted.Clear();
-        try
-        {
-            fill?.Invoke(wanted);
-        }
-        catch (Exception error)
-        {
-            fill = null; // it would fail a hundred times a second
-            log.Write(LogLevel.Error, $"The sound stopped: {error}");
-        }
-        fixed (float* first = wanted) SDL_PutAudioStreamData(stream, (nint)first, count * sizeof(float));
+        fixed (float* first = source.Take(count)) SDL_PutAudioStreamData(stream, (nint)first, count * sizeof(float));
     }
 }

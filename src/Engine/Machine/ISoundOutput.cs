@@ -10,6 +10,9 @@ public interface ISoundOutput : IDisposable
     /// <summary>Begins to ask for samples, in the pace in which they are heard.</summary>
     void Start(FillSamples fill);
 
+    /// <summary>Asks for no samples meanwhile.</summary>
+    bool Paused { set { } }
+
     /// <summary>Called once a frame, for outputs that have no clock of their own.</summary>
     void Advance(double seconds);
 }

@@ -1,0 +1,148 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Engine.Machine;
+
+namespace Engine.Desktop;
+
+/// <summary>The sound server of Linux. It may lose its last output, restart or hang at any moment: then it is silent for a
+/// while, and nobody waits for it.</summary>
+internal sealed unsafe partial class PulseSound : ISoundOutput
+{
+    private const string Library = "libpulse-simple.so.0";
+    private const int Channels = 2, SamplesPerTurn = 512, SamplesAhead = 2048;
+    private const int FloatSamples = 5, Playback = 1, NoOutput = 5; // the library's own numbers
+    private const uint ByDefault = uint.MaxValue;
+
+    private static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(1), LongestEnd = TimeSpan.FromSeconds(0.2), Retry = TimeSpan.FromSeconds(3);
+
+    private readonly string program;
+    private readonly SampleSource source;
+    private readonly SilentSound silence = new(); // keeps the time while there is no stream
+    private readonly ManualResetEventSlim answered = new(), plays = new();
+    private readonly Thread thread;
+    private nint stream;
+    private volatile bool hasServer = true, isEnding;
+
+    private PulseSound(string program, ILog log)
+    {
+        this.program = program;
+        source = new(log);
+        thread = new(Run) { IsBackground = true, Name = "Sound" };
+    }
+
+    public int SamplesPerSecond => 48000;
+
+    public bool Paused
+    {
+        set
+        {
+            if (source.Fill is null) return;
+            if (value) plays.Reset();
+            else plays.Set();
+        }
+    }
+
+    /// <summary>Null without a server.</summary>
+    /// <param name="program">Its name, for the desktop's volume control.</param>
+    public static PulseSound? TryOpen(string program, ILog log)
+    {
+        var sound = new PulseSound(program, log);
+        sound.thread.Start();
+        sound.answered.Wait(LongestAnswer); // one that hangs is there, and may wake up
+        return sound.hasServer ? sound : null;
+    }
+
+    public void Start(FillSamples fill)
+    {
+        source.Fill = fill;
+        silence.Start(samples => source.Take(samples.Length));
+        plays.Set();
+    }
+
+    public void Advance(double seconds) { }
+
+    public void Dispose()
+    {
+        isEnding = true;
+        plays.Set();
+        thread.Join(LongestEnd);
+    }
+
+    private void Run()
+    {
+        hasServer = TryConnect();
+        answered.Set();
+        if (!hasServer) return;
+        long last = Stopwatch.GetTimestamp(), lastTry = last;
+        while (true)
+        {
+            plays.Wait();
+            if (isEnding) break;
+            if (stream != 0)
+            {
+                Write(source.Take(SamplesPerTurn * Channels));
+                last = lastTry = Stopwatch.GetTimestamp();
+                continue;
+            }
+            Thread.Sleep(20);
+            silence.Advance(Math.Min(1, Stopwatch.GetElapsedTime(last).TotalSeconds)); // a pause doesn't count
+            last = Stopwatch.GetTimestamp();
+            if (Stopwatch.GetElapsedTime(lastTry) < Retry) continue;
+            TryConnect();
+            lastTry = Stopwatch.GetTimestamp();
+        }
+        if (stream != 0) pa_simple_free(stream);
+    }
+
+    private void Write(ReadOnlySpan<float> samples)
+    {
+        fixed (float* first = samples)
+            if (pa_simple_write(stream, first, (nuint)samples.Length * sizeof(float), out _) >= 0) return;
+        pa_simple_free(stream);
+        stream = 0;
+    }
+
+    /// <summary>False when there is no server.</summary>
+    private bool TryConnect()
+    {
+        var format = new Format { Kind = FloatSamples, SamplesPerSecond = (uint)SamplesPerSecond, Channels = Channels };
+        var buffer = new Buffer
+        {
+            Longest = ByDefault, Wanted = SamplesAhead * Channels * sizeof(float), BeforeStart = ByDefault, Request = ByDefault, Recorded = ByDefault,
+        };
+        try
+        {
+            stream = pa_simple_new(0, program, Playback, 0, program, format, 0, buffer, out int error);
+            return stream != 0 || error == NoOutput;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint pa_simple_new(nint server, string program, int direction, nint device, string name, in Format format,
+        nint channelMap, in Buffer buffer, out int error);
+
+    [LibraryImport(Library)]
+    private static partial int pa_simple_write(nint stream, float* samples, nuint bytes, out int error);
+
+    [LibraryImport(Library)]
+    private static partial void pa_simple_free(nint stream);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Format
+    {
+        public int Kind;
+        public uint SamplesPerSecond;
+        public byte Channels;
+    }
+
+    /// <summary>All in bytes.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Buffer
+    {
+        public uint Longest, Wanted, BeforeStart, Request, Recorded;
+    }
+}
