@@ -17,7 +17,11 @@ public sealed partial class KDRAnimationCollectionMenuController() : ScreenContr
         ForEachLayout(elements => elements.SetAnimationCollectionPacks(Logic.winningAnimations, StartAnimationPreview));
     }
 
-    public override void ViewWillBeShown() => ScrollToCurrentPack();
+    public override void ViewWillBeShown()
+    {
+        base.ViewWillBeShown();
+        ScrollToCurrentPack();
+    }
 
     public override void HandleScreenSizeChanged(KDRLayout currentLayout)
     {

@@ -1,9 +1,10 @@
 namespace Game.Winning;
 
-/// <summary>The tile of one animation: a lock, a question mark, or its picture on felt, which can be clicked.</summary>
+/// <summary>The tile of one animation: a piece of felt with its picture, which can be clicked, or with the back of a card.</summary>
 public sealed class KDRAnimationCollectionPackItemView : Button
 {
     private const float UnlockSeconds = 0.8f;
+    private const float PictureProportions = 1.6f, BackShare = 0.55f, LockedBackOpacity = 0.22f; // the second of the tile's height
 
     private static readonly AnimationClip Unlock = new("Unlock", UnlockSeconds,
         ClipTrack.Scale("", new(new(0, 0.7f, 0, 2), new(0.25f, 1.08f), new(0.45f, 1))),
@@ -11,13 +12,15 @@ public sealed class KDRAnimationCollectionPackItemView : Button
 
     private readonly Box face, light;
 
-    public KDRAnimationCollectionPackItemView(KDRWinningAnimationObject animation, CollectionState state)
+    public KDRAnimationCollectionPackItemView(KDRWinningAnimationObject animation, CollectionState state, float height)
     {
+        (PreferredHeight, FlexibleWidth) = (height, 1);
         (dataObject, collectionState, Name) = (animation, state, animation.name);
         bool isCollected = Interactable = state == CollectionState.Collected;
-        face = Add(Tile(isCollected ? Tones.Accent : Tones.Sunk));
-        if (isCollected) face.Add(new LatePicture { Anchor = Anchor.Fill, Inset = new(Metrics.RowInset) }).Show(animation.winningAnimationIcon);
-        else face.Add(new Icon { Art = state == CollectionState.Locked ? "icons/lock" : "icons/help", Size = new(Metrics.ToolbarIcon), Tone = Tones.TextSoft });
+        face = Add(Tile(state == CollectionState.Locked ? Tones.LockedFelt : Tones.Felt));
+        float pictureHeight = height - 2 * Metrics.RowInset;
+        if (isCollected) face.Add(new LatePicture { Size = new(PictureProportions * pictureHeight, pictureHeight) }).Show(animation.winningAnimationIcon);
+        else face.Add(new CardPicture(CardPicture.Back, BackShare * height) { Opacity = state == CollectionState.Locked ? LockedBackOpacity : 1 });
         light = face.Add(Tile(Tones.Glow));
         (light.Name, light.Opacity) = (nameof(light), 0);
     }
@@ -34,7 +37,7 @@ public sealed class KDRAnimationCollectionPackItemView : Button
     protected override void ShowState(ControlState state, bool instantly)
     {
         if (state == ControlState.Disabled) return;
-        face.Tone = state == ControlState.Highlighted ? ButtonLook.Green.Highlighted : Tones.Accent;
+        face.Tone = state == ControlState.Highlighted ? ButtonLook.Green.Highlighted : Tones.Felt;
         face.Scale = state == ControlState.Pressed ? Metrics.PressedScale : 1;
     }
 

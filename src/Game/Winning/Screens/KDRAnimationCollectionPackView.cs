@@ -5,18 +5,18 @@ namespace Game.Winning;
 /// <summary>The name of a pack above the tiles of its animations.</summary>
 public sealed class KDRAnimationCollectionPackView : Column
 {
-    private const float TileProportions = 0.66f;
+    private const float TileProportions = 0.58f;
 
-    /// <param name="width">That its place has at least.</param>
+    /// <param name="width">For which the tiles have their proportions. They fill what there is.</param>
     public KDRAnimationCollectionPackView(KDRWinningAnimations collection, int packIndex, bool unlocked, float width, int columns = 3)
     {
+        float tileHeight = TileProportions * (width - (columns - 1) * Metrics.RowGap) / columns;
         packItemViews = [.. collection.winningAnimationPacks[packIndex].winningAnimations.Select(animation => new KDRAnimationCollectionPackItemView(animation,
-            collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : unlocked ? CollectionState.Uncollected : CollectionState.Locked))];
-        float tileWidth = (width - (columns - 1) * Metrics.RowGap) / columns;
-        (Spacing, PreferredWidth, FlexibleWidth) = (Metrics.TextGap, width, 0);
+            collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : unlocked ? CollectionState.Uncollected : CollectionState.Locked, tileHeight))];
+        Spacing = Metrics.RowGap;
         Add(new Row
         {
-            Align = Anchor.Left, Spacing = Metrics.IconGap,
+            Align = Anchor.Left, Spacing = Metrics.IconGap, Padding = new(Metrics.GroupInset, 0),
             Children =
             [
                 new Label
@@ -24,20 +24,18 @@ public sealed class KDRAnimationCollectionPackView : Column
                     Text = KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_PACK_NAME, packIndex + 1),
                     Style = Typography.SectionTitle, Tone = Tones.AccentText, FlexibleWidth = 1,
                 },
+                .. unlocked ? (Node[])[] : [new Icon { Art = "icons/lock", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft }],
                 new Label
                 {
                     Text = unlocked
-                        ? $"{packItemViews.Count(item => item.collectionState == CollectionState.Collected)} / {packItemViews.Length}"
+                        ? $"{packItemViews.Count(item => item.collectionState == CollectionState.Collected)}/{packItemViews.Length}"
                         : KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_PACK_LOCKED_SUBHEADER),
                     Style = Typography.Caption, Tone = Tones.TextSoft,
                 },
             ],
         });
-        Add(new Grid
-        {
-            Columns = columns, Cell = new(tileWidth, TileProportions * tileWidth), Spacing = new(Metrics.RowGap), Align = Anchor.Top,
-            Children = packItemViews,
-        });
+        foreach (KDRAnimationCollectionPackItemView[] tiles in packItemViews.Chunk(columns))
+            Add(new Row { Spacing = Metrics.RowGap, Children = tiles });
     }
 
     public KDRAnimationCollectionPackItemView[] packItemViews { get; }
