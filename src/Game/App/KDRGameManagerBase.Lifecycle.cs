@@ -58,8 +58,13 @@ public abstract partial class KDRGameManagerBase
 
     private void OnFocusChanged(bool hasFocus)
     {
+        if (isInitialized && !hasFocus) PauseGameplayTimer();
         if (!hasFocus) SavePreferences();
-        else if (isInitialized) RenewLocalNotifications(); // a window comes back from behind others without a resume
+        else if (isInitialized)
+        {
+            RenewLocalNotifications(); // a window comes back from behind others without a resume
+            if (!isPaused) gameLogicBase.ResumeGameplayTimerIfNeeded();
+        }
     }
 
     // whatever was saved a moment ago: the last moves must not be lost

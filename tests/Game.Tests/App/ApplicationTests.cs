@@ -107,18 +107,31 @@ public class ApplicationTests
         Assert.Equal(300, camera.HalfHeight);
     }
 
-    [Fact]
-    public void The_clock_stands_still_while_the_window_is_minimised()
+    [Theory]
+    [InlineData(new[] { InputKind.Minimised }, new[] { InputKind.Restored })]
+    [InlineData(new[] { InputKind.FocusLost }, new[] { InputKind.FocusGained })]
+    [InlineData(new[] { InputKind.FocusLost, InputKind.Minimised }, new[] { InputKind.FocusGained, InputKind.Restored })]
+    [InlineData(new[] { InputKind.FocusLost, InputKind.Minimised }, new[] { InputKind.Restored, InputKind.FocusGained })]
+    public void The_clock_stands_still_while_the_player_is_away(InputKind[] leaving, InputKind[] returning)
     {
         using var game = new TableGame();
         game.Deal().DragMove(new(4, 3, 1)).Program.Play(1);
-        game.Program.Window.Send(new(InputKind.Minimised));
+        SendEach(leaving);
         game.Program.Play(5);
         float time = game.Logic.gameplayTime;
-        game.Program.Window.Send(new(InputKind.Restored));
+        SendEach(returning);
         game.Program.Play(1);
         Assert.InRange(time, 0.9f, 1.1f);
         Assert.InRange(game.Logic.gameplayTime, 1.9f, 3.1f);
+
+        void SendEach(InputKind[] events)
+        {
+            foreach (InputKind kind in events)
+            {
+                game.Program.Window.Send(new(kind));
+                game.Program.RunFrame();
+            }
+        }
     }
 
     [Fact]

@@ -13,6 +13,11 @@ public abstract partial class KDRGameLogic
         if (logicStateBase.gameplayTimer.currentState == KDRTimerBase.States.Running) logicStateBase.gameplayTimer.Pause();
     }
 
+    public void ResumeGameplayTimerIfNeeded()
+    {
+        if (logicStateBase.gameplayTimer.currentState == KDRTimerBase.States.Paused) AdjustGameplayTimerForResumedFocus();
+    }
+
     /// <summary>After a pause the play time goes on from the next whole second, unless the player is still away from the table.</summary>
     public virtual void AdjustGameplayTimerForResumedFocus()
     {
