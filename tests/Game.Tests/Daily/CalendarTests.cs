@@ -99,6 +99,18 @@ public class CalendarTests
     }
 
     [Fact]
+    public void A_silent_clock_server_holds_the_calendar_ten_seconds_at_most()
+    {
+        using var server = new StandInServer { Fault = Fault.Silent };
+        using var game = new ChallengeGame(settings: new(server.Settings) { ["DealsBaseUrl"] = "" });
+        game.UI.ShowDailyChallengesUI();
+        Assert.False(game.Wait(9).UI.IsDailyChallengesUIShowing());
+        Assert.True(game.Wait(2).UI.IsDailyChallengesUIShowing());
+        game.UI.DismissDailyChallengesUI();
+        Assert.False(game.Wait(60).UI.IsDailyChallengesUIShowing()); // the late end of the request opens nothing
+    }
+
+    [Fact]
     public void A_crown_that_comes_while_the_calendar_is_open_shows_when_it_is_refreshed()
     {
         using var game = new ChallengeGame();

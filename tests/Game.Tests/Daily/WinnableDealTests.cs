@@ -39,7 +39,7 @@ public class WinnableDealTests
     public void A_failing_server_is_asked_six_times_and_then_the_player_is_told()
     {
         using var server = new StandInServer { Fault = Fault.Status500 };
-        using var game = new OnlineGame(server.Settings, usesDealServer: true);
+        using var game = new OnlineGame(server.Settings, usesDealServer: true, hasNetwork: () => true);
         game.Manager.gameSettings.unrestrictedDealOption = false;
         Deals.FillCache();
         const string Query = "?g=0&v=0&d=1&r=0&t=1&statRows=100&statTabs=3&signature=b03b1c06cc89173528a16edab338d104";
@@ -50,7 +50,7 @@ public class WinnableDealTests
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
 
         game.Manager.gameLogic.DealNewWinningGame();
-        Assert.IsType<KDRMessageBoxController>(KDRUIManager.instance.GetTopmostUI());
+        Assert.NotNull(game.Program.RunFrame().FindShown(KDRLocalization.Get(LocKey.KDR.SERVER_ERROR_MESSAGE))); // and not that he is offline
         Assert.Null(game.Manager.gameLogic.currDeal);
 
         int Asked() => server.Requests.Count(request => request.Query == Query);

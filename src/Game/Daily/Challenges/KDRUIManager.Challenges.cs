@@ -7,6 +7,7 @@ namespace Game.UI;
 public abstract partial class KDRUIManager
 {
     private const float DAILY_CHALLENGE_TOAST_SHOW_DURATION = 3;
+    private const float LongestWaitForTime = 10; // the request itself may take longer
 
     private static KDRGameLogic ChallengeLogic => KDRGameManagerBase.instance!.gameLogicBase;
 
@@ -29,7 +30,19 @@ public abstract partial class KDRUIManager
     {
         KDRServerTimeManager clock = KDRServerTimeManager.instance!;
         if (clock.lastRequestSucceeded) then(true);
-        else WaitFor<bool>(answer => clock.PerformTimeDependentAction((_, succeeded) => answer(succeeded)), then, cancelable: true, isWantedAnyway, delaysSpinner);
+        else WaitFor<bool>(Ask, then, cancelable: true, isWantedAnyway, delaysSpinner);
+
+        void Ask(Action<bool> answer)
+        {
+            var patience = new KDRCountdownTimer(LongestWaitForTime, _ => answer(false));
+            patience.Start();
+            clock.PerformTimeDependentAction((_, succeeded) =>
+            {
+                if (patience.currentState == KDRTimerBase.States.Stop) return; // it went on without
+                patience.Stop();
+                answer(succeeded);
+            });
+        }
     }
 
     public void ShowDailyChallengeNetworkNotAvailableMessageBox(Action? onNoDeal, Action? onDealRandom) => ShowMessageBox(CreateMessageBox()

@@ -5,8 +5,9 @@ namespace Game.UI;
 // questions and notices that several features share
 public abstract partial class KDRUIManager
 {
-    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) =>
-        ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.NONET2, onDismiss), "InternetRequiredPrompt");
+    /// <summary>Also when there is a network, but the server has failed.</summary>
+    public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(
+        CreateNetworkMessageBox(KDRUtil.IsInternetAvailable() ? LocKey.KDR.SERVER_ERROR_MESSAGE : LocKey.KDR.NONET2, onDismiss), "InternetRequiredPrompt");
 
     public void ShowGenericNetworkErrorMessageBox(Action? onDismiss) =>
         ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.GDPR_ERROR_BODY, onDismiss));
