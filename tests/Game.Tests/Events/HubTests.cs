@@ -54,6 +54,15 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_play_menu_names_today_and_the_event_that_ends_first()
+    {
+        using var player = new Traveller();
+        player.UI.ShowPlayMenu();
+        Assert.True(player.Wait(1).IsShown("Wednesday, 6 March"));
+        Assert.True(player.IsShown($"{player.JourneyName}: 1d 13h"));
+    }
+
+    [Fact]
     public void A_new_player_is_left_in_peace_for_two_days_and_then_hears_one_thing_at_each_start()
     {
         using var player = new Traveller(Monday);

@@ -9,9 +9,9 @@ public class OutOfMovesTests
     {
         using PlayedGame game = DeadEnd();
         Assert.True(game.Logic.IsOutOfMoves());
-        Assert.False(game.IsShown("No more moves"));
+        Assert.False(game.IsShown("No useful moves left"));
         game.Wait(12);
-        Assert.True(game.IsShown("No more moves"));
+        Assert.True(game.IsShown("No useful moves left"));
 
         game.Click("New Deal").Wait(3);
         Assert.Equal("OutOfMovesPrompt", game.Logic.currDeal!.dealEntryPoint);
@@ -26,7 +26,7 @@ public class OutOfMovesTests
         game.Wait(4);
         game.Logic.PerformUndo();
         game.Wait(12);
-        Assert.False(game.IsShown("No more moves"));
+        Assert.False(game.IsShown("No useful moves left"));
 
         PlayLastMove(game).Wait(12).Click("Don't show this again").Click("Keep Trying");
         Assert.False(game.Settings.outOfMovesDetectionEnabled);
@@ -40,7 +40,7 @@ public class OutOfMovesTests
         game.Wait(6);
         Assert.True(game.Logic.ShouldGlowPlayButton());
         game.Click("Hint");
-        Assert.True(game.IsShown("No more moves"));
+        Assert.True(game.IsShown("No useful moves left"));
         Assert.Equal(0, game.Logic.logicStateBase.hintsUsed);
 
         game.Click("Keep Trying").Wait(1);

@@ -9,15 +9,35 @@ public partial class SpiderUIManager
     private static bool IsLevelOver => GameLogic.currDeal is { IsEventLevel: true } && !GameLogic.IsGameInProgress();
 
     /// <summary>A level of an event doesn't always come back with the same cards.</summary>
-    private static LocKey.KDR ReplayCaption => IsLevelOver ? LocKey.KDR.REPLAY_DEAL_LEVEL_OVER_DESC
-        : GameLogic.eventLevel?.WillNextDealEase() == true ? LocKey.KDR.REPLAY_DEAL_OTHER_CARDS_DESC
-        : LocKey.KDR.REPLAY_DEAL_DESC;
+    private static (LocKey.KDR Title, LocKey.KDR Caption) ReplayRow =>
+        IsLevelOver ? (LocKey.KDR.RANDOM_SHUFFLE, LocKey.KDR.REPLAY_DEAL_LEVEL_OVER_DESC)
+        : GameLogic.eventLevel?.WillNextDealEase() == true ? (LocKey.KDR.RETRY, LocKey.KDR.REPLAY_DEAL_OTHER_CARDS_DESC)
+        : (LocKey.KDR.REPLAY_DEAL, LocKey.KDR.REPLAY_DEAL_DESC);
+
+    /// <summary>Many languages write the weekday small, but here it begins the line.</summary>
+    private static string Today
+    {
+        get
+        {
+            string day = KDRServerTimeManager.Now.ToString(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_ROW_DESC), KDRLocalization.currentCulture);
+            return char.ToUpper(day[0], KDRLocalization.currentCulture) + day[1..];
+        }
+    }
+
+    /// <summary>The one that ends first, with its time as on the button over the table.</summary>
+    private static string? RunningEvent =>
+        KDREventsHubManager.instance is { } hub && hub.GetActiveEvents().MinBy(running => running.GetEventEndTime()) is { } running && running.GetDefinition() is { } definition
+            ? KDRLocalization.Get(LocKey.KDR.EVENTS_ROW_DESC, definition.GetEventName().Get(), hub.GetTimeLeftString(running, addLabel: false, eventButtonTimer: true))
+            : null;
 
     public override void ShowPlayMenu(Action? onShown = null)
     {
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
-        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayCaption));
+        playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.ReplayDeal, ReplayRow.Title);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayRow.Caption));
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, Today);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Events, RunningEvent ?? KDRLocalization.Get(LocKey.KDR.NAVIGATION_EXPEDITION_FOOTER));
         NameNextDeal();
         base.ShowPlayMenu(onShown);
     }
@@ -31,7 +51,6 @@ public partial class SpiderUIManager
         Bind(PlayMenuButtons.ReplayDeal, OnPlayMenuReplayPressed);
         Bind(PlayMenuButtons.WinningDeal, OnPlayMenuWinningDealPressed);
         Bind(PlayMenuButtons.DailyChallenge, ShowCalendarOrDealDailyChallenge);
-        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, KDRLocalization.Get(LocKey.KDR.NAVIGATION_DAILY_FOOTER));
         if (KDREventsHubManager.IsFeatureAvailable() || KDRWeeklyEventsManager.IsFeatureAvailable()) Bind(PlayMenuButtons.Events, OnPlayMenuEventsPressed);
         Bind(PlayMenuButtons.Multiplayer, OnPlayMenuSpideretteButtonPressed);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.Multiplayer, LocKey.Game.SPIDERETTE_GAME_MODE_NAME);

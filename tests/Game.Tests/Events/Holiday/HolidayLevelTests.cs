@@ -220,17 +220,18 @@ public class HolidayLevelTests
     public void The_play_menu_promises_the_same_cards_only_when_they_come()
     {
         using HolidayGame game = new HolidayGame(WinInTime).DealLevel();
-        Assert.Equal(4, Replay("Start again with the same cards"));
-        Assert.Equal(9, Replay("Try this level with other cards"));
+        Assert.Equal(4, Replay("Replay This Deal", "Start again with the same cards"));
+        Assert.Equal(9, Replay("Try Again", "Try this level with other cards"));
 
         game.Logic.LoseGame(isReplay: false);
         game.Restart().Wait(1).UI.DismissAllViewsImmediately();
-        Replay("The level is over, so the cards will be new");
+        Replay("Random Deal", "The level is over, so the cards will be new");
         Assert.False(game.Holidays.IsPlayingEventDeal());
 
-        int Replay(string caption)
+        int Replay(string title, string caption)
         {
             game.UI.ShowPlayMenu();
+            Assert.True(game.IsShown(title));
             return game.Click(caption).Until(game.Logic.CanCardsBeTouchedRightNow).Logic.currDeal!.gameId;
         }
     }
