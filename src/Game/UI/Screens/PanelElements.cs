@@ -35,4 +35,11 @@ public abstract class PanelElements : KDRMultiLayoutElementBase
     }
 
     protected Panel Panel { init => place.Add(value); }
+
+    /// <summary>The panel's upper edge lies at this share of the window's height, whatever stands on it.</summary>
+    protected void HangBelow(float height)
+    {
+        (place.Anchor, place.Align) = (new(Vector2.Zero, new(1, height)), Anchor.Top);
+        place.Padding = place.Padding with { Top = 0 };
+    }
 }

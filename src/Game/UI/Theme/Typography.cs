@@ -7,6 +7,7 @@ public static class Typography
     public static readonly TextStyle BannerSecond = new(100, 124, FontWeight.SemiBold);
     public static readonly TextStyle EmblemNumber = new(190, 220, FontWeight.ExtraBold), LongEmblemNumber = new(140, 170, FontWeight.ExtraBold);
     public static readonly TextStyle PanelTitle = new(68, 84, FontWeight.Bold);
+    public static readonly TextStyle NewTitle = new(100, 124, FontWeight.Bold), Announcement = new(50, 66, FontWeight.SemiBold);
     public static readonly TextStyle ScreenTitle = new(60, 76, FontWeight.Bold);
     public static readonly TextStyle MainButton = new(54, 68, FontWeight.Bold);
     public static readonly TextStyle Button = new(48, 62, FontWeight.Bold);

@@ -6,16 +6,18 @@ namespace Game.Winning;
 public sealed class Emblem : Element
 {
     private readonly Icon laurel, icon;
+    private readonly Element disc;
     private readonly EventImage medal;
     private readonly Label number;
 
     public Emblem()
     {
         laurel = Add(new Icon { Art = "daily/wreath", Tone = Tones.Gold });
-        medal = Add(new EventImage());
-        icon = Add(new Icon());
-        number = Add(new Label { Align = Anchor.Centre });
+        disc = Add(new Element { Children = [medal = new EventImage(), icon = new Icon(), number = new Label { Align = Anchor.Centre }] });
     }
+
+    /// <summary>Less than 1 while the disc turns over.</summary>
+    public float DiscWidth { set => disc.LocalScale = new(value, 1, 1); }
 
     public void Show(EmblemLook look, string art = "", float size = 0)
     {
