@@ -22,6 +22,9 @@ public class EventImage : Graphic
 
     public EventPicture? Picture { get; set => Set(ref field, value, Change.Look); }
 
+    /// <summary>A landscape that dark mode doesn't dim.</summary>
+    public bool IsAlwaysBright { get; init; }
+
     /// <summary>Rounds the sky of a landscape that lies at the top of a panel.</summary>
     public float TopCorner { get; init; }
 
@@ -35,7 +38,7 @@ public class EventImage : Graphic
         foreach (ref readonly PictureLayer layer in picture.Layers.AsSpan())
         {
             Rect area = Rect.Centred(place.Centre + layer.Centre * scale, layer.Size * scale);
-            if (picture.IsScenery) DrawCut(painter, layer, area, color * Daylight, pixels);
+            if (picture.IsScenery) DrawCut(painter, layer, area, IsAlwaysBright ? color : color * Daylight, pixels);
             else textures.Draw(painter, layer, area, within: null, color, pixels);
         }
     }

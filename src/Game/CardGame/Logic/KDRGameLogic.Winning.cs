@@ -1,4 +1,3 @@
-using Game.Goals;
 using Game.Winning;
 
 namespace Game.CardGame;
@@ -40,6 +39,7 @@ public abstract partial class KDRGameLogic
         EndShow();
         winningSequencesQueue.Enqueue(GetWinningSequences(deal, gameWonResultBase!));
         UI.rewardStage.Darken();
+        UI.ShowHUD(false);
         winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, OnWinningSequenceStarted, OnWinningSequenceEnded);
     }
 
@@ -59,7 +59,6 @@ public abstract partial class KDRGameLogic
     protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step)
     {
         if (step is KDRWinningAnimationBase) UI.rewardStage.LightCards();
-        if (UI.IsHUDSetToShow && step is not KDRObjectiveAchievedSequence) UI.ShowHUD(false); // the objective comes out of the header
     }
 
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)

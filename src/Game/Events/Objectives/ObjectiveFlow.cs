@@ -102,6 +102,7 @@ public abstract partial class ObjectiveFlow
         if (!IsPlayingEventDeal() || Goal is not { } goal || owner.NumberOfLevels == 0 || GameLogic.IsDoingWinningSequence()) return;
         UI.inGameHeader.ConfigureObjectiveDisplay(goal, HasCompletedDealObjective());
         UI.inGameHeader.UpdateObjectiveProgressDisplay(goal);
+        if (!HasCompletedCurrentEventDeal()) UI.inGameHeader.objectiveHeaderElements.Level = (uint)owner.LevelsWon + 1;
         if (owner.GetHeaderTheme() is { } theme) UI.inGameHeader.SetObjectiveTheme(theme);
     }
 

@@ -7,6 +7,7 @@ public sealed class KDRObjectiveAchievedSequence : WaitingStep
 
     protected override void Show()
     {
+        UI.rewardStage.ShowRays(Tones.VictoryRays);
         UI.inGameHeader.SetObjectiveDisplayAchievedState(true);
         UI.inGameHeader.PlayObjectiveCompleteAnimation(OnBannerEnded);
     }

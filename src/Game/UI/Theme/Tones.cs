@@ -66,5 +66,6 @@ public static class Tones
     public static readonly Tone Victory = new("#F0C66A");
     public static readonly Tone Record = new("#B4D3F3");
     public static readonly Tone VictoryRays = Glow.Fade(0.17f), RecordRays = new Tone("#9DC4EE").Fade(0.22f), LevelRays = Glow.Fade(0.26f);
+    public static readonly Tone CardRays = OnFelt.Fade(0.07f), Gleam = OnFelt.Fade(0.18f);
     public static readonly Tone RedSpark = new("#EE5A57");
 }

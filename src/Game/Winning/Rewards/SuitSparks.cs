@@ -5,8 +5,7 @@ namespace Game.Winning;
 /// <summary>The four suits fly up and away on both sides of what is celebrated.</summary>
 public sealed class SuitSparks : Element
 {
-    private const float Beside = 160, Spread = 120;
-    private const float HeightStep = 220; // the suits start one above the other, from the words up
+    private const float Beside = 160, Below = 250, Spread = 560; // they start in a fan that opens up and outward
 
     private readonly Emitter left = Side(new(95, 178)), right = Side(new(2, 85));
 
@@ -20,8 +19,8 @@ public sealed class SuitSparks : Element
     public void Play(float width, float seconds)
     {
         if (KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled) return;
-        left.LocalPosition = new(-width / 2 - Beside, 0, 0);
-        right.LocalPosition = new(width / 2 + Beside, 0, 0);
+        left.LocalPosition = new(-width / 2 - Beside, -Below, 0);
+        right.LocalPosition = new(width / 2 + Beside, -Below, 0);
         Play(left, seconds);
         Play(right, seconds);
     }
@@ -42,17 +41,17 @@ public sealed class SuitSparks : Element
     /// <summary>Black suits can't be seen on the darkened table: they are white and gold.</summary>
     private static Emitter Side(NumberRange direction)
     {
-        Emitter all = Suit("h", Tones.RedSpark, direction, height: 0);
-        all.Add(Suit("s", Tones.OnFelt, direction, height: -1));
-        all.Add(Suit("d", Tones.RedSpark, direction, height: -2));
-        all.Add(Suit("c", Tones.Glow, direction, height: 1));
+        Emitter all = Suit("h", Tones.RedSpark, direction);
+        all.Add(Suit("s", Tones.OnFelt, direction));
+        all.Add(Suit("d", Tones.RedSpark, direction));
+        all.Add(Suit("c", Tones.Glow, direction));
         return all;
     }
 
-    private static Emitter Suit(string suit, Tone tone, NumberRange direction, int height) => new()
+    private static Emitter Suit(string suit, Tone tone, NumberRange direction) => new()
     {
-        Art = [$"cards/suits/{suit}"], LocalPosition = new(0, height * HeightStep, 0), StartColor = tone.Now, Burst = 7, PerSecond = 7, Direction = direction,
-        Delay = Motion.Dim, Lifetime = new(1.2f, 2.2f), Size = new(40, 96), Speed = new(150, 1500), ShapeRadius = Spread,
+        Art = [$"cards/suits/{suit}"], StartColor = tone.Now, Burst = 7, PerSecond = 7, Direction = direction,
+        Delay = Motion.Dim, Lifetime = new(1.2f, 2.2f), Size = new(40, 96), Speed = new(100, 1100), ShapeRadius = Spread,
         Turn = new(-30, 30), Spin = new(-160, 160), Gravity = 450, Drag = 1.4f, EndSize = 0.6f, FadesFrom = 0.5f,
     };
 }

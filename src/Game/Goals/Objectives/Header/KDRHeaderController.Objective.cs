@@ -25,7 +25,7 @@ public partial class KDRHeaderController
     {
         SetObjectiveDecorationImages(theme.headerDecorationLeft, theme.headerDecorationRight);
         SetObjectiveDecorationColors(theme.leftHeaderDecorationColor, theme.rightHeaderDecorationColor);
-        objectiveHeaderElements.SetBandColors(theme.bandColor, theme.trackColor);
+        objectiveHeaderElements.Dress(theme);
     }
 
     public void SetObjectiveContainerVisibility(bool isVisible) => banner?.SetObjectiveContainerVisibility(isVisible);
@@ -34,9 +34,18 @@ public partial class KDRHeaderController
 
     public void PrepareForObjectiveIntroAnimation() => objectiveHeaderElements.PrepareForObjectiveIntroAnimation();
 
-    public void PlayObjectiveIntroAnimation() => objectiveHeaderElements.PlayObjectiveIntroAnimation(dimmer);
+    public void PlayObjectiveIntroAnimation()
+    {
+        objectiveHeaderElements.PlayObjectiveIntroAnimation(dimmer);
+        dimmer!.Opacity = 1;
+    }
 
-    public void PlayObjectiveCompleteAnimation(Action? onComplete) => objectiveHeaderElements.PlayObjectiveCompleteAnimation(dimmer, onComplete);
+    /// <summary>The show has darkened the table already; the dimmer only takes clicks.</summary>
+    public void PlayObjectiveCompleteAnimation(Action? onComplete)
+    {
+        objectiveHeaderElements.PlayObjectiveCompleteAnimation(dimmer, onComplete);
+        dimmer!.Opacity = 0;
+    }
 
     public void CleanUpObjectiveCompleteAnimation()
     {
@@ -54,7 +63,8 @@ public partial class KDRHeaderController
 
     private KDRObjectiveHeaderElements CreateBanner()
     {
-        currentlyDisplayedElement.Insert(0, dimmer = new KDRBackgroundDimmer { endColor = Tones.Dim });
-        return currentlyDisplayedElement.objectiveContainer.Add(new KDRObjectiveHeaderElements());
+        KDRObjectiveHeaderElements elements = currentlyDisplayedElement.objectiveContainer.Add(new KDRObjectiveHeaderElements());
+        elements.Insert(0, dimmer = new KDRBackgroundDimmer { endColor = Tones.Dim });
+        return elements;
     }
 }

@@ -3,21 +3,22 @@ namespace Game.Goals;
 /// <summary>The two movements of the objective's banner. All parts of one start together and wait for their own delay.</summary>
 public sealed record KDRObjectiveHeaderAnimations
 {
-    private const float DimAfterRise = 0.5f;
+    private const float DimAfterRise = 0.5f, SparkSeconds = 1;
 
     public Timing objectiveTransitionIn { get; init; } = new(1.5f, 0.05f, TweenEasing.CubeOut);
 
     /// <summary>Its delay counts from the start of the intro.</summary>
     public Timing objectiveRiseAnim { get; init; } = new(1, 2.5f, TweenEasing.IOSEaseInOut);
 
-    public Timing objectiveCompleteAnim { get; init; } = new(1.5f, 0.05f, TweenEasing.CubeOut);
-    public Timing completedMessage { get; init; } = new(0.3f, 0, TweenEasing.CubeOut);
+    public Timing objectiveCompleteAnim { get; init; } = new(1.5f, 0.05f, TweenEasing.IOSEaseInOut);
+    public Timing completedMessage { get; init; } = new(0.4f, 0, TweenEasing.CubeOut);
+    public Timing checkMark { get; init; } = new(0.3f, 0, TweenEasing.BackOut);
     public Timing gleamAnimation { get; init; } = new(0.5f, 0.1f, TweenEasing.Linear);
 
     /// <summary>One way of the pulse.</summary>
-    public Timing objectiveContainerScaleUpTiming { get; init; } = new(0.12f, 0, TweenEasing.QuadOut);
+    public Timing objectiveContainerScaleUpTiming { get; init; } = new(0.15f, 0, TweenEasing.QuadOut);
 
-    public float objectiveContainerScaleUp { get; init; } = 1.08f;
+    public float objectiveContainerScaleUp { get; init; } = 1.06f;
     public float extraDelayAtEnd { get; init; } = 1;
     public float fastForwardTimeScale { get; init; } = 4;
 
@@ -26,8 +27,8 @@ public sealed record KDRObjectiveHeaderAnimations
     /// <summary>From the left to the middle of the window, then up into the header.</summary>
     public List<KDRTweenerBase> CreateIntro(KDRObjectiveHeaderElements banner, KDRBackgroundDimmer? dimmer)
     {
-        KDRTweenerBase flyIn = objectiveTransitionIn.Tween(0, share => Place(banner, aside: 1 - share, down: 1));
-        KDRTweenerBase rise = objectiveRiseAnim.Tween(0, share => Place(banner, aside: 0, down: 1 - share));
+        KDRTweenerBase flyIn = objectiveTransitionIn.Tween(0, share => banner.objectiveContainer.AnchoredPosition = new((share - 1) * OffScreen, 0));
+        KDRTweenerBase rise = objectiveRiseAnim.Tween(0, share => banner.Pose(1 - share));
         KDRTweenerBase secondGleam = Gleam(banner, EndOf(rise));
         flyIn.onTweenBegan += () => UISounds.Play(hooks => hooks.weeklyEventObjectiveHeaderIntroIn);
         rise.onTweenBegan += () => UISounds.Play(hooks => hooks.weeklyEventObjectiveHeaderIntroUp);
@@ -43,14 +44,14 @@ public sealed record KDRObjectiveHeaderAnimations
     {
         Element message = banner.objectiveCompleteContainer;
         KDRTweenerBase pulse = Pulse(banner, 0);
-        KDRTweenerBase comeDown = objectiveCompleteAnim.Tween(EndOf(pulse), share => Place(banner, aside: 0, down: share));
-        KDRTweenerBase slideIn = completedMessage.Tween(EndOf(comeDown), share => message.AnchoredPosition = new((share - 1) * OffScreen, 0));
+        KDRTweenerBase comeDown = objectiveCompleteAnim.Tween(EndOf(pulse), banner.Pose);
+        KDRTweenerBase slideIn = completedMessage.Tween(EndOf(comeDown), share => message.AnchoredPosition = new((share - 1) * message.Width, 0));
+        KDRTweenerBase check = checkMark.Tween(EndOf(comeDown), banner.PoseCheck);
         KDRTweenerBase gleam = Gleam(banner, EndOf(slideIn)), secondPulse = Pulse(banner, EndOf(gleam));
         comeDown.onTweenBegan += () => dimmer?.Dim();
         slideIn.onTweenBegan += () => message.Active = true;
-        if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled != true)
-            secondPulse.onTweenBegan += () => banner.achievedObjectiveParticles.Play();
-        return [pulse, comeDown, slideIn, gleam, secondPulse, new KDRGenericTweener(EndOf(secondPulse) + extraDelayAtEnd, null)];
+        secondPulse.onTweenBegan += () => banner.achievedObjectiveParticles.Play(Metrics.QuestionWidth, SparkSeconds);
+        return [pulse, comeDown, slideIn, check, gleam, secondPulse, new KDRGenericTweener(EndOf(secondPulse) + extraDelayAtEnd, null)];
     }
 
     private KDRTweenerBase Gleam(KDRObjectiveHeaderElements banner, float offset)
@@ -63,13 +64,6 @@ public sealed record KDRObjectiveHeaderAnimations
 
     private KDRTweenerBase Pulse(KDRObjectiveHeaderElements banner, float offset) => objectiveContainerScaleUpTiming.Tween(
         offset, share => banner.objectiveHeaderBarContainer.Scale = float.Lerp(1, objectiveContainerScaleUp, share), PlayStyle.PingPongOnce);
-
-    /// <summary>The middle is looked for anew each time: the header may still be sliding in.</summary>
-    private static void Place(KDRObjectiveHeaderElements banner, float aside, float down)
-    {
-        float middle = banner.ScreenToLocal(banner.Stage.WindowSize / 2).Y - banner.Rect.Centre.Y;
-        banner.objectiveContainer.AnchoredPosition = new(-aside * OffScreen, down * middle);
-    }
 
     private static float EndOf(KDRTweenerBase part) => part.delay + part.duration * (part.style == PlayStyle.PingPongOnce ? 2 : 1);
 

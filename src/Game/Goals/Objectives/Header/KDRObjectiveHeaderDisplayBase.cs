@@ -51,47 +51,20 @@ public sealed class KDRObjectiveHeaderDisplayDescription() : KDRObjectiveHeaderD
 /// <summary>The description, a bar and a count.</summary>
 public class KDRObjectiveHeaderDisplayStat : KDRObjectiveHeaderDisplayBase<KDRObjectiveHeaderDisplayStatSO>
 {
-    private const float BarWidth = 200, BarHeight = 18, FigureWidth = 28;
+    private const float BarWidth = 200;
 
-    private readonly Label caption;
-    private (int Current, int Maximum)? shown;
+    public KDRObjectiveHeaderDisplayStat(KDRObjectiveHeaderDisplayStatSO? displaySO = null) : base(displaySO ?? new()) =>
+        progress = Add(new ObjectiveProgress { BarWidth = BarWidth });
 
-    public KDRObjectiveHeaderDisplayStat(KDRObjectiveHeaderDisplayStatSO? displaySO = null) : base(displaySO ?? new())
-    {
-        bar = Add(new KDRHorizontalFill
-        {
-            PreferredWidth = BarWidth, MinWidth = BarWidth / 2, PreferredHeight = BarHeight, BarTone = ButtonLook.Gold.Normal,
-        });
-        caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft });
-        objectiveProgressLabel = Add(new Label { Style = Typography.Button, Tone = Tones.OnFelt, Align = Anchor.Right });
-    }
-
-    public KDRHorizontalFill bar { get; }
-
-    public Label objectiveProgressLabel { get; }
+    public ObjectiveProgress progress { get; }
 
     public override void ConfigureObjectiveDisplay(KDRObjectiveGoal goal)
     {
         base.ConfigureObjectiveDisplay(goal);
-        caption.Text = goal.GetTrackedStatDisplayName() ?? "";
-        caption.Active = caption.Text != "";
-        int maximum = goal.GetProgressMaxValue();
-        int longest = Math.Max(Format(0, maximum).Length, Format(maximum, maximum).Length);
-        objectiveProgressLabel.MinWidth = longest * FigureWidth; // nothing moves when another figure comes
+        progress.Configure(goal, objectiveHeaderDisplaySO);
     }
 
-    /// <summary>May be called in every frame.</summary>
-    public override void UpdateObjectiveProgressDisplay(KDRObjectiveGoal goal)
-    {
-        int maximum = goal.GetProgressMaxValue(), current = goal.GetProgressCurValue(alwaysReturnCurrentValue: true);
-        if (maximum > 0) current = Math.Min(current, maximum);
-        if (shown == (current, maximum)) return;
-        shown = (current, maximum);
-        objectiveProgressLabel.Text = Format(current, maximum);
-        bar.FillAmount = objectiveHeaderDisplaySO.GetFill(current, maximum);
-    }
-
-    private string Format(int current, int maximum) => objectiveHeaderDisplaySO.FormatProgress(current, maximum);
+    public override void UpdateObjectiveProgressDisplay(KDRObjectiveGoal goal) => progress.Refresh(goal);
 }
 
 public sealed class KDRObjectiveHeaderDisplayTime() : KDRObjectiveHeaderDisplayStat(new KDRObjectiveHeaderDisplayTimeSO());

@@ -1,9 +1,15 @@
+using Game.Winning;
+
 namespace Game.Goals;
 
-// The banner is at rest, comes in, or celebrates. Starting one of the two ends the other.
+// The banner is at rest, comes in, or celebrates. Starting one of the two ends the other. While it moves it lies above everything,
+// and is a strip in the header, a card in the middle of the window, or something in between.
 public sealed partial class KDRObjectiveHeaderElements
 {
+    private const float ContentsFade = 0.3f; // of the way between strip and card
+
     private KDRTweenSequenceController? tweenSequence;
+    private Node? home;
 
     public KDRObjectiveHeaderAnimations objectiveHeaderAnimations { get; init; } = new();
 
@@ -11,9 +17,14 @@ public sealed partial class KDRObjectiveHeaderElements
 
     public void ResetObjectiveContainerState()
     {
-        objectiveContainer.AnchoredPosition = objectiveCompleteContainer.AnchoredPosition = objectiveGleamContainer.AnchoredPosition = default;
-        objectiveHeaderBarContainer.Scale = 1;
-        objectiveCompleteContainer.Active = objectiveGleamContainer.Active = false;
+        if (home.Live()) SetParent(home);
+        home = null;
+        objectiveContainer.AnchoredPosition = objectiveGleamContainer.AnchoredPosition = default;
+        (objectiveHeaderBarContainer.Anchor, objectiveHeaderBarContainer.SizeDelta) = (Anchor.Fill, default);
+        (objectiveHeaderBarContainer.AnchoredPosition, objectiveHeaderBarContainer.Scale) = (default, 1);
+        (band.Radius, band.Shadow, line.Opacity) = (0, default, 1);
+        objectiveGleamContainer.Active = card.Active = false;
+        achievedObjectiveParticles.Stop(clear: true);
     }
 
     /// <summary>The banner waits beside the window.</summary>
@@ -27,6 +38,8 @@ public sealed partial class KDRObjectiveHeaderElements
     public void PlayObjectiveIntroAnimation(KDRBackgroundDimmer? backgroundDimmer)
     {
         PrepareForObjectiveIntroAnimation();
+        LeaveHeader(isAchieved: false);
+        Pose(1);
         backgroundDimmer?.Dim();
         Play(objectiveHeaderAnimations.CreateIntro(this, backgroundDimmer), backgroundDimmer, onComplete: null);
     }
@@ -36,7 +49,29 @@ public sealed partial class KDRObjectiveHeaderElements
     {
         CleanUpObjectiveAnimationSequence(isUndoCancel: false, callOnComplete: false);
         ResetObjectiveContainerState();
+        LeaveHeader(isAchieved: true);
+        Pose(0);
         Play(objectiveHeaderAnimations.CreateCompletion(this, backgroundDimmer), backgroundDimmer, onComplete);
+    }
+
+    /// <param name="cardShare">0 for the strip, 1 for the card.</param>
+    public void Pose(float cardShare)
+    {
+        TableEdges edges = TableEdges.Current;
+        Vector2 window = ScreenFit.CanvasSize;
+        float left = KDRUIManager.safeAreaLeftOffset, right = KDRUIManager.safeAreaRightOffset;
+        float stripTop = window.Y - KDRUIManager.safeAreaTopOffset - edges.HeaderBannerHeight, cardTop = window.Y * RewardStage.EmblemHeight;
+        Vector2 strip = new(window.X - left - right, edges.HeaderBandHeight);
+
+        Element bar = objectiveHeaderBarContainer;
+        (bar.Anchor, bar.Pivot) = (Anchor.Bottom, new(0.5f));
+        bar.Size = Vector2.Lerp(strip, card.Size, cardShare);
+        bar.AnchoredPosition = new((left - right) / 2 * (1 - cardShare), float.Lerp(stripTop, cardTop, cardShare) - bar.Height / 2);
+        band.Radius = Metrics.PanelCorner * cardShare;
+        band.Shadow = Shadows.Panel with { Color = Shadows.Panel.Color.Fade(cardShare) };
+        card.Scale = bar.Height / card.Height;
+        card.Opacity = Math.Clamp((cardShare - 1) / ContentsFade + 1, 0, 1);
+        line.Opacity = Math.Clamp(1 - cardShare / ContentsFade, 0, 1);
     }
 
     public void CleanUpObjectiveAnimationSequence(bool isUndoCancel, bool callOnComplete) => tweenSequence?.CancelSequence(isUndoCancel, callOnComplete);
@@ -46,11 +81,24 @@ public sealed partial class KDRObjectiveHeaderElements
         if (tweenSequence is { isPlaying: true } playing) playing.EndTweeners(toEnd, callOnComplete, isCancelled, isUndo);
     }
 
+    /// <summary>Only a window that turns ends what plays: the player may enlarge it to see more.</summary>
     public void HandleScreenSizeChanged()
     {
+        if (wasPortrait == KDRUIManager.isPortrait) return;
+        wasPortrait = KDRUIManager.isPortrait;
         EndTweeners(toEnd: true, callOnComplete: true, isCancelled: true, isUndo: false);
         ResetObjectiveContainerState();
         if (KDRGameManagerBase.instance?.gameLogicBase is { gameState: KDRGameLogic.State.Dealing } game) game.PrepareObjectiveIntro();
+    }
+
+    /// <summary>The header may leave meanwhile.</summary>
+    private void LeaveHeader(bool isAchieved)
+    {
+        home = Parent;
+        SetParent(KDRUIManager.instance!.uiRoot);
+        MoveToFront();
+        card.Active = true;
+        card.Prepare(isAchieved);
     }
 
     private void Play(IEnumerable<KDRTweenerBase> parts, KDRBackgroundDimmer? dimmer, Action? onComplete)

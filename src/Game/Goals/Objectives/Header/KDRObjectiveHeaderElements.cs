@@ -1,35 +1,30 @@
-using Engine.Drawing.Particles;
 using Game.EventArt;
+using Game.Winning;
 
 namespace Game.Goals;
 
 /// <summary>The banner that lies in the header while a level is played. It tells the level's objective.</summary>
 public sealed partial class KDRObjectiveHeaderElements : Element
 {
-    private const float Medallion = 92, SprigWidth = 300, SprigHeight = 75, GleamWidth = 260, MessageHeight = 150;
-    private const int GleamLayers = 16; // so many that their edges blend
-    private const float GleamLight = 0.35f;
+    private const float Medallion = 92, SprigWidth = 300, SprigProportions = 0.25f;
+    private const float GleamWidth = 200, GleamHeight = 1200, GleamSlant = -20;
     private const float SideRoom = 2 * Metrics.HeaderButtonInset + Metrics.RoundButton; // for the header's buttons
 
     private readonly Box band;
     private readonly Row line;
+    private readonly ObjectiveCard card;
     private readonly EventImage objectiveLeftDecoration, objectiveRightDecoration, leftSprig, rightSprig;
     private readonly KDRIObjectiveHeaderDisplay[] objectiveHeaders;
     private float fittedWidth;
+    private bool wasPortrait = KDRUIManager.isPortrait;
 
     public KDRObjectiveHeaderElements()
     {
         Anchor = Anchor.Fill;
+        achievedObjectiveParticles = Add(new SuitSparks { Anchor = Anchor.At(0.5f, RewardStage.EmblemHeight) });
         objectiveContainer = Add(new Element { Anchor = Anchor.Fill });
-        achievedObjectiveParticles = objectiveContainer.Add(Sparks());
-        objectiveCompleteContainer = objectiveContainer.Add(new Label
-        {
-            Anchor = Anchor.FillBottom, Pivot = new(0.5f, 1), Height = MessageHeight, Style = Typography.BannerSecond, Tone = Tones.Glow,
-            Align = Anchor.Centre, Text = KDRLocalization.Get(LocKey.KDR.DEAL_OBJECTIVE_REACHED),
-        });
         objectiveHeaderBarContainer = objectiveContainer.Add(new Element
         {
-            Anchor = Anchor.Fill,
             Children =
             [
                 band = new Box { Anchor = Anchor.Fill, Color = Tones.ChromeSolid.Now },
@@ -38,16 +33,27 @@ public sealed partial class KDRObjectiveHeaderElements : Element
                     Anchor = Anchor.Fill, Inset = new(SideRoom, 0, SideRoom, 0), Align = Anchor.Centre, Spacing = Metrics.ButtonGap,
                     Children =
                     [
-                        leftSprig = Sprig(isMirrored: false),
+                        leftSprig = Sprig(SprigWidth, isMirrored: false),
                         objectiveLeftDecoration = Decoration(Medallion, Medallion),
                         new KDRObjectiveHeaderDisplayDescription(),
                         new KDRObjectiveHeaderDisplayStat(),
                         new KDRObjectiveHeaderDisplayTime(),
                         objectiveRightDecoration = Decoration(Medallion, Medallion),
-                        rightSprig = Sprig(isMirrored: true),
+                        rightSprig = Sprig(SprigWidth, isMirrored: true),
                     ],
                 },
-                objectiveGleamContainer = Gleam(),
+                card = new ObjectiveCard(),
+                new Element
+                {
+                    Anchor = Anchor.Fill, Clips = true,
+                    Children =
+                    [
+                        objectiveGleamContainer = new Element
+                        {
+                            Children = [new Box { Size = new(GleamWidth, GleamHeight), LocalEuler = new(0, 0, GleamSlant), Tone = Tones.Gleam }],
+                        },
+                    ],
+                },
             ],
         });
         objectiveHeaders = [.. line.Children.OfType<KDRIObjectiveHeaderDisplay>()];
@@ -61,13 +67,24 @@ public sealed partial class KDRObjectiveHeaderElements : Element
 
     public Element objectiveHeaderBarContainer { get; }
     public Element objectiveGleamContainer { get; }
-    public Element objectiveCompleteContainer { get; }
-    public Emitter achievedObjectiveParticles { get; }
+    public Element objectiveCompleteContainer => card.objectiveCompleteContainer;
+    public SuitSparks achievedObjectiveParticles { get; }
+
+    public uint Level { set => card.Level = value; }
+
+    public static EventImage Sprig(float width, bool isMirrored)
+    {
+        var size = new Vector2(width, width * SprigProportions);
+        EventImage sprig = Decoration(size.X, size.Y);
+        sprig.Picture = new(size, new PictureLayer("parts/sprig", default, size) { IsMirrored = isMirrored });
+        return sprig;
+    }
 
     public void ConfigureObjectiveDisplay(KDRObjectiveGoal goal, bool isAchieved)
     {
         SetObjectiveHeaderType(goal);
         activeObjectiveHeader?.ConfigureObjectiveDisplay(goal);
+        card.Configure(goal, goal.objectiveHeaderDisplaySO!);
         SetObjectiveDisplayAchievedState(isAchieved);
         SetObjectiveContainerVisibility(true);
         FitSprigs();
@@ -82,11 +99,14 @@ public sealed partial class KDRObjectiveHeaderElements : Element
 
     public void SetObjectiveDecorationColors(Color left, Color right) => (leftSprig.Color, rightSprig.Color) = (left, right);
 
-    public void SetBandColors(Color bandColor, Color trackColor)
+    public void Dress(KDRObjectiveHeaderTheme theme)
     {
-        band.Color = bandColor;
-        foreach (var display in objectiveHeaders.OfType<KDRObjectiveHeaderDisplayStat>()) display.bar.TrackTone = new(trackColor, trackColor);
+        band.Color = theme.bandColor;
+        foreach (var display in objectiveHeaders.OfType<KDRObjectiveHeaderDisplayStat>()) display.progress.TrackColor = theme.trackColor;
+        card.Dress(theme);
     }
+
+    public void PoseCheck(float size) => card.PoseCheck(size);
 
     public void SetObjectiveContainerVisibility(bool isVisible) => objectiveContainer.Active = isVisible;
 
@@ -120,29 +140,4 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     }
 
     private static EventImage Decoration(float width, float height) => new() { MinWidth = width, PreferredWidth = width, PreferredHeight = height };
-
-    private static EventImage Sprig(bool isMirrored)
-    {
-        var size = new Vector2(SprigWidth, SprigHeight);
-        EventImage sprig = Decoration(SprigWidth, SprigHeight);
-        sprig.Picture = new(size, new PictureLayer("parts/sprig", default, size) { IsMirrored = isMirrored });
-        return sprig;
-    }
-
-    private static Element Gleam() => new()
-    {
-        Anchor = Anchor.Fill,
-        Children = [.. Enumerable.Range(1, GleamLayers).Select(layer => Light(GleamWidth * layer / GleamLayers))],
-    };
-
-    private static Box Light(float width) => new()
-    {
-        Anchor = new(new(0.5f, 0), new(0.5f, 1)), SizeDelta = new(width, 0), Color = Color.White.Fade(GleamLight / GleamLayers),
-    };
-
-    private static Emitter Sparks() => new()
-    {
-        StartColor = Tones.Glow.Now, Burst = 90, Lifetime = new(0.6f, 1), Size = new(14, 30), Speed = new(600, 1900), ShapeRadius = 120,
-        Turn = new(0, 90), Spin = new(-320, 320), Gravity = 600, Drag = 2,
-    };
 }
