@@ -61,7 +61,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRProgressionManager.instance?.SetProgressionProfile(playerProfile);
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRGoalsManager.instance?.DoFirstUpdate();
-        KDRHolidayEventsManager.instance?.DoFirstUpdate();
+        KDRHolidayEventsManager.Available?.DoFirstUpdate();
         SpiderTravelEventsManager.gameInstance?.InitializeTravelEvents();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
         KDREventsHubManager.Available?.DoFirstUpdate();
@@ -95,7 +95,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRAdManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
         KDRGoalsManager.instance?.DoUpdate(timeVals);
-        KDRHolidayEventsManager.instance?.DoUpdate(timeVals);
+        KDRHolidayEventsManager.Available?.DoUpdate(timeVals);
         KDRTravelEventsManager.Available?.DoUpdate(timeVals);
         KDRWeeklyEventsManager.Available?.DoUpdate(timeVals);
         KDRTimedEventLibraryManager.instance?.DoUpdate(timeVals);

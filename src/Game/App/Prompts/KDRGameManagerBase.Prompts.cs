@@ -53,7 +53,7 @@ public abstract partial class KDRGameManagerBase
     /// <summary>What has ended or changed since the last start. These come even before the screen that a reminder leads to.</summary>
     private bool AttemptToShowUrgentPrompts() =>
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
-        || KDRHolidayEventsManager.instance?.AttemptToShowEventExpiredPrompt() == true
+        || KDRHolidayEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
         || KDRTravelEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
         || KDRWeeklyEventsManager.Available?.AttemptToShowEndEventPrompt() == true
         || AttemptToShowRevertedCustomizationPopup()

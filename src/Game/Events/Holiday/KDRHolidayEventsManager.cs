@@ -54,6 +54,9 @@ public partial class KDRHolidayEventsManager
         BlockerBody = HOLIDAY_EVENTS_COME_BACK_TOMORROW_OR_WATCH_RV, UnlockNow = HOLIDAY_EVENTS_BLOCKER_POPUP_UNLOCK_NOW_BUTTON,
     };
 
+    /// <summary>The manager, or null for a game without holidays.</summary>
+    public static KDRHolidayEventsManager? Available => IsFeatureAvailable() ? instance : null;
+
     public virtual int GetDefaultNumberOfDealsPerEvent() => defaultMapValues.numberOfNodes;
 
     public override IReadOnlyList<int> GetBadgeLevelsForCurrentEvent() => activeEvent?.badgeLevels ?? defaultMapValues.badgeLevels;

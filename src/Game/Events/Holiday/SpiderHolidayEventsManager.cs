@@ -1,7 +1,7 @@
 namespace Game.Events;
 
 /// <summary>The holidays of Spider, with their shipped levels for one suit and for two.</summary>
-public sealed class SpiderHolidayEventsManager() : KDRHolidayEventsManager(new()
+public class SpiderHolidayEventsManager() : KDRHolidayEventsManager(new()
 {
     goalsFilePath = GoalsFile,
     objectivesFilePaths = [GetLevelsFile(numSuits: 1), GetLevelsFile(numSuits: 2)],

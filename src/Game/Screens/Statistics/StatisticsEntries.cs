@@ -42,7 +42,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     ];
 
     private KDRListViewEntryModelBase[] Holidays() =>
-        isSpiderette || KDRHolidayEventsManager.instance is not { } holidays || !holidays.IsFeatureEnabled() ? [] :
+        isSpiderette || KDRHolidayEventsManager.Available is not { } holidays ? [] :
     [
         Header("HolidayEvents", KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_STATS_HEADER),
             settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),

@@ -20,6 +20,17 @@ public class HolidayCalendarTests
         Assert.Equal(running.endTime, game.Holidays.upcomingEvent!.startTime);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Holidays_that_a_game_switches_off_neither_start_nor_speak(bool hasHolidays)
+    {
+        using HolidayGame game = new HolidayGame(variant: new HolidaysOnly(true)).DealLevel().Play().SitOutTheShow();
+        (game.Variant, game.HasBootScreen) = (new HolidaysOnly(hasHolidays), true);
+        game.Restart(Wednesday.AddDays(7)).Wait(4);
+        Assert.Equal(hasHolidays, game.UI.IsShowingUI<KDREventsPromptController>());
+    }
+
     [Fact]
     public void New_year_does_not_change_the_levels_of_a_running_holiday()
     {
@@ -148,5 +159,17 @@ public class HolidayCalendarTests
         Assert.Equal((4, 2), (game.Holidays.LevelsWon, game.Holidays.GetNumRewardsEarned()));
         Assert.Equal(game.Holidays.levels.GetDealObjective(4), game.Holidays.levels.currentDealObjective);
         Assert.False(game.Holidays.IsTutorialActive() || game.Holidays.NeedsToMigrateDataFromWeeklyEvents());
+    }
+
+    private sealed class HolidaysOnly(bool areEnabled) : GameVariant
+    {
+        public override Node[] CreateEventManagers() => [new SpiderEventsHubManager(), new Switched { AreEnabled = areEnabled }];
+    }
+
+    private sealed class Switched : SpiderHolidayEventsManager
+    {
+        public required bool AreEnabled { get; init; }
+
+        public override bool IsFeatureEnabled() => AreEnabled;
     }
 }

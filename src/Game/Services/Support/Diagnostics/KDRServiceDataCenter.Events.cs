@@ -9,7 +9,7 @@ public abstract partial class KDRServiceDataCenter
     private void PopulateEventInformation()
     {
         Add("Holiday Events Enabled", () => OnOff(KDRHolidayEventsManager.IsFeatureAvailable()));
-        if (KDRHolidayEventsManager.IsFeatureAvailable() && KDRHolidayEventsManager.instance is { } holidays)
+        if (KDRHolidayEventsManager.Available is { } holidays)
         {
             AddActiveEvent("Holiday Event", () => holidays.activeEvent);
             Add("Holiday Events Num Badges", () => holidays.GetNumRewardsEarned());
