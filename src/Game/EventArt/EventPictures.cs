@@ -57,10 +57,10 @@ public static class EventPictures
             Motif(motif, 176) with { Centre = new(0, -6) });
     }
 
-    public static EventPicture DecorationBack(this EventTheme theme) => new(Card,
+    public static EventPicture DecorationBack(this EventTheme theme, Color back, Color edge) => new(Card,
         new("parts/card", new(0, -10), Card) { Tint = Color.Black.Fade(0.2f) },
-        new("parts/card", default, Card) { Tint = theme["cardEdge"] },
-        new("parts/card-back", default, Card) { Tint = theme["cardBack"] },
+        new("parts/card", default, Card) { Tint = edge },
+        new("parts/card-back", default, Card) { Tint = back },
         new("parts/web", default, new Vector2(170, 240)) { Tint = Color.White.Fade(0.5f) },
         Part("sparkle", 64, theme["bright"]));
 

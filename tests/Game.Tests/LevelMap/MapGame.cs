@@ -22,7 +22,7 @@ internal sealed class MapGame : IDisposable
         var blocker = new KDRSagaMapBlockerDefinition { blockerLevelsDistance = blockerDistance };
         Map.Configure(theme.IsTravel
                 ? new KDRTravelEventsSagaMapConfigData(Map, new KDRTravelEventsSagaMapDefinitions(), theme, blocker, 30, [10, 20, 30])
-                : new KDRHolidayEventsSagaMapConfigData(Map, new(), theme, blocker, 50, Badges, Decorations),
+                : new KDRHolidayEventsSagaMapConfigData(Map, new(), new(theme), blocker, 50, Badges, Decorations),
             level, Clicked.Add, () => TimesBlocked++);
     }
 

@@ -68,7 +68,7 @@ internal sealed class MapPage : Element
         var blocker = new KDRSagaMapBlockerDefinition { blockerLevelsDistance = BlockerDistance };
         return theme.IsTravel
             ? new KDRTravelEventsSagaMapConfigData(map, new KDRTravelEventsSagaMapDefinitions(), theme, blocker, Badges[^1], Badges)
-            : new KDRHolidayEventsSagaMapConfigData(map, new(), theme, blocker, Badges[^1], Badges, Decorations);
+            : new KDRHolidayEventsSagaMapConfigData(map, new(), new(theme), blocker, Badges[^1], Badges, Decorations);
     }
 
     private void Open()

@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.LevelMap;
 
 namespace Game.Events;
 
@@ -6,9 +7,16 @@ public sealed class KDRHolidayEventDefinition(EventTheme theme, Func<int> getNum
 {
     public KDRHolidayEventAssets holidayEventAssets => field ??= new(theme);
 
+    public KDRHolidayEventMapTheme mapTheme { get => field ??= new(theme); set; }
+
     public override KDRIEventAssets assets => holidayEventAssets;
 
     public override KDRHolidayEventRewards rewards { get; } = new();
+
+    public override KDREventHubWidgetThemeDefinition GetEventHubTheme() =>
+        new() { headerColor = mapTheme.mapBackgroundColor, footerColor = mapTheme.subheaderColor };
+
+    public override KDREventsHubSagaMapScreenThemeConfig GetMapScreenTheme() => new(mapTheme);
 
     public override EventPicture GetBadgeFace(int badges) => holidayEventAssets.GetBadgeSpriteForStatus((KDRHolidayEventBadgeStatus)badges);
 }

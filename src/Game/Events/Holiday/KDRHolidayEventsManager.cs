@@ -113,7 +113,7 @@ public partial class KDRHolidayEventsManager
     protected override int GetLevelShownBeforeUnlock() => IsDecorationLevel(highestUnlockedLevel) ? highestUnlockedLevel : LevelsWon;
 
     protected override KDREventsHubSagaMapConfigData CreateSagaMapConfigData(KDRHolidayEventDefinition definition) =>
-        new KDRHolidayEventsSagaMapConfigData(sagaMapWorldSpaceController, sagaMapDefinitions, definition.theme,
+        new KDRHolidayEventsSagaMapConfigData(sagaMapWorldSpaceController, sagaMapDefinitions, definition.mapTheme,
             GetBlockerDefinitionForCurrentEvent(), NumberOfLevels, GetBadgeLevelsForCurrentEvent(), GetDecorationLevelsForCurrentEvent());
 
     protected override KDRHolidayEventInstance CreateEventInstance(KDRHolidayEventDefinition definition) => new(definition, defaultMapValues);

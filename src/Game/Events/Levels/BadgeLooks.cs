@@ -9,6 +9,12 @@ public enum BadgeRecolorMode { NoRecolor = 0, RecolorLocked = 1, RecolorUnlocked
 /// <param name="badgeStatus">1 for the first badge of an event.</param>
 public record BadgeLook(int badgeStatus, EventPicture mapBadgeBorderSprite)
 {
+    /// <summary>Lies over a badge that is won. The shipped ones have none, nor a shadow: both are part of their frames.</summary>
+    public EventPicture? mapBadgePathFillSprite { get; init; }
+
+    /// <summary>Lies below the badge.</summary>
+    public EventPicture? mapBadgeBorderShadow { get; init; }
+
     /// <summary>Null shows the outline of the event's emblem.</summary>
     public EventPicture? mapBadgeLockedSprite { get; init; }
 
@@ -23,7 +29,7 @@ public record BadgeLook(int badgeStatus, EventPicture mapBadgeBorderSprite)
 /// A status is the number of badges earned.</summary>
 public abstract class BadgeLooks
 {
-    private const int FirstBadge = 1;
+    protected const int FirstBadge = 1, FifthBadge = 5;
 
     /// <summary>It must hold the first badge, which stands in for any that is missing.</summary>
     public List<BadgeLook> sagaMapBadgeConfigs { get; init; } = [];
@@ -40,6 +46,11 @@ public abstract class BadgeLooks
     }
 
     public EventPicture GetBadgeBorderSpriteForStatus(int status) => LookOrFirst(status).mapBadgeBorderSprite;
+
+    public EventPicture? GetBadgeBorderShadowForStatus(int status) => LookOrFirst(status).mapBadgeBorderShadow;
+
+    public EventPicture? GetBadgePathFillOutlineForStatus(int status) =>
+        (GetBadgeConfigForBadgeStatus(status) ?? sagaMapBadgeConfigs.Find(one => one.badgeStatus == PathFillStandIn))?.mapBadgePathFillSprite;
 
     public EventPicture? GetBadgeLockedImageForStatus(int status) => LookOrFirst(status).mapBadgeLockedSprite;
 
@@ -59,6 +70,8 @@ public abstract class BadgeLooks
     public KDREventsHubSagaMapBadgeNodeConfigData Dress(KDREventsHubSagaMapBadgeNodeConfigData node, int status) => node with
     {
         borderSprite = GetBadgeBorderSpriteForStatus(status),
+        shadowSprite = GetBadgeBorderShadowForStatus(status),
+        badgeFillSprite = GetBadgePathFillOutlineForStatus(status),
         badgeLockedSprite = GetBadgeLockedImageForStatus(status) ?? node.badgeLockedSprite,
         badgeLockedColor = GetBadgeColorForStatus(status, locked: true),
         badgeUnlockedColor = GetBadgeColorForStatus(status, locked: false),
@@ -72,6 +85,9 @@ public abstract class BadgeLooks
         BadgeColor = badge.GetBadgeColor(definition, status), BorderColor = badge.GetBadgeBorderColor(definition, status),
         Year = $"{year}", EventCompleted = eventCompleted,
     };
+
+    /// <summary>The badge whose outline any missing one gets.</summary>
+    protected virtual int PathFillStandIn => FifthBadge;
 
     protected abstract Enum NameOf(int status);
 

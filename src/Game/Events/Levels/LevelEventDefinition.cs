@@ -1,5 +1,6 @@
 using Game.EventArt;
 using Game.Goals;
+using Game.LevelMap;
 
 namespace Game.Events;
 
@@ -18,7 +19,9 @@ public abstract class LevelEventDefinition(EventTheme theme, Func<int> getNumber
 
     public LocString GetEventName() => theme.Name;
 
-    public KDREventHubWidgetThemeDefinition GetEventHubTheme() => new() { headerColor = theme["header"], footerColor = theme["footer"] };
+    public virtual KDREventHubWidgetThemeDefinition GetEventHubTheme() => new() { headerColor = theme["header"], footerColor = theme["footer"] };
+
+    public virtual KDREventsHubSagaMapScreenThemeConfig GetMapScreenTheme() => new(theme);
 
     public bool ShouldShowProgressBarInEventsHub() => true;
 

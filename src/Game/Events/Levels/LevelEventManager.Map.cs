@@ -65,7 +65,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private KDREventsHubSagaMapScreenController CreateScreenFor(TDefinition definition)
     {
         KDREventsHubSagaMapScreenController screen = UI.InstantiateMultiLayoutUI(CreateMapScreen);
-        screen.Configure(sagaMapWorldSpaceController, definition.GetEventName().Get(), new(definition.theme), onDismissed: () =>
+        screen.Configure(sagaMapWorldSpaceController, definition.GetEventName().Get(), definition.GetMapScreenTheme(), onDismissed: () =>
         {
             if (sagaMapUIController == screen) sagaMapUIController = null;
         });

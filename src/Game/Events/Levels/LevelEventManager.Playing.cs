@@ -23,6 +23,9 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     public abstract KDRSagaMapBlockerDefinition GetBlockerDefinitionForCurrentEvent();
 
+    /// <summary>A drawing of "art/events" for the prompt of a blocked level; empty for the theme's own gate.</summary>
+    public virtual string GetBlockerMessageBoxImagePath() => "";
+
     public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(BlockerHours);
 
     public void PlayNextLevelOnSagaMap(bool playFromBlockerPrompt)
@@ -62,7 +65,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         if (ActiveDefinition is not { } definition) return;
         Hub?.ShowEventsPrompt(new EventPrompt(KDRLocalization.Get(LocKey.KDR.GENERAL_LEVEL_X, level), KDRLocalization.Get(Words.BlockerBody),
-            KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE), definition.theme.Gate(), activeEvent,
+            KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE), EventPrompt.PictureAtBlocker(GetBlockerMessageBoxImagePath(), definition.theme), activeEvent,
             levels.PopupPrefix + EVENTS_BLOCKER_PROMPT_SUFFIX, EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
         {
             OnPlay = () =>

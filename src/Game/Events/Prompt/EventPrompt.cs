@@ -19,6 +19,8 @@ public sealed record EventPrompt(string Title, string Text, string PlayText, str
 
     public Action? OnClose { get; init; }
 
+    internal static EventPicture? PictureAtBlocker(string path, EventTheme? theme) => path.Length > 0 ? EventPicture.Of(path) : theme?.Gate();
+
     /// <summary>For a blocked level. Where there is no video to watch, the player learns only how long he has to wait.</summary>
     public EventPrompt AtBlocker(DateTime unblockTime) => KDRAdManager.IfEnabled is not null
         ? this with { HasPlayButtonDecoration = true }

@@ -27,6 +27,8 @@ public sealed class KDRTravelEventsSagaMapBadgeNodeConfig : BadgeLooks
     public KDRTravelEventsSagaMapBadgeNodeConfig() =>
         sagaMapBadgeConfigs = [.. Enum.GetValues<KDRTravelEventBadgeStatus>()[1..].Select(status => new TravelEventsSagaMapBadgeConfig(status))];
 
+    protected override int PathFillStandIn => FirstBadge;
+
     protected override Enum NameOf(int status) => (KDRTravelEventBadgeStatus)status;
 
     public sealed record TravelEventsSagaMapBadgeConfig(KDRTravelEventBadgeStatus Status) : BadgeLook((int)Status, EventThemes.Travel(1).Frame((int)Status));

@@ -7,15 +7,15 @@ namespace Game.LevelMap;
 public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
 {
     public KDRHolidayEventsSagaMapConfigData(
-        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, EventTheme theme,
+        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, KDRHolidayEventMapTheme theme,
         KDRSagaMapBlockerDefinition blocker, int totalNumLevels, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels)
         : base(controller, definitions, PathOf(theme), blocker, totalNumLevels)
     {
-        markerSprite = theme.Marker();
-        backgroundSprite = new(theme);
-        blockerTheme = new SpiderSagaMapBlockerTheme(theme.GateColor());
+        markerSprite = theme.palette.Marker();
+        backgroundSprite = theme.mapBackgroundSprite;
+        blockerTheme = new SpiderSagaMapBlockerTheme(theme.palette.GateColor());
         baseNodeConfigData = new(theme);
-        AddBadges(theme, badgeLevels);
+        AddBadges(theme.palette, badgeLevels);
         for (int i = 0; i < decorationLevels.Count; i++) decorationNodeLevelConfigData[decorationLevels[i]] = new(theme, index: i);
         UpdateSpecialNodeLocations();
     }
@@ -29,7 +29,7 @@ public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
 
     public KDRSagaMapBlockerTheme? blockerTheme { get; set; }
 
-    public override string GetSettingsEntryPoint() => "HolidaySagaMap";
+    public override string GetSettingsEntryPoint() => KDRAnalyticsKeys.GameLocation.HOLIDAY_EVENT_SAGA_MAP;
 
     public override KDRSagaMapBlockerTheme? GetBlockerThemeIfAny() => blockerTheme;
 
@@ -44,5 +44,6 @@ public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
         }
     }
 
-    private static MapPathConfigData PathOf(EventTheme theme) => new(theme["path"], theme["pathFilled"]) { pathBaseColorInTheDark = theme["ridge1"] };
+    private static MapPathConfigData PathOf(KDRHolidayEventMapTheme theme) =>
+        new(theme.mapPathColor, theme.mapPathFilledColor) { pathBaseColorInTheDark = theme.palette["ridge1"] };
 }

@@ -30,7 +30,7 @@ public class KDRTravelEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
     public Color backgroundBaseColor { get; set; }
     public Color backgroundGradientColor { get; set; }
 
-    public override string GetSettingsEntryPoint() => "TravelSagaMap";
+    public override string GetSettingsEntryPoint() => KDRAnalyticsKeys.GameLocation.TRAVEL_EVENT_SAGA_MAP;
 
     public override KDRSagaMapPropsDefinitions? GetPropsDefinitionsIfAny() => propsDefinitions;
 

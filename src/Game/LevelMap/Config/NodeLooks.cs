@@ -5,12 +5,12 @@ namespace Game.LevelMap;
 /// <summary>The colours of a holiday's levels.</summary>
 public record HolidayEventBaseNodeConfigData
 {
-    public HolidayEventBaseNodeConfigData(EventTheme theme)
+    public HolidayEventBaseNodeConfigData(KDRHolidayEventMapTheme theme)
     {
-        (nodeBaseColor, nodeRingColor) = (theme["nodeBase"], theme["nodeRing"]);
-        (nodeLockColor, nodeNumberColor) = (theme["nodeDark"], theme["deep"]);
-        (nodeOutlineLockedColor, nodeOutlineInProgressColor) = (theme["nodeLocked"], theme["nodeCurrent"]);
-        nodeOutlineAchievedColor = theme["nodeWon"];
+        (nodeBaseColor, nodeRingColor) = (theme.nodeBaseColor, theme.nodeOuterCircleColor);
+        (nodeLockColor, nodeNumberColor) = (theme.nodeDarkColor, theme.palette["deep"]);
+        (nodeOutlineLockedColor, nodeOutlineInProgressColor) = (theme.nodeOutlineColor, theme.StartColor);
+        nodeOutlineAchievedColor = theme.nodeOutlineFilledColor;
     }
 
     public Color nodeBaseColor { get; init; }
@@ -26,11 +26,12 @@ public record HolidayEventBaseNodeConfigData
 public sealed record SagaMapDecorationNodeConfigData : HolidayEventBaseNodeConfigData
 {
     /// <param name="index">0 for the first card of the map.</param>
-    public SagaMapDecorationNodeConfigData(EventTheme theme, int index) : base(theme)
+    public SagaMapDecorationNodeConfigData(KDRHolidayEventMapTheme theme, int index) : base(theme)
     {
-        nodeBaseColor = theme["decorationCentre"];
-        (nodeInCompleteIconColor, nodeCompleteIconColor) = (theme["decorationLocked"], theme["decorationWon"]);
-        (cardFrontSprite, cardBackSprite) = (theme.Decoration(index), theme.DecorationBack());
+        nodeBaseColor = theme.decorationNodeCenterColor;
+        (nodeInCompleteIconColor, nodeCompleteIconColor) = (theme.decorationNodeIconLockedColor, theme.decorationNodeIconUnlockedColor);
+        cardFrontSprite = theme.palette.Decoration(index);
+        cardBackSprite = theme.palette.DecorationBack(theme.decorationCardBackColor, theme.decorationCardBackOutlineColor);
     }
 
     public Color nodeInCompleteIconColor { get; init; }
@@ -54,6 +55,8 @@ public sealed record KDREventsHubSagaMapBadgeNodeConfigData(
     public KDREventsHubSagaMapBadgeNodeConfigData(EventTheme theme, int badge)
         : this(theme.BadgeFace(), theme.LockedBadgeFace(), theme.Frame(badge), theme["deep"]) { }
 
+    public EventPicture? badgeFillSprite { get; init; }
+    public EventPicture? shadowSprite { get; init; }
     public Color badgeLockedColor { get; init; } = Color.White;
     public Color badgeUnlockedColor { get; init; } = Color.White;
     public Color borderColor { get; init; } = Color.White;

@@ -8,4 +8,7 @@ public sealed record KDREventsHubSagaMapScreenThemeConfig(
 {
     public KDREventsHubSagaMapScreenThemeConfig(EventTheme theme)
         : this(theme["header"], theme["footer"], theme["subheader"], theme["button"], theme["track"], theme["divider"]) { }
+
+    public KDREventsHubSagaMapScreenThemeConfig(KDRHolidayEventMapTheme theme)
+        : this(theme.mapBackgroundColor, theme.subheaderColor, theme.subheaderColor, theme.buttonColor, theme.progressionColor, theme.dividerColor) { }
 }

@@ -6,7 +6,7 @@ namespace Game.LevelMap;
 public class KDRSagaMapConfigData(
     KDRSagaMapWorldSpaceController controller, KDRSagaMapDefinitions definitions, EventTheme theme,
     int totalNumLevels, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels)
-    : KDRHolidayEventsSagaMapConfigData(controller, definitions, theme, new(), totalNumLevels, badgeLevels, decorationLevels)
+    : KDRHolidayEventsSagaMapConfigData(controller, definitions, new(theme), new(), totalNumLevels, badgeLevels, decorationLevels)
 {
     public IReadOnlyList<int> badgeObtainLevels { get; } = badgeLevels;
 
@@ -19,7 +19,7 @@ public class KDRSagaMapConfigData(
 
     private KDRSagaMapDefinitions Definitions => (KDRSagaMapDefinitions)sagaMapDefinitions;
 
-    public override string GetSettingsEntryPoint() => "objective_saga_map";
+    public override string GetSettingsEntryPoint() => KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_SAGAMAP;
 
     public override void UpdateSpecialNodeLocations()
     {

@@ -18,6 +18,9 @@ public partial class KDRWeeklyEventsManager
 
     private bool CanUnblockWithVideo => IsNextLevelBlocked && KDRAdManager.IfEnabled is not null;
 
+    /// <summary>A drawing of "art/events" for the prompt of a blocked level; empty for the theme's own gate.</summary>
+    public virtual string GetBlockerMessageBoxImagePath() => "";
+
     public DateTime GetNextUnblockTime() => latestDateTimeEver.AddHours(remoteBlockerDurationHours);
 
     public bool IsDecorationLevel(int level) => dealsToDecorationNodeStatus.Contains(level);
@@ -50,7 +53,7 @@ public partial class KDRWeeklyEventsManager
         UISounds.Play(hooks => hooks.sagaMapPlayButton);
         if (IsNextLevelBlocked)
         {
-            string location = playFromBlockerPrompt ? "object_event_more_deals_prompt" : "object_event_level_start";
+            string location = playFromBlockerPrompt ? KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_MORE_DEALS_PROMPT : KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_OBJECT_EVENT_LEVEL_START;
             var parameters = new KDRRewardedAdEventParams(location, "free_object_event_deals", currentBlockerLevelDistance);
             if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
             else UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel);

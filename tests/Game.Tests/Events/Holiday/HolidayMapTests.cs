@@ -45,6 +45,23 @@ public class HolidayMapTests
     }
 
     [Fact]
+    public void A_holiday_may_bring_its_own_colours_and_a_kind_of_event_its_own_gate()
+    {
+        using var game = new HolidayGame(variant: new StoneGate());
+        var holiday = (KDRHolidayEventDefinition)game.Holidays.activeEvent!.eventDefinition!;
+        holiday.mapTheme = holiday.mapTheme with { mapPathColor = Color.Hex("#112233"), mapBackgroundColor = Color.Hex("#445566") };
+
+        game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
+        game.Holidays.ShowEventSagaMapBlockerPopup(11);
+
+        Assert.Equal(Color.Hex("#112233"), game.Holidays.sagaMapWorldSpaceController.sagaMapConfigData!.mapPathConfigData.pathBaseColor);
+        Assert.Equal(Color.Hex("#445566"), holiday.GetMapScreenTheme().headerColor);
+        List<EventImage> pictures = [];
+        game.Program.Stage.Root.Find<KDREventsPromptElements>()!.FindAll(pictures);
+        Assert.Contains(pictures, image => image.Picture?.Layers[0].Art == "parts/web");
+    }
+
+    [Fact]
     public void The_card_of_a_level_is_the_one_on_the_map()
     {
         using var game = new HolidayGame();
@@ -154,5 +171,15 @@ public class HolidayMapTests
         Dictionary<string, string> settings = [];
         foreach (string[] pair in values.Split(' ').Select(pair => pair.Split('='))) settings["saga_map_" + pair[0]] = pair[1];
         return settings;
+    }
+
+    private sealed class StoneGate : GameVariant
+    {
+        public override Node[] CreateEventManagers() => [new SpiderEventsHubManager(), new Holidays()];
+
+        private sealed class Holidays : SpiderHolidayEventsManager
+        {
+            public override string GetBlockerMessageBoxImagePath() => "parts/web";
+        }
     }
 }
