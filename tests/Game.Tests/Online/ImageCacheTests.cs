@@ -31,6 +31,19 @@ public sealed class ImageCacheTests : IDisposable
     }
 
     [Fact]
+    public void A_cancelled_download_keeps_nobody_waiting()
+    {
+        server.Fault = Fault.Silent;
+        int calls = 0;
+        KDRRESTRequest request = cache.CacheImage(Serve("a.png", [1]), 60, null)!;
+        cache.WaitForAllDownloadsToComplete(() => calls++);
+        Assert.Equal(0, calls);
+        request.Cancel();
+        cache.WaitForAllDownloadsToComplete(() => calls++);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
     public void No_two_addresses_share_a_file_and_the_next_run_sweeps_what_it_has_not_asked_for()
     {
         string one = Serve("one/a.png", [1]), other = Serve("other/a.png", [2]) + "?/../../saved";

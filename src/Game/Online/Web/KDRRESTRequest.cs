@@ -12,11 +12,15 @@ public sealed class KDRRESTRequest
     /// <summary>Of a download into a file, from 0 to 1.</summary>
     public float Progress { get; internal set; }
 
-    /// <summary>Nobody is called any more.</summary>
+    /// <summary>For whoever keeps account of requests that others may cancel.</summary>
+    internal Action? OnCancelled { get; set; }
+
+    /// <summary>Nobody else is called any more.</summary>
     public void Cancel()
     {
-        IsPending = false;
-        abort.Cancel();
+        if (!IsPending) return;
+        Stop();
+        OnCancelled?.Invoke();
     }
 
     public void CleanUp() => Cancel();
@@ -40,7 +44,13 @@ public sealed class KDRRESTRequest
         if (!IsPending) yield break;
         if (work.Exception is { } failure) KDRLogger.LogException(failure.GetBaseException());
         T? result = work.IsCompletedSuccessfully ? work.Result : null;
-        CleanUp();
+        Stop();
         onEnded(result);
+    }
+
+    private void Stop()
+    {
+        IsPending = false;
+        abort.Cancel();
     }
 }

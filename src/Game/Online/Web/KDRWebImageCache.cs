@@ -15,6 +15,9 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
     private readonly Dictionary<string, Transfer> transfers = []; // by address
     private Action? onAllDownloadsCompleted;
 
+    // one that was cancelled stays until somebody asks for its picture again
+    private bool IsDownloading => transfers.Values.Any(transfer => transfer.Request.IsPending);
+
     public string GetFilepathForUrl(string url) => $"{cacheDirectoryFilepath}/{NameOf(url)}";
 
     public bool IsImageCached(string url) => !transfers.ContainsKey(url) && completedDownloads.Contains(NameOf(url)) && files.Exists(GetFilepathForUrl(url));
@@ -33,7 +36,7 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
 
     public void WaitForAllDownloadsToComplete(Action? callback)
     {
-        if (transfers.Count == 0) callback?.Invoke();
+        if (!IsDownloading) callback?.Invoke();
         else onAllDownloadsCompleted += callback;
     }
 
@@ -89,7 +92,7 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
             callback?.Invoke(url, true);
             return null;
         }
-        if (!transfers.TryGetValue(url, out Transfer? transfer)) transfers[url] = transfer = new() { Request = start() };
+        if (!transfers.TryGetValue(url, out Transfer? transfer)) transfers[url] = transfer = new(TriggerAllDownloadsCompletedIfNeeded) { Request = start() };
         else if (!transfer.Request.IsPending) transfer.Request = start(); // it was cancelled
         transfer.Callbacks += callback;
         return transfer.Request;
@@ -111,7 +114,7 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
 
     private void TriggerAllDownloadsCompletedIfNeeded()
     {
-        if (transfers.Count > 0) return;
+        if (IsDownloading) return;
         Action? waiting = onAllDownloadsCompleted;
         onAllDownloadsCompleted = null;
         waiting?.Invoke();
@@ -130,9 +133,18 @@ public sealed class KDRWebImageCache(string cacheDirectoryFilepath) : KDRISaveab
         }
     }
 
-    private sealed class Transfer
+    private sealed class Transfer(Action onCancelled)
     {
-        public required KDRRESTRequest Request;
+        public required KDRRESTRequest Request
+        {
+            get;
+            set
+            {
+                field = value;
+                value.OnCancelled = onCancelled;
+            }
+        }
+
         public Action<string, bool>? Callbacks;
     }
 }
