@@ -60,6 +60,17 @@ public class AnalyticsTests
     }
 
     [Fact]
+    public void A_full_file_of_events_makes_room_for_a_new_one()
+    {
+        using var game = new OnlineGame();
+        var events = new EventFile("many");
+        for (int i = 0; i < 5; i++) events.Write(("text", new string('x', EventFile.LargestSize)));
+        Assert.Equal(2, game.Files.List(EventFile.Folder).Count);
+        events.Delete();
+        Assert.Empty(game.Files.List(EventFile.Folder));
+    }
+
+    [Fact]
     public void Rows_wait_while_the_game_is_busy()
     {
         using var game = new OnlineGame(OnlineGame.AnalyticsKeys);

@@ -4,13 +4,18 @@ using System.Text.Json.Nodes;
 
 namespace Game.Online;
 
-/// <summary>What a service would have been sent: a line of JSON for each record, in the player's folder.</summary>
+/// <summary>What a service would have been sent: a line of JSON for each record, in the player's folder. A full file is put aside
+/// for a new one, so there are two at most.</summary>
 public sealed class EventFile(string service)
 {
     public const string Folder = "analytics";
+    public const int LargestSize = 2_000_000;
+
+    private const string SetAside = ".old";
 
     private readonly Platform platform = Stage.Current.Platform;
     private readonly string path = $"{Folder}/{service}.jsonl";
+    private long? size;
     private bool isFailing;
 
     /// <summary>The values as they are now. Dictionaries become objects, other collections lists.</summary>
@@ -22,10 +27,17 @@ public sealed class EventFile(string service)
     /// <summary>False when the disk doesn't take them.</summary>
     public bool WriteAll(IEnumerable<JsonObject> records)
     {
-        string lines = string.Concat(records.Select(record => record.ToJsonString() + '\n'));
+        byte[] lines = Encoding.UTF8.GetBytes(string.Concat(records.Select(record => record.ToJsonString() + '\n')));
         try
         {
-            platform.Files.Append(path, Encoding.UTF8.GetBytes(lines));
+            size ??= platform.Files.Read(path)?.Length ?? 0;
+            if (size > LargestSize)
+            {
+                platform.Files.Move(path, path + SetAside, overwrite: true);
+                size = 0;
+            }
+            platform.Files.Append(path, lines);
+            size += lines.Length;
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -36,7 +48,12 @@ public sealed class EventFile(string service)
         return !isFailing;
     }
 
-    public void Delete() => platform.Files.Delete(path);
+    public void Delete()
+    {
+        platform.Files.Delete(path);
+        platform.Files.Delete(path + SetAside);
+        size = 0;
+    }
 
     private static JsonNode? ToJson(object? value) => value switch
     {
