@@ -42,6 +42,7 @@ public class DealWireTests
     [InlineData(LeaderboardType.BestScore, "a500 b400 c300", 400, 2, "a500 m400 b400 c300")]
     [InlineData(LeaderboardType.BestScore, "a500 b400 c300", 100, -1, "a500 b400 c300 m100")]
     [InlineData(LeaderboardType.BestScore, "a500 .400 c300", 450, 2, "a500 m450 c300")]
+    [InlineData(LeaderboardType.BestScore, "a500 .400 m300", 350, 3, "a500 .400 m350")] // the other nameless one is somebody else
     [InlineData(LeaderboardType.BestMoves, "a90 m100", 100, -1, "a90 m100")]
     [InlineData(LeaderboardType.BestMoves, "a90 m100", 95, 2, "a90 m95")]
     [InlineData(LeaderboardType.BestMoves, "a90 m100", 80, 1, "m80 a90")]

@@ -39,11 +39,18 @@ public sealed partial class KDRWinDealLeaderboard(KDRWinDealLeaderboard.Leaderbo
     {
         int place = entries.FindIndex(entry => playerAliases.Contains(entry.name) ? Compare(result, entry) > 0 : Compare(result, entry) >= 0);
         if (place < 0) place = entries.Count;
-        int own = GetPlayerEntryIndex(playerAliases);
+        int own = FindReplacedEntry(place, playerAliases);
         if (own >= 0 && own < place) return INVALID_RANK;
         if (own >= 0) entries.RemoveAt(own);
         entries.Insert(place, result);
         return place < numSlots ? place + 1 : INVALID_RANK;
+    }
+
+    // several entries may stand under his names: the last one down to the new place is his own
+    private int FindReplacedEntry(int place, IReadOnlyList<string> playerAliases)
+    {
+        int above = entries.FindLastIndex(Math.Min(place, entries.Count - 1), entry => playerAliases.Contains(entry.name));
+        return above >= 0 ? above : GetPlayerEntryIndex(playerAliases);
     }
 
     /// <summary>-1 when he has none.</summary>
