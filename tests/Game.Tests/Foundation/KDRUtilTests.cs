@@ -90,6 +90,8 @@ public class KDRUtilTests
 
     [Theory]
     [InlineData("launch?x=1&CODE=abc", "abc")]
+    [InlineData("launch?code=abc/", "abc")]
+    [InlineData("launch?code=a/b&x=1", "a/b")]
     [InlineData("launch?code=", "")]
     [InlineData("launch?code=abc#top", null)]
     [InlineData("launch?decode=abc", null)]

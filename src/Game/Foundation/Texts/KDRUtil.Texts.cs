@@ -9,7 +9,7 @@ public static partial class KDRUtil
 {
     public const char TRUE_CHAR = 't', FALSE_CHAR = 'f', SEPARATOR_CHAR = '\u0002';
 
-    private const string URL_PARAM_REGEX_FORMAT = @"[?&]{0}=([^&#]*)(?:&|\/?$)";
+    private const string URL_PARAM_REGEX_FORMAT = @"[?&]{0}=([^&#]*?)(?:&|\/?$)";
 
     /// <summary>Each number is followed by a space.</summary>
     public static string SerializeIntArrayToString(IEnumerable<int>? numbers) =>
