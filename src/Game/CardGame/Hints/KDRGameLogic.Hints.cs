@@ -4,9 +4,10 @@ public abstract partial class KDRGameLogic
 {
     public abstract KDRHintManager hintManagerBase { get; }
 
-    /// <summary>The player asks for hints. It counts only when some are shown.</summary>
+    /// <summary>The player asks for hints. It counts whether there are any or not.</summary>
     public void PerformHints()
     {
-        if (hintManagerBase.PerformHints()) logicStateBase.hintsUsed++;
+        logicStateBase.hintsUsed++;
+        hintManagerBase.PerformHints();
     }
 }

@@ -9,13 +9,13 @@ public class HintTests
         game.Logic.DealNewRandomGameWithSeed(8);
         game.Program.Play(0.5f);
         game.Logic.PerformHints();
-        Assert.Equal(0, game.Logic.playerLogicState.hintsUsed); // nothing can be shown while cards are dealt
+        Assert.False(game.Logic.hintManager.ShowingHints()); // not while cards are dealt
 
         game.Program.Play(3);
         int moves = game.Logic.hintManager.GetUsefulMovesList().Count;
         game.Logic.PerformHints();
         game.Logic.PerformHints(); // they are being shown already
-        Assert.Equal(1, game.Logic.playerLogicState.hintsUsed);
+        Assert.Equal(3, game.Logic.playerLogicState.hintsUsed);
         for (int i = 1; i <= moves; i++)
         {
             game.Program.Play(0.5f);
