@@ -33,24 +33,37 @@ public partial class KDRResultsController
     {
         private readonly DateTime midnight = KDRDateTime.Today.AddDays(1);
         private readonly StringBuilder text = new();
+        private readonly Label time;
         private int shownSeconds = -1;
 
-        public PuzzleLine() => (Align, Spacing, Children) = (Anchor.Centre, Metrics.GroupGap, [Button, Countdown]);
+        public PuzzleLine()
+        {
+            Countdown = new()
+            {
+                Align = Anchor.Centre, Spacing = Metrics.TextGap, FlexibleWidth = 1, Active = false,
+                Children =
+                [
+                    new Label { Text = KDRLocalization.Get(LocKey.KDR.PUZZLE_PIECE_RESULTS_SCREEN_TIMER_TEXT), Style = Typography.RowValue, Tone = Tones.TextSoft },
+                    time = new Label { Style = Typography.RowValue, Tone = Tones.AccentText },
+                ],
+            };
+            (Align, Spacing, Children) = (Anchor.Centre, Metrics.GroupGap, [Button, Countdown]);
+        }
 
         public KDRTMPButton Button { get; } = new()
         {
             Text = KDRLocalization.Get(LocKey.KDR.VIEW_PUZZLE_GALLERY), Art = "icons/puzzle", Look = ButtonLook.Quiet, Active = false,
         };
 
-        public Label Countdown { get; } = new() { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre, FlexibleWidth = 1, Active = false };
+        public Row Countdown { get; }
 
         public void DoUpdate(KDRTimeVals timeVals)
         {
             int seconds = Math.Max(0, (int)(midnight - KDRDateTime.Now).TotalSeconds);
             if (seconds == shownSeconds) return;
             shownSeconds = seconds;
-            KDRLocalization.AppendTimeStringHours(seconds, text.Clear().Append(KDRLocalization.Get(LocKey.KDR.PUZZLE_PIECE_RESULTS_SCREEN_TIMER_TEXT)).Append(' '));
-            Countdown.Text = text.ToString();
+            KDRLocalization.AppendTimeStringHours(seconds, text.Clear());
+            time.SetText(text);
         }
     }
 }
