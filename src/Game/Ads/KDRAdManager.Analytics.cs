@@ -1,13 +1,11 @@
 using static Game.Online.AnalyticsServices;
+using static Game.Online.KDRAnalyticsKeys;
 
 namespace Game.Ads;
 
 // What the mediator reports becomes the game's own events.
 public partial class KDRAdManager : IPlayerDataSource
 {
-    public const string LastNetworksKey = "last_3_networks", ConnectionKey = "connectionType";
-    public const string LastRewardedNetworkKey = "LastRewardedAdNetworkName", LastRewardedSourceKey = "LastRewardedAdSourceName";
-
     private const string AD_DATA_EVENT_NAME = "AdData";
 
     public void PopulatePlayerData(Dictionary<string, object?> columns)
@@ -24,8 +22,8 @@ public partial class KDRAdManager : IPlayerDataSource
 
     public Dictionary<string, string> GetCurrentAdAnalyticsParams() => WithDisplayType(currentDisplayAdType switch
     {
-        AdType.Rewarded => new() { ["AdNet"] = currentRewardedAdNetwork, ["AdSource"] = currentRewardedAdSource },
-        AdType.Interstitial => new() { ["AdNet"] = adFacade?.getLastDisplayAdNetworkName() ?? "" },
+        AdType.Rewarded => new() { [AD_NETWORK] = currentRewardedAdNetwork, [AD_SOURCE] = currentRewardedAdSource },
+        AdType.Interstitial => new() { [AD_NETWORK] = adFacade?.getLastDisplayAdNetworkName() ?? "" },
         _ => [],
     });
 
@@ -33,9 +31,9 @@ public partial class KDRAdManager : IPlayerDataSource
 
     public Dictionary<string, string> GetLastAdAnalyticsParams() => WithDisplayType(new()
     {
-        ["last_display_network"] = adFacade?.getLastDisplayAdNetworkName() ?? "",
-        [LastRewardedNetworkKey] = lastRewardedAdNetwork,
-        [LastRewardedSourceKey] = lastRewardedAdSource,
+        [LAST_INTERSTITIAL_AD_NETWORK] = adFacade?.getLastDisplayAdNetworkName() ?? "",
+        [LAST_REWARDED_AD_NETWORK] = lastRewardedAdNetwork,
+        [LAST_REWARDED_AD_SOURCE] = lastRewardedAdSource,
     });
 
     public Dictionary<string, string> GetLastAdWarehouseParams() => WithLastNetworks(GetLastAdAnalyticsParams());
@@ -60,7 +58,7 @@ public partial class KDRAdManager : IPlayerDataSource
     private static void LogMilestone(KDRConversionEventType type, int count) => KDRAnalyticsManager.instance?.conversionAnalytics.LogEvent(type, count);
 
     private static void OnAdClick(object? sender, AdClickEventArgs click) =>
-        KDRAnalyticsManager.LogEvent(Flurry, "AdClick", ("AdSource", click.adSource), ("AdNet", click.adNet), ("Placement", click.placement));
+        KDRAnalyticsManager.LogEvent(Flurry, AD_CLICK, (AD_SOURCE, click.adSource), (AD_NETWORK, click.adNet), ("Placement", click.placement));
 
     private static void OnCrashData(object? sender, AdCrashDataEventArgs data) => KDRThreadManager.ExecuteOnMainThread(() =>
     {
@@ -70,8 +68,8 @@ public partial class KDRAdManager : IPlayerDataSource
     private void OnLogEvent(object? sender, EventEventArgs data) => KDRThreadManager.ExecuteOnMainThread(() =>
     {
         if (data.eventName != "AdImp") return;
-        KDRAnalyticsManager.LogEvent(Flurry, "AdShown", AddInterstitialParams(GetCurrentAdAnalyticsParams()));
-        KDRAnalyticsManager.LogEvent(TreasureData, "AdShown", AddInterstitialParams(GetCurrentAdWarehouseParams()));
+        KDRAnalyticsManager.LogEvent(Flurry, AD_SHOWN, AddInterstitialParams(GetCurrentAdAnalyticsParams()));
+        KDRAnalyticsManager.LogEvent(TreasureData, AD_SHOWN, AddInterstitialParams(GetCurrentAdWarehouseParams()));
     });
 
     private void OnLogAdData(object? sender, AdDataEventArgs data) => KDRThreadManager.ExecuteOnMainThread(() =>
@@ -87,7 +85,7 @@ public partial class KDRAdManager : IPlayerDataSource
     }
 
     private Dictionary<string, string> WithDisplayType(Dictionary<string, string> parameters) =>
-        new(parameters) { ["display_type"] = currentDisplayAdType.ToString(), [ConnectionKey] = KDRAnalyticsManager.GetConnectionType() };
+        new(parameters) { [AD_TYPE] = currentDisplayAdType.ToString(), [CONNECTION_TYPE] = KDRAnalyticsManager.GetConnectionType() };
 
-    private Dictionary<string, string> WithLastNetworks(Dictionary<string, string> parameters) => new(parameters) { [LastNetworksKey] = GetLastAdNets() ?? "" };
+    private Dictionary<string, string> WithLastNetworks(Dictionary<string, string> parameters) => new(parameters) { [LAST_AD_NETWORKS] = GetLastAdNets() ?? "" };
 }

@@ -1,4 +1,5 @@
 using static Game.Online.AnalyticsServices;
+using static Game.Online.KDRAnalyticsKeys;
 using static Game.Online.KDRAnalyticsManager;
 
 namespace Game.App;
@@ -9,56 +10,56 @@ internal static class ShellAnalytics
     public static void TexturePackerStartupFailed(int numTries, float seconds) => LogEvent(TreasureData, "TexturePackerStartupFailed",
         ("parameter_texturePackerFailedCount", numTries), ("parameter_texturePackerFailedElapsedTime", seconds));
 
-    public static void NewUserInstall() => LogEvent(TreasureData, "newUserInstall");
+    public static void NewUserInstall() => LogEvent(TreasureData, NEW_USER_INSTALL);
 
     public static void Started(int gamesEverStarted)
     {
-        LogEvent(FlurryAndTD, "Start", ("Games", gamesEverStarted));
-        LogEvent(Flurry, "StartRegion", ("Region", KDRUtil.GetCountryCode() ?? ""));
+        LogEvent(FlurryAndTD, START, ("Games", gamesEverStarted));
+        LogEvent(Flurry, START_REGION, ("Region", KDRUtil.GetCountryCode() ?? ""));
     }
 
     public static void LoadingScreenDismissed() =>
-        LogEvent(TreasureData, "LoadingScreenDismissed", ("adParamsReceivedBeforeTimeOut", KDRAdManager.adParamsReceived));
+        LogEvent(TreasureData, LOADING_SCREEN_DISMISSED, ("adParamsReceivedBeforeTimeOut", KDRAdManager.adParamsReceived));
 
     public static void LoadOrSaveFailed(string failType, string description) =>
-        LogEvent(TreasureData, "load_save_failed", ("load_save_fail_type", failType), ("load_save_fail_desc", description));
+        LogEvent(TreasureData, LOAD_SAVE_FAILED, ("load_save_fail_type", failType), ("load_save_fail_desc", description));
 
-    public static void LegalNoticeShown() => LogEvent(FlurryAndTD, "privacy_imp");
+    public static void LegalNoticeShown() => LogEvent(FlurryAndTD, PRIVACY_IMP);
 
-    public static void LegalNoticeAccepted() => LogEvent(FlurryAndTD, "privacy_ok");
+    public static void LegalNoticeAccepted() => LogEvent(FlurryAndTD, PRIVACY_OK);
 
-    public static void UpdatePromptShown() => LogEvent(FlurryAndTD, "NewUpdatePrompt_Show");
+    public static void UpdatePromptShown() => LogEvent(FlurryAndTD, NEW_UPDATE_PROMPT_SHOW);
 
-    public static void UpdatePromptConfirmed() => LogEvent(FlurryAndTD, "NewUpdatePrompt_Confirm");
+    public static void UpdatePromptConfirmed() => LogEvent(FlurryAndTD, NEW_UPDATE_PROMPT_CONFIRM);
 
-    public static void TrackingPrePromptShown() => LogEvent(FlurryAndTD, "AdUserTrackingPrePrompt");
+    public static void TrackingPrePromptShown() => LogEvent(FlurryAndTD, AD_USER_TRACKING_PRE_POPUP_SHOWN);
 
-    public static void TrackingPrePromptClicked() => LogEvent(FlurryAndTD, "AdUserTrackingPreClick");
+    public static void TrackingPrePromptClicked() => LogEvent(FlurryAndTD, AD_USER_TRACKING_PRE_POPUP_CLICKED);
 
-    public static void TrackingPromptCompleted() => LogEvent(FlurryAndTD, "AdUserTrackingPromptComplete");
+    public static void TrackingPromptCompleted() => LogEvent(FlurryAndTD, AD_USER_TRACKING_POPUP_COMPLETE);
 
-    public static void TapToPlayShown() => LogEvent(TreasureData, "TapToPlayShown");
+    public static void TapToPlayShown() => LogEvent(TreasureData, TAP_MOVE_PROMPT_SHOWN);
 
-    public static void BadAd(string cachedAdInfo) => LogEvent(FlurryAndTD, "BadAd", ("CachedAdInfo", cachedAdInfo));
+    public static void BadAd(string cachedAdInfo) => LogEvent(FlurryAndTD, BAD_AD, ("CachedAdInfo", cachedAdInfo));
 
     public static void PerformanceReport(int missedFrames, int lowMemoryWarnings, float sliceSeconds, float totalSeconds) =>
-        LogEvent(TreasureData, "GamePerformanceReport", ("MissedFrames", missedFrames), ("LowMemoryWarnings", lowMemoryWarnings),
+        LogEvent(TreasureData, GAME_PERFORMANCE_REPORT, ("MissedFrames", missedFrames), ("LowMemoryWarnings", lowMemoryWarnings),
             ("PerfSliceTimeMins", $"{sliceSeconds / 60:F2}"), ("PerfTotalTimeMins", $"{totalSeconds / 60:F2}"));
 
     public static void SettingsEntered(KDRDealBase? deal)
     {
-        const string Event = "SettingsEnter", EntryPoint = "parameter_settings_entry_point";
+        const string Event = SETTINGS_ENTER, EntryPoint = SETTINGS_ENTRY_POINT;
         if (deal?.type == KDRDealBase.Type.Daily) LogEvent(TreasureData, Event, (EntryPoint, "DailyChallenge"));
         else if (deal?.type == KDRDealBase.Type.Random) LogEvent(TreasureData, Event, (EntryPoint, "RandomDeal"));
         else LogEvent(TreasureData, Event);
     }
 
-    public static void DarkModeChosen(bool isDark) => LogEventWithTypedParameters(FlurryAndTD, "SettingSelected",
-        new Dictionary<string, object?> { ["SettingSelection"] = "DarkMode", ["SettingSelectionValue"] = isDark });
+    public static void DarkModeChosen(bool isDark) => LogEventWithTypedParameters(FlurryAndTD, SETTING_SELECTED,
+        new Dictionary<string, object?> { [SETTING_SELECTION_PARAM_KEY] = "DarkMode", [SETTING_SELECTION_VALUE_PARAM_KEY] = isDark });
 
-    public static void HowToPlayShownFromSettings() => LogEvent(FlurryAndTD, "HowToPlayShownFromSettings");
+    public static void HowToPlayShownFromSettings() => LogEvent(FlurryAndTD, HOW_TO_PLAY_SHOWN_FROM_SETTINGS);
 
-    public static void MoreGames() => LogEvent(FlurryAndTD, "MoreGames");
+    public static void MoreGames() => LogEvent(FlurryAndTD, MORE_GAMES);
 
-    public static void FullscreenChosen() => LogEvent(TreasureData, "FullscreenChoice");
+    public static void FullscreenChosen() => LogEvent(TreasureData, FULLSCREEN_CHOICE);
 }

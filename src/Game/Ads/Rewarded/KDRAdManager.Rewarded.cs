@@ -87,7 +87,7 @@ public partial class KDRAdManager
         if (request.Parameters is { } parameters)
         {
             (lastRewardedAdNetwork, lastRewardedAdSource) = (currentRewardedAdNetwork, currentRewardedAdSource);
-            parameters.Add("AdSource", lastRewardedAdSource);
+            parameters.Add(KDRAnalyticsKeys.AD_SOURCE, lastRewardedAdSource);
             parameters.Add("rv_event_tier", tier);
         }
         rewardedAdEventHandler.OnAdStarted(request.Parameters);
@@ -138,8 +138,8 @@ public partial class KDRAdManager
 
     private void OnRVAdClicked(AdClickEventArgs click, KDRIAdEventParams? parameters)
     {
-        parameters?.Add("AdSource", click.adSource);
-        parameters?.Add("AdNet", click.adNet);
+        parameters?.Add(KDRAnalyticsKeys.AD_SOURCE, click.adSource);
+        parameters?.Add(KDRAnalyticsKeys.AD_NETWORK, click.adNet);
         parameters?.Add("Placement", click.placement);
         rewardedAdEventHandler.OnAdClicked(parameters);
     }

@@ -29,9 +29,9 @@ public class KDRRewardedAdEventHandler : KDRIRewardedAdEventHandler
 
     protected virtual Dictionary<string, object?> GetAdParams(Dictionary<string, object?>? parameters) => new(parameters ?? [])
     {
-        [KDRAdManager.ConnectionKey] = KDRAnalyticsManager.GetConnectionType(),
-        [KDRAdManager.LastRewardedNetworkKey] = lastRewardedAdNetworkName,
-        [KDRAdManager.LastRewardedSourceKey] = lastRewardedAdSourceName,
+        [KDRAnalyticsKeys.CONNECTION_TYPE] = KDRAnalyticsManager.GetConnectionType(),
+        [KDRAnalyticsKeys.LAST_REWARDED_AD_NETWORK] = lastRewardedAdNetworkName,
+        [KDRAnalyticsKeys.LAST_REWARDED_AD_SOURCE] = lastRewardedAdSourceName,
     };
 
     private void Log(string name, KDRIAdEventParams? parameters, string? error = null)
@@ -47,7 +47,7 @@ public class KDRRewardedAdEventHandler : KDRIRewardedAdEventHandler
         KDRAdManager ads = KDRAdManager.instance!;
         Dictionary<string, object?> columns = new(basic)
         {
-            [KDRAdManager.LastNetworksKey] = lastAdNets,
+            [KDRAnalyticsKeys.LAST_AD_NETWORKS] = lastAdNets,
             ["rv_watched_current_session"] = ads.rvsWatchedInCurrentSession,
         };
         foreach (IRewardedVideoDataSource feature in ads.Parent?.Children.OfType<IRewardedVideoDataSource>() ?? []) feature.AddRewardedVideoData(columns);

@@ -88,7 +88,7 @@ public sealed partial class StandInAdClient : IAdvira2Client
         (string Key, string Value)[] entries =
         [
             ("td_session_event", type switch { AdType.Interstitial => "Ad", AdType.Native => "NativeAd", _ => type.ToString() }),
-            ("zqx_global_id", getZQXGlobalID()), ("AdNet", network), ("PlacementId", $"{type}"),
+            ("zqx_global_id", getZQXGlobalID()), (KDRAnalyticsKeys.AD_NETWORK, network), ("PlacementId", $"{type}"),
             ("Price", $"{PricePerThousand}"), ("Clicked", wasClicked ? "Y" : "N"),
         ];
         var list = new JsonArray([.. entries.Select(entry => new JsonObject { ["key"] = entry.Key, ["value"] = entry.Value })]);

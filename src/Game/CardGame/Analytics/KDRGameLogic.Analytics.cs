@@ -15,7 +15,7 @@ public abstract partial class KDRGameLogic
     private KDRDealBase.Type analyticsComparisonDealType;
 
     public virtual string GetShuffleTypeString(KDRDealBase deal) =>
-        deal.type == KDRDealBase.Type.WeeklyEvent ? "ObjectiveEvent" : deal.type.ToString();
+        deal.type == KDRDealBase.Type.WeeklyEvent ? KDRAnalyticsKeys.GameLocation.INTERSTITIAL_OBJECTIVE : deal.type.ToString();
 
     public virtual string GetGameModeTypeString(KDRDealBase? deal) => deal?.type.ToString() ?? "None";
 

@@ -3,7 +3,6 @@ namespace Game.Competition;
 // Before a match is asked for: a nickname, then the player's id, then a network.
 public abstract partial class KDRMultiplayerManager
 {
-    private const string NamePopup = "MultiPlayerUserName";
     private const float SecondsBeforeMatchSpinner = 0.25f;
 
     private uint loadingScreenRequestID;
@@ -28,16 +27,16 @@ public abstract partial class KDRMultiplayerManager
         KDRNicknameConfig.Show(_ => onNicknameSet(), description: LocKey.KDR.NAME_PROMPT_MULTIPLAYER_DESCRIPTION, cancelled: () =>
         {
             OnMultiplayerPrerequisitesFailed();
-            KDRAnalyticsManager.FirePopupClickedEvent(NamePopup, KDRLocalization.GetEnglishString(LocKey.KDR.CANCEL));
+            KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.MULTI_PLAYER_USER_NAME, KDRLocalization.GetEnglishString(LocKey.KDR.CANCEL));
         });
-        KDRAnalyticsManager.FirePopupShownEvent(NamePopup);
+        KDRAnalyticsManager.FirePopupShownEvent(KDRAnalyticsKeys.MULTI_PLAYER_USER_NAME);
     }
 
     protected virtual void OnMultiplayerNicknameSet()
     {
         if (HasValidPlayerID()) OnPlayerIDSet(wasSet: true);
         else FetchPlayerID();
-        KDRAnalyticsManager.FirePopupClickedEvent(NamePopup, KDRLocalization.GetEnglishString(LocKey.KDR.OK));
+        KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.MULTI_PLAYER_USER_NAME, KDRLocalization.GetEnglishString(LocKey.KDR.OK));
     }
 
     protected virtual void FetchPlayerID()

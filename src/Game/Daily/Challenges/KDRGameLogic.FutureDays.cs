@@ -27,7 +27,7 @@ public abstract partial class KDRGameLogic
     {
         OnEndGameFlowFinished();
         DealClassicGameAfterChallenge();
-        KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, "Classic");
+        KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, KDRAnalyticsKeys.DC_FUTURE_DAYS_OPTION_CLASSIC_CLICKED);
     }
 
     private void OnFutureDayChosen(KDRDealBase deal, KDRMessageBoxController box)
@@ -37,7 +37,7 @@ public abstract partial class KDRGameLogic
         DealNextDailyChallenge(deal.date, isDealt =>
         {
             if (isDealt || IsGameInProgress()) box.Dismiss();
-            KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, "Future");
+            KDRAnalyticsManager.FirePopupClickedEvent(KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP, KDRAnalyticsKeys.DC_FUTURE_DAYS_OPTION_FUTURE_CLICKED);
         });
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Events;
 public abstract partial class LevelEventManager<TManager, TInstance, TDefinition, TArchive> : IRewardedVideoDataSource
 {
     private const string EventKey = "parameter_current_event", TypeKey = "parameter_current_event_type", WeekKey = "parameter_current_event_week";
-    private const string LevelKey = "parameter_objective_event_deal_number", VideoIconKey = "parameter_if_has_rv_icon";
+    private const string LevelKey = "parameter_objective_event_deal_number";
 
     public virtual string GetEventTypeString() => $"{Words.Name} event";
 
@@ -59,15 +59,15 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private static string NameWithYear(TInstance about) => $"{about.GetDefinition()?.GetEventName().GetEnglish()}-{about.GetEventStartTime().Year}";
 
     private void LogEventSelected(TInstance selected) =>
-        LogEvent(FlurryAndTD, "ClickedEventHubPlayCurrentEvent", (EventKey, NameWithYear(selected)), (TypeKey, levels.PopupPrefix), (WeekKey, WeekName));
+        LogEvent(FlurryAndTD, EVENTS_HUB_PLAY_BUTTON_CLICKED, (EventKey, NameWithYear(selected)), (TypeKey, levels.PopupPrefix), (WeekKey, WeekName));
 
     private void LogLevelUnlocked() => LogEvent(FlurryAndTD, levels.PopupPrefix + (levels.HasLevelsLeft ? EVENTS_PROGRESS_SUFFIX : EVENTS_COMPLETE_SUFFIX));
 
-    private void LogCurrentNodeClicked() => LogEvent(FlurryAndTD, EVENT_SAGA_MAP_LEVEL_NODE_CLICK, (VideoIconKey, $"{IsNextLevelBlocked}"));
+    private void LogCurrentNodeClicked() => LogEvent(FlurryAndTD, EVENT_SAGA_MAP_LEVEL_NODE_CLICK, (IF_RV_ICON_ON_PLAY_BUTTON, $"{IsNextLevelBlocked}"));
 
     private void LogPlayClicked()
     {
         if (IsNextLevelBlocked) LogEvent(FlurryAndTD, EVENT_SAGA_MAP_WATCH_AD_TO_UNLOCK_PLAY_CLICK);
-        else LogEvent(FlurryAndTD, EVENT_SAGA_MAP_PLAY_CLICK, (VideoIconKey, bool.FalseString));
+        else LogEvent(FlurryAndTD, EVENT_SAGA_MAP_PLAY_CLICK, (IF_RV_ICON_ON_PLAY_BUTTON, bool.FalseString));
     }
 }

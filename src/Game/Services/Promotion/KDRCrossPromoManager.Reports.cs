@@ -1,4 +1,5 @@
 using static Game.Online.AnalyticsServices;
+using static Game.Online.KDRAnalyticsKeys;
 
 namespace Game.Services;
 
@@ -27,7 +28,7 @@ public partial class KDRCrossPromoManager
             appName = OrElse(entry.analyticsAppName, entry.titleText);
             if (!promo.OpenAppOrNavigateToStorePage(IsInternetConnected())) KDRUIManager.instance!.ShowNetworkNotAvailableMessageBox(null);
         }
-        KDRAnalyticsManager.LogEvent(FlurryAndTD, IsAdTagForResultsPromo(tag) ? "CP_Results_Tray_Click" : "CP_Tray_Click",
+        KDRAnalyticsManager.LogEvent(FlurryAndTD, IsAdTagForResultsPromo(tag) ? CP_RESULTS_TRAY_CLICK : CP_TRAY_CLICK,
             ("placementTag", tag), (AppNameKey, appName));
         clickActionLock = true;
         KDRTimerManager.instance!.StartCountdownTimer(CLICK_ACTION_COOLDOWN_TIMER, _ => clickActionLock = false);
@@ -37,13 +38,13 @@ public partial class KDRCrossPromoManager
     {
         PromotionLinks.Track(zqxCrossPromoTrayOpenTracker);
         SendTrayPromotionOrderTracker(isResults: false);
-        KDRAnalyticsManager.LogEvent(TreasureData, "CP_Tray_Impression", GetCrossPromoTrayAnalyticParameters(isResults: false));
+        KDRAnalyticsManager.LogEvent(TreasureData, CP_TRAY_IMPRESSIONS, GetCrossPromoTrayAnalyticParameters(isResults: false));
     }
 
     public void ResultsTrayOpenImpression()
     {
         SendTrayPromotionOrderTracker(isResults: true);
-        KDRAnalyticsManager.LogEvent(TreasureData, "CP_Results_Tray_Impression", GetCrossPromoTrayAnalyticParameters(isResults: true));
+        KDRAnalyticsManager.LogEvent(TreasureData, CP_RESULTS_TRAY_IMPRESSIONS, GetCrossPromoTrayAnalyticParameters(isResults: true));
     }
 
     private static string OrElse(string text, string standard) => text.Length > 0 ? text : standard;

@@ -17,7 +17,7 @@ public sealed partial class KDRAppRater
         void Later()
         {
             dontShowAgain = box.IsChecked();
-            Log(dontShowAgain ? KDRAnalyticsKeys.NO_RATE : "Remind");
+            Log(dontShowAgain ? KDRAnalyticsKeys.NO_RATE : KDRAnalyticsKeys.REMIND);
             onDismissedCallback?.Invoke();
         }
     }

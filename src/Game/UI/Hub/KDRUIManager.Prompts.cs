@@ -7,7 +7,8 @@ public abstract partial class KDRUIManager
 {
     /// <summary>Also when there is a network, but the server has failed.</summary>
     public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(
-        CreateNetworkMessageBox(KDRUtil.IsInternetAvailable() ? LocKey.KDR.SERVER_ERROR_MESSAGE : LocKey.KDR.NONET2, onDismiss), "InternetRequiredPrompt");
+        CreateNetworkMessageBox(KDRUtil.IsInternetAvailable() ? LocKey.KDR.SERVER_ERROR_MESSAGE : LocKey.KDR.NONET2, onDismiss),
+        KDRAnalyticsKeys.INTERNET_REQUIRED_PROMPT);
 
     public void ShowGenericNetworkErrorMessageBox(Action? onDismiss) =>
         ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.GDPR_ERROR_BODY, onDismiss));

@@ -8,20 +8,18 @@ namespace Game.Weekly;
 /// <summary>What the makers learn about the weekly event.</summary>
 internal static class WeeklyAnalytics
 {
-    private const string VideoIconKey = "parameter_if_has_rv_icon";
-
     public static void TableButtonClicked() => LogEvent(FlurryAndTD, WEEKLY_EVENT_PLAYFIELD_BUTTON_CLICK);
 
     public static void MenuButtonClicked() => LogEvent(FlurryAndTD, WEEKLY_EVENT_PLAY_MENU_BUTTON_CLICK);
 
-    public static void CurrentNodeClicked(bool isBlocked) => LogEvent(FlurryAndTD, WEEKLY_EVENT_MAP_LEVEL_NODE_CLICK, (VideoIconKey, $"{isBlocked}"));
+    public static void CurrentNodeClicked(bool isBlocked) => LogEvent(FlurryAndTD, WEEKLY_EVENT_MAP_LEVEL_NODE_CLICK, (IF_RV_ICON_ON_PLAY_BUTTON, $"{isBlocked}"));
 
     public static void LevelUnlocked(bool isWeekCompleted) => LogEvent(FlurryAndTD, isWeekCompleted ? WEEKLY_EVENT_COMPLETE : WEEKLY_EVENT_PROGRESS);
 
     public static void PlayClicked(bool isBlocked)
     {
         if (isBlocked) LogEvent(FlurryAndTD, WEEKLY_EVENT_MAP_WATCH_AD_TO_UNLOCK_PLAY_CLICK);
-        else LogEvent(FlurryAndTD, WEEKLY_EVENT_MAP_PLAY_CLICK, (VideoIconKey, bool.FalseString));
+        else LogEvent(FlurryAndTD, WEEKLY_EVENT_MAP_PLAY_CLICK, (IF_RV_ICON_ON_PLAY_BUTTON, bool.FalseString));
     }
 }
 

@@ -37,7 +37,7 @@ public partial class KDRCrossPromoTray
 
     protected bool IsHeldByPlayer => Stage.Pointer.Phase is PointerPhase.Began or PointerPhase.Held && IsScreenPointOnTray(Stage.Pointer.Position);
 
-    public static void LogTrayScroll() => KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, "TrayScroll");
+    public static void LogTrayScroll() => KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.TRAY_SCROLL);
 
     /// <summary>Of the first so many, those that have a promotion.</summary>
     protected void ShowReadyButtons(int limit)
