@@ -82,7 +82,7 @@ public class NicknameTests
 
     [Theory]
     [InlineData("Cancel")]
-    [InlineData("OK")] // the next name is already there
+    [InlineData("OK")]
     public void A_name_that_is_being_checked_is_kept_when_the_dialog_is_opened_again(string button)
     {
         using var server = new StandInServer { Fault = Fault.Slow, Delay = TimeSpan.FromSeconds(0.3) };

@@ -3,8 +3,8 @@ using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Competition;
 
-/// <summary>Asks for a name until the server has accepted one or the player gives up. Who is asked again before the server has
-/// answered gets each answer for the name that was sent.</summary>
+/// <summary>Asks for a name until the server has accepted one or the player gives up. He may open the dialog again before the
+/// server has answered: the names are checked one after the other, and the last one stays.</summary>
 public static class KDRNicknameConfig
 {
     private static Flow Current => Stage.Current.Shared<Flow>();
@@ -30,9 +30,8 @@ public static class KDRNicknameConfig
             OnNicknameError(fault, retryName: null, Current.caller);
             return;
         }
-        Current.answers.Listen();
-        Current.namesBeingValidated.Enqueue((name, Current.caller));
-        NicknameAnswers.Send(name);
+        Current.namesToValidate.Enqueue((name, Current.caller));
+        if (Current.namesToValidate.Count == 1) ValidateNext();
     }
 
     public static void OnNicknameCancelled() => Current.caller.Cancel();
@@ -50,15 +49,21 @@ public static class KDRNicknameConfig
         return null;
     }
 
-    private static void ConfirmationReturnResponse()
+    private static void ValidateNext()
     {
-        (string name, Caller caller) = TakeAnsweredName();
-        if (KDRPlayerIDManager.instance is { } ids) ids.GetPlayerIDForUsername(name, _ => OnNicknameSuccess(name, caller));
-        else OnNicknameSuccess(name, caller);
+        Current.answers.Listen();
+        NicknameAnswers.Send(Current.namesToValidate.Peek().Name);
     }
 
-    private static void OnNicknameSuccess(string name, Caller caller)
+    private static void ConfirmationReturnResponse()
     {
+        if (KDRPlayerIDManager.instance is { } ids) ids.GetPlayerIDForUsername(Current.namesToValidate.Peek().Name, _ => OnNicknameSuccess());
+        else OnNicknameSuccess();
+    }
+
+    private static void OnNicknameSuccess()
+    {
+        (string name, Caller caller) = TakeAnsweredName();
         Nickname.SetUpdatedNickname(name);
         caller.Success?.Invoke(name);
     }
@@ -71,9 +76,9 @@ public static class KDRNicknameConfig
 
     private static (string Name, Caller Caller) TakeAnsweredName()
     {
-        Flow flow = Current;
-        (string, Caller) answered = flow.namesBeingValidated.Dequeue();
-        if (flow.namesBeingValidated.Count == 0) flow.answers.StopListening();
+        (string, Caller) answered = Current.namesToValidate.Dequeue();
+        if (Current.namesToValidate.Count > 0) ValidateNext();
+        else Current.answers.StopListening();
         return answered;
     }
 
@@ -92,7 +97,7 @@ public static class KDRNicknameConfig
     private sealed class Flow
     {
         public readonly NicknameAnswers answers = new(ConfirmationReturnResponse, OnNicknameRefused);
-        public readonly Queue<(string Name, Caller Caller)> namesBeingValidated = new();
+        public readonly Queue<(string Name, Caller Caller)> namesToValidate = new(); // the first one is with the server
         public Caller caller = new(null, null, null); // of the dialog that was opened last
     }
 
