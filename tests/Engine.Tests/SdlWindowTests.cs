@@ -89,6 +89,20 @@ public sealed unsafe class SdlWindowTests : IDisposable
         Assert.Equal([InputKind.Minimised, InputKind.Restored, InputKind.Quit], ReadAll().Select(input => input.Kind));
     }
 
+    [Theory]
+    [InlineData(WindowShape.Wide)]
+    [InlineData(WindowShape.Any)]
+    public void The_way_back_from_a_turn_leads_to_the_old_size(WindowShape back)
+    {
+        window.Resize(900, 500); // more than fits upright
+        window.Shape = WindowShape.Upright;
+        Assert.True(window.Size.X < window.Size.Y);
+        window.Shape = back;
+        Assert.Equal(new(900, 500), window.Size);
+        window.Shape = WindowShape.Any;
+        Assert.Equal(new(900, 500), window.Size);
+    }
+
     [Fact]
     public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
 

@@ -71,8 +71,8 @@ public sealed class DesktopHost
         var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
 
-        WindowMemory? memory = forPlayer ? WindowMemory.Read(files, log) : null;
-        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow, memory)
+        WindowMemory? memory = forPlayer ? new(files, log) : null;
+        using var window = new SdlWindow(title, options.Size ?? (forPlayer ? null : new(1280, 800)), options.HasWindow, memory?.Read())
         {
             SafeInsets = options.Insets, FixedDotsPerInch = options.DotsPerInch,
         };
@@ -91,7 +91,7 @@ public sealed class DesktopHost
             var loop = new GameLoop(stage, window);
             if (script is not null) loop.Play(script, (ManualClock)clock);
             else loop.Run();
-            memory?.Keep(window);
+            memory?.Keep(window.Place);
         }
         return script is not null && console.Errors > 0 ? 1 : 0;
     }

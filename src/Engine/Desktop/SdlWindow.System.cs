@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Drawing.Art;
@@ -11,26 +10,7 @@ namespace Engine.Desktop;
 /// <summary>What the system does with the window.</summary>
 public sealed unsafe partial class SdlWindow
 {
-    // an upright window is never square: that would count as a wide one
-    private const float WidestUpright = 0.95f;
-
     private GCHandle self;
-
-    public WindowShape Shape
-    {
-        get;
-        set
-        {
-            field = value;
-            SDL_SyncWindow(window); // it may still be on its way out of a full screen
-            SDL_SetWindowAspectRatio(window, 0, 0); // or the old limit would hold back the turn
-            if (FullScreen) return;
-            Vector2 size = Size;
-            bool isWide = size.X >= size.Y;
-            if (value == (isWide ? WindowShape.Upright : WindowShape.Wide)) Turn(size);
-            SDL_SetWindowAspectRatio(window, value == WindowShape.Wide ? 1 : 0, value == WindowShape.Upright ? WidestUpright : 0);
-        }
-    }
 
     /// <summary>Shows the last picture again: when the window appears, and while the player drags its edge on systems that hold
     /// the program meanwhile.</summary>
@@ -55,35 +35,6 @@ public sealed unsafe partial class SdlWindow
     {
         var quit = new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } };
         SDL_PushEvent(&quit);
-    }
-
-    private static Vector2 ComfortableSize()
-    {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return new(1280, 800);
-        float height = Math.Min(free.h * 0.85f, free.w * 0.95f / 1.6f);
-        return new(height * 1.6f, height);
-    }
-
-    /// <summary>The display may be another one than the last time.</summary>
-    private static bool FitsDisplay(Vector2 pixels)
-    {
-        SDL_Rect free;
-        SDL_DisplayID display = SDL_GetPrimaryDisplay();
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(display);
-        float density = mode is null ? 1 : mode->pixel_density;
-        return SDL_GetDisplayUsableBounds(display, &free) && pixels.X <= free.w * density && pixels.Y <= free.h * density;
-    }
-
-    /// <summary>Swaps width and height, as far as the display has room.</summary>
-    private void Turn(Vector2 size)
-    {
-        SDL_Rect free;
-        float scale = 1;
-        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
-            scale = Math.Min(1, 0.95f * Density * Math.Min(free.w / size.Y, free.h / size.X));
-        SDL_RestoreWindow(window);
-        Resize((int)(size.Y * scale), (int)(size.X * scale));
     }
 
     private void WatchEdges()

@@ -19,10 +19,10 @@ public sealed unsafe partial class SdlWindow : IWindow
 
     /// <param name="size">In pixels; null takes most of the display.</param>
     /// <param name="visible">False draws real pictures that no display shows.</param>
-    public SdlWindow(string title, Vector2? size = null, bool visible = true) : this(title, size, visible, memory: null) { }
+    public SdlWindow(string title, Vector2? size = null, bool visible = true) : this(title, size, visible, last: null) { }
 
-    /// <param name="memory">How the window was left; counts without a wanted size.</param>
-    internal SdlWindow(string title, Vector2? size, bool visible, WindowMemory? memory)
+    /// <param name="last">How the player left the window. Its size counts without a wanted one.</param>
+    internal SdlWindow(string title, Vector2? size, bool visible, WindowPlace? last)
     {
         lock (Opening)
         {
@@ -44,13 +44,15 @@ public sealed unsafe partial class SdlWindow : IWindow
             // by then it must not have been unloaded
             SDL_GL_LoadLibrary((byte*)null);
 
-            appearsWithPicture = memory is { WasFullScreen: false };
-            if (memory?.Size is { } last && FitsDisplay(last)) size ??= last;
+            SDL_WindowFlags filling = (last is { IsFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0)
+                | (last is { IsMaximized: true } && size is null ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
+            appearsWithPicture = last is not null && filling == 0;
+            if (last?.Size is { } lastSize && FitsDisplay(lastSize)) size ??= lastSize;
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
                 | (hides || appearsWithPicture ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
-                | (memory is { WasFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
+                | filling);
             if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
             context = SDL_GL_CreateContext(window);
             if (context is null)
@@ -61,8 +63,10 @@ public sealed unsafe partial class SdlWindow : IWindow
             }
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);
-            if (memory is { WasFullScreen: true }) SDL_SyncWindow(window);
+            if (filling != 0) SDL_SyncWindow(window);
             else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
+            normalSize = newSize = filling == 0 ? Size : first * Density;
+            if (last?.BeforeTurn is { } other) beforeTurn = (other, false);
             FollowDisplay();
             WatchEdges();
         }
@@ -84,16 +88,6 @@ public sealed unsafe partial class SdlWindow : IWindow
     public float DotsPerInch => FixedDotsPerInch ?? 96 * Math.Max(0.1f, SDL_GetWindowDisplayScale(window));
 
     public Insets SafeInsets { get; init; }
-
-    public bool FullScreen
-    {
-        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set
-        {
-            if (value) SDL_SetWindowAspectRatio(window, 0, 0);
-            SDL_SetWindowFullscreen(window, value);
-        }
-    }
 
     public bool TextInput
     {
@@ -120,12 +114,6 @@ public sealed unsafe partial class SdlWindow : IWindow
 
     /// <summary>Pixels for each unit in which the system counts the window's size and the mouse.</summary>
     private float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
-
-    public void Resize(int width, int height)
-    {
-        SDL_SetWindowSize(window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
-        SDL_SyncWindow(window);
-    }
 
     public void Send(InputEvent input) => inputs.Enqueue(input);
 
@@ -174,6 +162,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     private void Take(in SDL_Event next)
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
+        if (next.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) FollowPlace();
         if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
         if (next.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) OnNotificationClicked((uint)next.notification.which);
         bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;

@@ -8,31 +8,25 @@ namespace Engine.Desktop;
 /// <summary>Lets the window open as the player left it. Pictures that were drawn for its size fit again then.</summary>
 internal sealed class WindowMemory(IFiles files, ILog log)
 {
-    private const string FileName = "window", FullScreen = "full";
+    private const string FileName = "window", Maximized = "max", Turned = "turned", FullScreen = "full";
 
-    /// <summary>In pixels; the one before a full screen. Null at the first start.</summary>
-    public Vector2? Size { get; private set; }
-
-    public bool WasFullScreen { get; private set; }
-
-    public static WindowMemory Read(IFiles files, ILog log)
+    public WindowPlace Read()
     {
-        var memory = new WindowMemory(files, log);
-        string[] words = memory.ReadText().Split(' ');
-        if (words.Length < 2 || !IsLength(words[0], out float width) || !IsLength(words[1], out float height)) return memory;
-        memory.Size = new(width, height);
-        memory.WasFullScreen = words[^1] == FullScreen;
-        return memory;
-
-        static bool IsLength(string text, out float length) =>
-            float.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out length) && length is >= 1 and <= 16384;
+        string[] words = ReadText().Split(' ');
+        int turned = Array.IndexOf(words, Turned);
+        return new(ReadSize(words, 0))
+        {
+            IsFullScreen = words.Contains(FullScreen),
+            IsMaximized = words.Contains(Maximized),
+            BeforeTurn = turned < 0 ? null : ReadSize(words, turned + 1),
+        };
     }
 
-    public void Keep(IWindow window)
+    public void Keep(WindowPlace place)
     {
-        if (!window.FullScreen) Size = window.Size;
-        if (Size is not { } size) return;
-        string text = FormattableString.Invariant($"{size.X} {size.Y}{(window.FullScreen ? $" {FullScreen}" : "")}");
+        if (place.Size is not { } size) return;
+        string text = Write(size) + (place.IsMaximized ? $" {Maximized}" : "") + (place.BeforeTurn is { } before ? $" {Turned} {Write(before)}" : "")
+            + (place.IsFullScreen ? $" {FullScreen}" : "");
         try
         {
             files.Write(FileName, Encoding.ASCII.GetBytes(text));
@@ -41,6 +35,18 @@ internal sealed class WindowMemory(IFiles files, ILog log)
         {
             log.Write(LogLevel.Warning, $"The window's size can't be kept: {error.Message}");
         }
+    }
+
+    private static string Write(Vector2 size) => FormattableString.Invariant($"{MathF.Round(size.X)} {MathF.Round(size.Y)}");
+
+    private static Vector2? ReadSize(string[] words, int first)
+    {
+        return words.Length > first + 1 && IsLength(words[first], out float width) && IsLength(words[first + 1], out float height)
+            ? new(width, height)
+            : null;
+
+        static bool IsLength(string text, out float length) =>
+            float.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out length) && length is >= 1 and <= 16384;
     }
 
     private string ReadText()

@@ -34,6 +34,7 @@ public abstract partial class KDRGameManagerBase
         Stage.PausedChanged -= OnPausedChanged;
         Stage.FocusChanged -= OnFocusChanged;
         Stage.Quitting -= OnQuitting;
+        Stage.Resized -= FollowFullScreenOfDesktop;
     }
 
     private void FollowTheWindow()
@@ -41,6 +42,7 @@ public abstract partial class KDRGameManagerBase
         Stage.PausedChanged += OnPausedChanged;
         Stage.FocusChanged += OnFocusChanged;
         Stage.Quitting += OnQuitting;
+        Stage.Resized += FollowFullScreenOfDesktop;
     }
 
     private void OnPausedChanged(bool isPausedNow)

@@ -88,6 +88,18 @@ public class ApplicationTests
     }
 
     [Fact]
+    public void F11_works_at_once_after_the_desktop_has_ended_the_full_screen()
+    {
+        using var game = new TableGame();
+        game.Program.Press(Key.F11).Resize(1920, 1080);
+        game.Program.Window.FullScreen = false;
+        game.Program.Resize(1280, 800);
+        Assert.False(game.Manager.GetAndroidFullscreenSetting());
+        game.Program.Press(Key.F11);
+        Assert.True(game.Program.Window.FullScreen);
+    }
+
+    [Fact]
     public void The_switch_in_the_open_settings_follows_F11()
     {
         using TableGame game = new TableGame().Deal();

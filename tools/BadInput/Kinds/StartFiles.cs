@@ -17,7 +17,7 @@ internal static class StartFiles
         computer.Files.Write("window", Damage("1280 800 full"));
         computer.Files.Write("installation-id", Damage("0123456789abcdef0123456789abcdef"));
         ReadFacts(computer, Damage(Computer.Resource("tuned.json"), oftenItsSyntax: true));
-        if (WindowMemory.Read(computer.Files, new MemoryLog()).Size is { } size) computer.WindowSize = Vector2.Max(size, SmallestWindow);
+        if (new WindowMemory(computer.Files, new MemoryLog()).Read().Size is { } size) computer.WindowSize = Vector2.Max(size, SmallestWindow);
         if (random.OneIn(3)) computer.Connect();
         round.Count("the files are written");
 

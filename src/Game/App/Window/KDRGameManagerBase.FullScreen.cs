@@ -29,8 +29,19 @@ public abstract partial class KDRGameManagerBase
 
     private void FollowFullScreenKey()
     {
-        if (!Stage.Keyboard.WentDown(Key.F11)) return;
-        SetAndroidFullscreenSetting(!GetAndroidFullscreenSetting());
+        if (Stage.Keyboard.WentDown(Key.F11)) TakeFullScreen(!Stage.Platform.Window.FullScreen);
+    }
+
+    /// <summary>The desktop has a key of its own for it.</summary>
+    private void FollowFullScreenOfDesktop()
+    {
+        if (ShouldShowAndroidFullscreenSetting() && Stage.Platform.Window.FullScreen is var isFullScreen && isFullScreen != GetAndroidFullscreenSetting())
+            TakeFullScreen(isFullScreen);
+    }
+
+    private void TakeFullScreen(bool isFullScreen)
+    {
+        SetAndroidFullscreenSetting(isFullScreen);
         KDRUIManager.instance?.settingsMenu?.RefreshEntry("AndroidFullscreen");
     }
 }

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Engine.Desktop;
+
+/// <summary>How the player left the window.</summary>
+/// <param name="Size">In pixels, as it is when the window neither fills the screen nor is maximised; null before the first start.</param>
+internal sealed record WindowPlace(Vector2? Size)
+{
+    public bool IsFullScreen { get; init; }
+
+    public bool IsMaximized { get; init; }
+
+    /// <summary>The size to which the window goes back when it is turned again.</summary>
+    public Vector2? BeforeTurn { get; init; }
+}
