@@ -116,7 +116,7 @@ public class CalendarTests
         using var game = new ChallengeGame();
         KDRDailyChallengeDayIcon cell = game.OpenCalendar().Crown(new(2026, 12, 3), 1).Calendar.calendar.GetDayIconForDate(new(2026, 12, 3));
         game.UI.dailyChallengesMenu!.RefreshCalendar();
-        Assert.Equal((3, true, true), (cell.DayOfMonth, cell.HasCrown, game.Wait(0.1f).IsShown("1 / 31")));
+        Assert.Equal((3, true, true), (cell.DayOfMonth, cell.HasCrown, game.Wait(0.1f).IsShown("1/31")));
     }
 
     [Fact]

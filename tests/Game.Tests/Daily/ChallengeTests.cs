@@ -21,9 +21,9 @@ public class ChallengeTests
             Assert.True(game.IsShown("Challenge of 12/18/26"));
             game.Wait(3).Play().SkipTo<KDRCrownVictoryAnimationSequence>().Wait(1.5f);
             KDRDailyChallengeDayIcon cell = game.UI.dailyChallengeVictoryAnimation.calendarController.currentlyDisplayedElement.calendar.GetDayIconForDate(Today);
-            Assert.Equal((false, true), (cell.HasCrown, game.IsShown("0 / 31")));
+            Assert.Equal((false, true), (cell.HasCrown, game.IsShown("0/31")));
             game.Wait(3.5f);
-            Assert.Equal((true, true), (cell.HasCrown, game.IsShown("1 / 31")));
+            Assert.Equal((true, true), (cell.HasCrown, game.IsShown("1/31")));
 
             var storage = new KDRDictionaryStorage();
             game.Challenges.SaveMyData(storage);

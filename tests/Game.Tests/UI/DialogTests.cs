@@ -17,7 +17,7 @@ public sealed class DialogTests : IDisposable
         help.SetOnNextButtonPressed(() => turns.Add(help.GetCurrentPageIndex()));
         game.Game.Click("Next").Click("Next").Play(0.5f);
         Assert.Equal([1], turns);
-        Assert.NotNull(game.Game.FindShown("2 / 10"));
+        Assert.NotNull(game.Game.FindShown("2/10"));
 
         help.SetLastPageIndex(1);
         help.SetKeepOpenUntilEnd(true);

@@ -57,7 +57,7 @@ public sealed partial class KDRDailyChallengesElements
         if (dailyChallengeArchives is null) return;
         calendar.Refresh();
         ShowMonth();
-        totalCrownsEarnedLabel.Text = KDRLocalization.Get(LocKey.KDR.CROWNS_COUNT, dailyChallengeArchives.totalChallengesCompleted.ToDelimitedString());
+        trophyMeter.ShowTotal(KDRLocalization.Get(LocKey.KDR.CROWNS_COUNT, dailyChallengeArchives.totalChallengesCompleted.ToDelimitedString()));
         notificationsToggle.SetSilently(KDRDailyChallengesManager.instance?.notificationsEnabled == true);
     }
 

@@ -5,56 +5,47 @@ namespace Game.Daily;
 /// <summary>The month, and beside or below it the selected day, the way to the trophy, and the reminders.</summary>
 public sealed partial class KDRDailyChallengesElements : ScreenElements
 {
-    private const float SideWidth = 1040, MonthWidth = 1480, TwoColumns = MonthWidth + Metrics.ScreenMargin + SideWidth;
-
     private readonly KDRThemedDailyChallengeUI themedElements;
-    private readonly Label headerLabel, totalCrownsEarnedLabel;
-    private readonly Row columns;
-    private readonly Column main, side;
+    private readonly Label headerLabel;
 
     public KDRDailyChallengesElements()
     {
         titleLabel.Text = KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGES);
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
         helpButton = headerArea.AddHelpButton();
-        main = new Column { Spacing = Metrics.RowGap, PreferredWidth = 0, FlexibleWidth = MonthWidth };
-        main.Add(Card(new Column
-        {
-            Children =
-            [
-                themedElements = new() { PreferredHeight = KDRDailyChallengeTheme.PictureHeight, TopCorner = Metrics.GroupCorner },
-                new Column
-                {
-                    Padding = new(Metrics.RowPadding, Metrics.RowGap), Spacing = Metrics.RowInset,
-                    Children =
-                    [
-                        Pager(previousMonthButton = IconButton("previous"), headerLabel = Title(), nextMonthButton = IconButton("next")),
-                        calendar = new() { TakesInput = true, Dragged = OnCalendarDrag, DragEnded = _ => changedMonthOnDrag = false },
-                    ],
-                },
-            ],
-        }));
-        side = new Column
-        {
-            Spacing = Metrics.RowGap, PreferredWidth = 0, FlexibleWidth = SideWidth,
-            Children =
-            [
-                Card(details = new()),
-                Card(trophyMeter = new(hasTrophyRoomButton: true)),
-                Card(new Row
-                {
-                    Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.RowGap), Spacing = Metrics.IconGap,
-                    Children =
-                    [
-                        new Icon { Art = "icons/reminder", Size = new(Metrics.Icon), Tone = Tones.AccentText },
-                        new Label { Text = KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_NOTIFICATIONS), Style = Typography.RowTitle, Tone = Tones.Text, FlexibleWidth = 1 },
-                        notificationsToggle = new Switch(),
-                    ],
-                }),
-                totalCrownsEarnedLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
-            ],
-        };
-        Content = [columns = new Row { Align = Anchor.Top, Spacing = Metrics.ScreenMargin, Children = [main, side] }];
+        Box trophies;
+        Content =
+        [
+            Card(new Column
+            {
+                Children =
+                [
+                    themedElements = new() { PreferredHeight = KDRDailyChallengeTheme.PictureHeight, TopCorner = Metrics.GroupCorner },
+                    new Column
+                    {
+                        Padding = new(Metrics.RowPadding, Metrics.RowGap), Spacing = Metrics.RowInset,
+                        Children =
+                        [
+                            Pager(previousMonthButton = IconButton("previous"), headerLabel = Title(), nextMonthButton = IconButton("next")),
+                            calendar = new() { TakesInput = true, Dragged = OnCalendarDrag, DragEnded = _ => changedMonthOnDrag = false },
+                        ],
+                    },
+                ],
+            }),
+            Card(details = new()),
+            trophies = Card(trophyMeter = new(hasTrophyRoomButton: true)),
+            Card(new Row
+            {
+                Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.RowGap), Spacing = Metrics.RowSpacing,
+                Children =
+                [
+                    new Icon { Art = "icons/reminder", Size = new(Metrics.Icon), Tone = Tones.TextSoft },
+                    new Label { Text = KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_NOTIFICATIONS), Style = Typography.RowTitle, Tone = Tones.Text, FlexibleWidth = 1 },
+                    notificationsToggle = new Switch(),
+                ],
+            }),
+        ];
+        trophies.FlexibleHeight = 1; // both columns end together
         previousMonthButton.Clicked = () => Turn(previousMonthButton, previousMonthButtonCallback, LocKey.KDR.DAILY_CHALLENGE_NO_PAST_MONTH);
         nextMonthButton.Clicked = () => Turn(nextMonthButton, nextMonthButtonCallback, LocKey.KDR.DAILY_CHALLENGE_NO_FUTURE_MONTH);
         FitToWindow();
@@ -68,11 +59,5 @@ public sealed partial class KDRDailyChallengesElements : ScreenElements
     public KDRTrophyMeterView trophyMeter { get; }
     public Switch notificationsToggle { get; }
 
-    public void FitToWindow()
-    {
-        bool isWide = ScreenFit.CanvasSize.X >= TwoColumns + 2 * Metrics.ScreenMargin;
-        Groups.ColumnWidth = isWide ? TwoColumns : Metrics.ListWidth;
-        side.SetParent(isWide ? columns : main);
-        details.IsNarrow = isWide;
-    }
+    public void FitToWindow() => details.IsNarrow = Groups.AreBesideEachOther;
 }

@@ -2,35 +2,54 @@ using static Game.Daily.KDRDailyChallengesArchives;
 
 namespace Game.Daily;
 
-/// <summary>A month's crowns on their way to the three trophies. A progress modifier shows the month as if it had so many more.</summary>
+/// <summary>A month's crowns on their way to the three trophies, which wait on a shelf. A progress modifier shows the month as
+/// if it had so many more.</summary>
 public sealed class KDRTrophyMeterView : Column
 {
-    private const float SLIDER_ANIMATION_DURATION = 0.7f, CrownSize = 80;
+    private const float SLIDER_ANIMATION_DURATION = 0.7f, CrownSize = 80, HeaderHeight = 140, BoardHeight = 150, ProgressTop = 40;
+    private const float CupSide = 430, SmallCupSide = 215, RoomOverCups = 24, EndOfShelf = 24;
+    private const float NextOpacity = 0.75f, LaterOpacity = 0.34f;
 
-    private readonly Label crownCountLabel;
+    private readonly Label crownCountLabel, totalLabel;
     private readonly KDRHorizontalFill progressBar;
-    private readonly KDRTMPButton trophyRoomButton;
+    private readonly ShelfPiece shelf;
+    private readonly Box disc;
+    private readonly KDRListViewEntryViewLink trophyRoomRow = new();
     private KDRDailyChallengesArchives dailyChallengeArchives = new();
+    private KDRTrophyIcon? lit;
+    private bool hasBadge;
 
     public KDRTrophyMeterView(bool hasTrophyRoomButton)
     {
-        Padding = new(Metrics.RowPadding, Metrics.RowInset, Metrics.RowPadding, Metrics.RowGap);
+        Padding = new(hasTrophyRoomButton ? Metrics.LineWidth : 0, 0); // of the card's line
         Add(new Row
         {
-            Align = Anchor.Centre, Spacing = Metrics.IconGap,
+            MinHeight = HeaderHeight, Align = Anchor.Centre, Spacing = Metrics.IconGap, Padding = new(Metrics.RowPadding, 0),
             Children =
             [
                 crownIcon = new Icon { Art = KDRCrownImageBank.Plain, Size = new(CrownSize) },
-                crownCountLabel = new Label { Style = Typography.Value, Tone = Tones.Text, FlexibleWidth = 1 },
-                trophyRoomButton = new KDRTMPButton
-                {
-                    Text = KDRLocalization.Get(LocKey.KDR.VIEW_TROPHY_ROOM), Look = ButtonLook.Quiet, MinHeight = Metrics.QuietButtonHeight, Active = hasTrophyRoomButton,
-                },
+                crownCountLabel = new Label { Style = Typography.ScreenTitle, Tone = Tones.Text, FlexibleWidth = 1 },
+                totalLabel = new Label { Style = Typography.RowValue, Tone = Tones.TextSoft },
             ],
         });
-        const float Half = KDRTrophyIcon.Side / 2, Above = Half + (Metrics.RowGap - Metrics.ProgressHeight) / 2;
-        Add(new Column { Padding = new(0, Above + Metrics.Icon - Metrics.GroupInset, Half, Above), Children = [progressBar = new() { BarTone = ButtonLook.Gold.Normal }] });
-        trophyIcons = [.. Enum.GetValues<KDRDailyChallengeTrophyType>().Skip(1).Select(type => progressBar.Add(new KDRTrophyIcon(type)))];
+        float side = hasTrophyRoomButton ? CupSide : SmallCupSide;
+        shelf = Add(new ShelfPiece { FlexibleHeight = 1 });
+        (shelf.Niche.MinHeight, shelf.Board.MinHeight) = (side + RoomOverCups, BoardHeight);
+        disc = shelf.AddDisc();
+        disc.Active = hasTrophyRoomButton;
+        shelf.Board.Add(progressBar = new()
+        {
+            Anchor = Anchor.FillTop, SizeDelta = new(-2 * Metrics.RowPadding, Metrics.ProgressHeight), AnchoredPosition = new(0, -ProgressTop),
+            BarTone = ButtonLook.Gold.Normal, TrackTone = Tones.ChromePressed,
+        });
+        trophyIcons = [.. Enum.GetValues<KDRDailyChallengeTrophyType>().Skip(1).Select(type => new KDRTrophyIcon(type, shelf, side))];
+        if (!hasTrophyRoomButton)
+        {
+            shelf.MoveToBack(); // a panel ends with the crowns
+            return;
+        }
+        Add(trophyRoomRow);
+        trophyRoomRow.ShowPlace(isFirst: true, isLast: true);
     }
 
     public Icon crownIcon { get; }
@@ -44,8 +63,15 @@ public sealed class KDRTrophyMeterView : Column
 
     public void Init(KDRDailyChallengesArchives? archives) => dailyChallengeArchives = archives ?? dailyChallengeArchives;
 
-    /// <summary>For the button, and for a click anywhere on the meter.</summary>
-    public void SetInteractionCallback(Action action) => (TakesInput, Clicked, trophyRoomButton.Clicked) = (true, action, action);
+    /// <summary>For the row below the shelf, and for a click anywhere on the meter.</summary>
+    public void SetInteractionCallback(Action action)
+    {
+        (TakesInput, Clicked) = (true, action);
+        trophyRoomRow.PopulateWithData(new KDRListViewEntryModelLink { name = KDRLocalization.Get(LocKey.KDR.VIEW_TROPHY_ROOM), icon = "icons/trophy", onSelected = action });
+    }
+
+    /// <summary>Crowns of all months.</summary>
+    public void ShowTotal(string text) => totalLabel.Text = text;
 
     public void SetStateImmediate(DateTime month, int progressModifier)
     {
@@ -75,9 +101,11 @@ public sealed class KDRTrophyMeterView : Column
     /// <summary>The first trophy calls for a visit to the trophy room.</summary>
     public void UpdateButtonBadge()
     {
-        if (dailyChallengeArchives.GetTotalNumberOfTrophiesEarned() < 1 || KDRDailyChallengesManager.instance?.hasViewedFirstTrophy != false) KDRBadge.Remove(trophyRoomButton);
-        else if (!trophyRoomButton.Children.OfType<KDRBadge>().Any())
-            KDRBadge.Attach(trophyRoomButton)?.SetContent(enableBadgeText ? KDRLocalization.Get(LocKey.KDR.TROPHY_BADGE_TEXT) : "");
+        bool calls = dailyChallengeArchives.GetTotalNumberOfTrophiesEarned() >= 1 && KDRDailyChallengesManager.instance?.hasViewedFirstTrophy == false;
+        if (calls == hasBadge) return;
+        hasBadge = calls;
+        if (calls) trophyRoomRow.AddBadge(enableBadgeText ? KDRLocalization.Get(LocKey.KDR.TROPHY_BADGE_TEXT) : "");
+        else trophyRoomRow.RemoveBadgeFromButton();
     }
 
     /// <summary>Where the bar ends, in the world.</summary>
@@ -87,20 +115,36 @@ public sealed class KDRTrophyMeterView : Column
         return progressBar.ToWorld(new(bar.Left + bar.Width * progressBar.FillAmount, bar.Centre.Y, 0));
     }
 
+    /// <summary>Each cup stands where the bar will reach it, as far as there is room.</summary>
+    protected override void LateUpdate(float seconds)
+    {
+        float end = shelf.Width - EndOfShelf;
+        for (int i = trophyIcons.Count - 1; i >= 0; i--)
+        {
+            KDRTrophyIcon icon = trophyIcons[i];
+            end = icon.StandAt(Metrics.RowPadding + icon.Share * progressBar.Width, end);
+            if (icon == lit) disc.AnchoredPosition = disc.AnchoredPosition with { X = icon.AnchoredPosition.X - shelf.Width / 2 };
+        }
+    }
+
     private void UpdateTrophyIcons(DateTime month, int progressModifier, bool animated)
     {
         KDRDailyChallengeTrophyType current = dailyChallengeArchives.GetCurrentTrophyForMonth(month, progressModifier);
+        lit = null;
         foreach (KDRTrophyIcon icon in trophyIcons)
         {
             int needed = GetNumCrownsNeededForTrophy(icon.trophyType, month);
-            icon.Anchor = Anchor.At((float)needed / GetMaxNumCrownsForMonth(month), 0.5f);
-            icon.Pivot = new(0.5f);
-            icon.SetState(month.Month, isDecorated: current == icon.trophyType, disabled: disableLockedTrophies && Crowns(month) < needed);
+            bool isLocked = disableLockedTrophies && Crowns(month) < needed;
+            icon.SetState(month.Month, isDecorated: current == icon.trophyType, disabled: isLocked);
+            icon.Opacity = !isLocked ? 1 : lit is null ? NextOpacity : LaterOpacity;
+            if (isLocked) lit ??= icon;
+            icon.Share = (float)needed / GetMaxNumCrownsForMonth(month);
             icon.SetCrownRequirement(needed);
             if (!animated || Crowns(month) != needed || current != icon.trophyType) continue;
             icon.PlayEarnedAnimation();
             KDRCoreAudioHooks.instance?.trophyEarnedOnMeter.Play();
         }
+        lit ??= trophyIcons[^1];
     }
 
     private int Crowns(DateTime month) => dailyChallengeArchives.GetNumEarnedCrownsForMonth(month);

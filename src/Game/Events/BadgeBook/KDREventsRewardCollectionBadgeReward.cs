@@ -5,6 +5,9 @@ public abstract class KDREventsRewardCollectionRewardBase : Box
 {
     public static readonly Vector2 TileSize = new(512, 572);
 
+    /// <summary>Of a tile that has few beside it.</summary>
+    public const float LargeScale = 1.5f;
+
     protected KDREventsRewardCollectionRewardBase()
     {
         (Radius, BorderWidth) = (Metrics.GroupCorner, Metrics.LineWidth);
@@ -12,6 +15,8 @@ public abstract class KDREventsRewardCollectionRewardBase : Box
     }
 
     public abstract void Init(KDREventsRewardCollectionData entry);
+
+    public abstract void SetLarge(bool isLarge);
 }
 
 public class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRewardBase
@@ -50,5 +55,11 @@ public class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRew
         badgeWidget.SetNewlyEarned(status.IsNewlyEarned());
         eventNameText.Text = definition.GetEventName().Get();
         dateText.Text = KDRUtil.GetCultureAppropriateDateTimeString(entry.startTime);
+    }
+
+    public override void SetLarge(bool isLarge)
+    {
+        badgeWidget.Scale = isLarge ? LargeScale : 1;
+        (eventNameText.Style, dateText.Style) = isLarge ? (Typography.ScreenTitle, Typography.RowValue) : (Typography.RowTitle, Typography.Caption);
     }
 }

@@ -2,14 +2,17 @@ namespace Game.Events;
 
 public class KDREventsRewardCollectionElements : ScreenElements
 {
-    private const float YearWidth = 424, TileGap = 32, EmptyIcon = 200, EmptyTop = 320;
+    private const float YearWidth = 424, TileGap = 32, EmptyIcon = 200;
+    private const int FewTiles = 3; // stand larger
     private const int TilesInOneFrame = 12; // a window full; a year can have a hundred
 
     private readonly KDREventsRewardCollectionTemplatesSO templates;
     private readonly Label rewardScreenYearText, rewardScreenEmptyText;
-    private readonly Element rewardScreenEmptyContainer, rewardScreenTilesContainer;
+    private readonly Element rewardScreenEmptyContainer;
+    private readonly Grid rewardScreenTilesContainer;
     private readonly List<KDREventsRewardCollectionRewardBase> rewardTilesPool = [], rewardTilesShowing = [];
     private readonly Queue<KDREventsRewardCollectionData> waitingForTile = [];
+    private bool hasFewTiles;
 
     public KDREventsRewardCollectionElements(KDREventsRewardCollectionTemplatesSO templates)
     {
@@ -18,7 +21,7 @@ public class KDREventsRewardCollectionElements : ScreenElements
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
         FixedColumn.Add(new Row
         {
-            Align = Anchor.Centre, Padding = new(0, Metrics.RowGap, 0, Metrics.ScreenMargin),
+            Align = Anchor.Centre,
             Children =
             [
                 rewardPageLeftArrowButton = Arrow("icons/previous"),
@@ -26,12 +29,13 @@ public class KDREventsRewardCollectionElements : ScreenElements
                 rewardPageRightArrowButton = Arrow("icons/next"),
             ],
         });
+        Groups.ColumnWidth = 2 * Metrics.ListWidth + Metrics.ColumnGap; // the tiles are one group, which fills a wide window
         Content =
         [
-            rewardScreenTilesContainer = new Grid { Cell = KDREventsRewardCollectionRewardBase.TileSize, Spacing = new(TileGap), Columns = 3, Align = Anchor.Top },
+            rewardScreenTilesContainer = new Grid { Spacing = new(TileGap), Align = Anchor.Top },
             rewardScreenEmptyContainer = new Column
             {
-                Align = Anchor.Top, StretchesAcross = false, Spacing = Metrics.GroupGap, Padding = new(0, 0, 0, EmptyTop),
+                Align = Anchor.Top, StretchesAcross = false, Spacing = Metrics.GroupGap, Padding = new(0, Metrics.GroupGap),
                 Children =
                 [
                     new Icon { Art = "icons/trophy", Size = new(EmptyIcon), Tone = Tones.TextSoft.Fade(0.5f) },
@@ -59,7 +63,11 @@ public class KDREventsRewardCollectionElements : ScreenElements
 
         List<KDREventsRewardCollectionData> earned = entries.FindAll(entry => entry.rewardsStatus.IsRewardEarned());
         foreach (KDREventsRewardCollectionData entry in earned.Where(entry => entry.startTime.Year == year)) waitingForTile.Enqueue(entry);
+        hasFewTiles = waitingForTile.Count <= FewTiles;
+        rewardScreenTilesContainer.Cell = KDREventsRewardCollectionRewardBase.TileSize * (hasFewTiles ? KDREventsRewardCollectionRewardBase.LargeScale : 1);
         (rewardScreenTilesContainer.Active, rewardScreenEmptyContainer.Active) = (waitingForTile.Count > 0, waitingForTile.Count == 0);
+        // the arrows stay where they are while years without badges pass
+        rewardScreenTilesContainer.MinHeight = rewardScreenEmptyContainer.MinHeight = earned.Count == 0 ? 0 : Metrics.FewRowsHeight;
         rewardScreenEmptyText.Text = KDRLocalization.Get(
             earned.Count == 0 ? LocKey.KDR.EVENTS_EMPTY_BADGE_REWARD_COLLECTION_BODY : LocKey.KDR.WEEKLY_EVENT_NO_BADGES_PAST_YEAR);
     }
@@ -89,6 +97,7 @@ public class KDREventsRewardCollectionElements : ScreenElements
         rewardScreenTilesContainer.Insert(rewardTilesShowing.Count, tile);
         rewardTilesShowing.Add(tile);
         tile.Active = true;
+        tile.SetLarge(hasFewTiles);
         tile.Init(entry);
     }
 

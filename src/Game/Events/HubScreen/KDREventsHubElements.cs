@@ -3,20 +3,19 @@ namespace Game.Events;
 public sealed class KDREventsHubElements : ScreenElements
 {
     private readonly KDRTMPButton buttonRewardScreen;
-    private readonly Column hubCardsContainer;
     private readonly Stack<KDREventsHubEventCard> eventCardsStack = [];
     private readonly Dictionary<KDRIEventInstance, KDREventsHubEventCard> activeEventInstanceCards = [];
 
     public KDREventsHubElements()
     {
         titleLabel.Text = KDRLocalization.Get(LocKey.KDR.EVENTS_HUB_HEADER_TITLE);
-        doneButton.Text = KDRLocalization.Get(LocKey.KDR.CLOSE);
+        doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
         buttonRewardScreen = headerArea.Add(new KDRTMPButton
         {
             Anchor = Anchor.Left, AnchoredPosition = new(Metrics.ScreenMargin, 0), FitsWidth = true, Height = Metrics.QuietButtonHeight,
             Look = ButtonLook.Quiet, Art = "icons/trophy", Text = KDRLocalization.Get(LocKey.KDR.EVENT_BADGES_HEADER),
         });
-        Content = [hubCardsContainer = new Column { Spacing = Metrics.ScreenMargin, Padding = new(0, 0, 0, Metrics.ButtonGap) }];
+        Groups.Spacing = Metrics.ColumnGap;
     }
 
     public Action<KDRIEventInstance>? eventSelected { get; set; }
@@ -33,7 +32,7 @@ public sealed class KDREventsHubElements : ScreenElements
             if (listed.GetDefinition() is not { } definition) continue;
             KDREventsHubEventCard card = activeEventInstanceCards.GetValueOrDefault(listed) ?? GetInactiveEventCardIfAny() ?? CreateCard();
             activeEventInstanceCards[listed] = card;
-            hubCardsContainer.Insert(place++, card);
+            Groups.Insert(place++, card);
             card.Configure(listed, definition);
             card.Active = true;
         }

@@ -20,6 +20,8 @@ public sealed class GroupColumns : Group
     /// <summary>Of all groups together, with those unfolded that can be folded.</summary>
     public float OpenHeight => Placed.Sum(OpenHeightOf) + Math.Max(0, Placed.Count - 1) * spacing;
 
+    public bool AreBesideEachOther => Columns > 1;
+
     private int Columns => !isSingle && Placed.Count > 1 && Stage.WindowSize.X >= WideWindow * Stage.WindowSize.Y ? 2 : 1;
 
     protected override Wish Measure(int axis)

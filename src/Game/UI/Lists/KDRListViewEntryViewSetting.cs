@@ -52,12 +52,16 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
         if (Model.onLongPressed is { } longPressed) button.onLongPress.Subscribe(() => longPressed());
     }
 
-    public override void AddBadgeToButton(int count)
+    public override void AddBadgeToButton(int count) => AddBadge(count > 0 ? $"{count}" : "•");
+
+    /// <summary>Before the control.</summary>
+    public void AddBadge(string text)
     {
         badgePlace.Active = true;
         KDRBadge badge = KDRBadge.Attach(badgePlace, useDefaultText: false)!;
         badge.SetPosition(Anchor.Centre);
-        badge.SetContent(count > 0 ? $"{count}" : "•");
+        badge.SetContent(text);
+        badgePlace.Width = badge.WishOn(0).Preferred;
     }
 
     public override void RemoveBadgeFromButton()
