@@ -83,9 +83,9 @@ internal sealed class MarkedText
 
     private Look Begin(TextPicture? picture)
     {
-        colors.TryPeek(out Color? color);
+        if (!colors.TryPeek(out Color? color) && link is not null && tags.TryColor("link", out Color blue)) color = blue;
         sizes.TryPeek(out float size);
-        var look = new Look(color, size, bold > 0, underlined > 0, link, picture);
+        var look = new Look(color, size, bold > 0, underlined > 0 || link is not null, link, picture);
         if (Looks[^1].Start == plain.Length) Looks.RemoveAt(Looks.Count - 1);
         Looks.Add((plain.Length, look));
         return look;

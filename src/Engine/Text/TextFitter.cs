@@ -3,7 +3,8 @@ namespace Engine.Text;
 /// <summary>The place that a text has to fit into.</summary>
 /// <param name="Wraps">Long lines go on in the next one; otherwise that is the last resort.</param>
 /// <param name="SmallestSize">0 never makes the text narrower or smaller.</param>
-internal readonly record struct TextRoom(float Width, float Height, bool Wraps, int MostLines, float SmallestSize);
+/// <param name="Balances">Lines become about equally long: no single word stands alone below a full line.</param>
+internal readonly record struct TextRoom(float Width, float Height, bool Wraps, int MostLines, float SmallestSize, bool Balances = false);
 
 /// <summary>Sets a text in lines. Too long for its place, it becomes narrower first, then smaller, then it takes more
 /// lines, and only then it ends with an ellipsis.</summary>
@@ -12,9 +13,33 @@ internal sealed class TextFitter(MarkedText text, TextStyle style, Fonts fonts)
     // a text measured alone must fit into the place that it asked for
     private const float Tolerance = 0.1f;
 
+    private const float BalanceStep = 4;
+
     private readonly ShapedText?[] shaped = new ShapedText?[3];
 
     public TextBlock Fit(in TextRoom room)
+    {
+        TextBlock block = FitInWholeWidth(room);
+        return room.Balances && !block.IsShortened ? Balance(block) : block;
+    }
+
+    public ShapedText Shaped(FontWidth width) => shaped[(int)width] ??= new(text, style, width, fonts);
+
+    /// <summary>As narrow as the number of its lines allows.</summary>
+    private TextBlock Balance(TextBlock block)
+    {
+        (int lines, float tooNarrow, float enough) = (block.Lines.Length, block.Width / block.Lines.Length, block.Width);
+        while (lines > 1 && enough - tooNarrow > BalanceStep)
+        {
+            float middle = (tooNarrow + enough) / 2;
+            TextBlock narrower = new(block.Text, style, block.Scale, middle, block.EllipsisFace);
+            if (narrower.Lines.Length > lines || narrower.HasBrokenWord) tooNarrow = middle;
+            else (block, enough) = (narrower, middle);
+        }
+        return block;
+    }
+
+    private TextBlock FitInWholeWidth(in TextRoom room)
     {
         TextBlock natural = Set(style.Width, 1, room, room.Wraps);
         if (Fits(natural, room)) return natural;
@@ -34,8 +59,6 @@ internal sealed class TextFitter(MarkedText text, TextStyle style, Fonts fonts)
         if (!Fits(block, room)) block.Shorten(room.Width + Tolerance, room.Height + Tolerance, room.MostLines);
         return block;
     }
-
-    public ShapedText Shaped(FontWidth width) => shaped[(int)width] ??= new(text, style, width, fonts);
 
     /// <summary>Sizes go down in whole units, so that neighbours don't differ by a hair.</summary>
     private TextBlock? LargestThatFits(in TextRoom room)

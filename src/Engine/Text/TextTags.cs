@@ -13,7 +13,7 @@ public sealed record TextPicture(string Art, bool TakesColor = true)
 }
 
 /// <summary>What tags in texts can name: pictures, as in <c>&lt;sprite name="Hearts"&gt;</c>, and colours, as in
-/// <c>&lt;color=red&gt;</c>.</summary>
+/// <c>&lt;color=red&gt;</c>. Links have the colour "link".</summary>
 public sealed class TextTags
 {
     private readonly Stage stage = Stage.Current;
@@ -25,6 +25,7 @@ public sealed class TextTags
         ["red"] = Color.Hex("#C4252D"),
         ["green"] = Color.Hex("#2A7A50"),
         ["blue"] = Color.Hex("#2B63A6"),
+        ["link"] = Color.Hex("#2B63A6"),
         ["yellow"] = Color.Hex("#F7CE70"),
         ["orange"] = Color.Hex("#E6B450"),
         ["purple"] = Color.Hex("#8A5AA0"),

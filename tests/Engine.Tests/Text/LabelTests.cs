@@ -50,6 +50,20 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Centred_lines_are_about_equally_long()
+    {
+        const string text = "Play the levels of an event to earn your first badge.";
+        var free = new Label { Style = Style, Text = text };
+        float whole = canvas.Add(free).Width;
+        Label left = Set(Anchor.Left), centred = Set(Anchor.Centre);
+        Assert.True(left.TextBox.Width > 0.8f * whole); // the last word stands alone
+        Assert.InRange(centred.TextBox.Width, 0.48f * whole, 0.6f * whole);
+        Assert.Equal(left.Height, centred.Height);
+
+        Label Set(Anchor align) => canvas.Add(new Label { Style = Style, Wraps = true, Align = align, Width = 0.95f * whole, FitsHeight = true, Text = text });
+    }
+
+    [Fact]
     public void Chinese_breaks_between_characters_but_never_before_a_full_stop()
     {
         var text = "一二三四五。";

@@ -160,8 +160,8 @@ public sealed class HubTests
         Assert.Equal((true, false), (book.rewardPageLeftArrowButton.Interactable, book.rewardPageRightArrowButton.Interactable));
 
         book.rewardPageLeftArrowButton.Clicked!();
-        List<DateTime> dates = [.. player.Wait(2).Tiles().Select(tile => DateTime.Parse(tile.dateText.Text))];
-        Assert.Equal(Enumerable.Range(0, 52).Select(week => new DateTime(2023, 12, 26).AddDays(-7 * week)), dates);
+        List<string> dates = [.. player.Wait(2).Tiles().Select(tile => tile.dateText.Text)];
+        Assert.Equal(Enumerable.Range(0, 52).Select(week => $"{new DateTime(2023, 12, 26).AddDays(-7 * week):d MMM}"), dates);
         Assert.Equal((false, true), (book.rewardPageLeftArrowButton.Interactable, book.rewardPageRightArrowButton.Interactable));
     }
 

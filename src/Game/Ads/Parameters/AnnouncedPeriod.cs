@@ -25,7 +25,7 @@ public sealed class AnnouncedPeriod(string parameterPrefix, string idKey, string
     /// <summary>Never by the computer's own clock, which the player can set.</summary>
     public bool IsRunning => KDRServerTimeManager.instance is { lastRequestSucceeded: true } && CurrentPhase is Phase.Active or Phase.Ending;
 
-    public string FirstDayText => startDate.ToString("M", KDRLocalization.currentCulture);
+    public string FirstDayText => KDRUtil.GetCultureAppropriateDateTimeString(startDate);
 
     /// <summary>False when they name no period.</summary>
     public bool ReadParameters()

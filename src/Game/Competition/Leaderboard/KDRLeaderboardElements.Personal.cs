@@ -34,7 +34,7 @@ public sealed partial class KDRLeaderboardElements
         KDRLocalLeaderboard? board = GetLocalLeaderboardForIndex(localLeaderboardType, index);
         board?.ClearExtraEntries();
         ShowRows([.. (board?.shownEntries ?? []).Select(entry =>
-            (entry.date.ToString("d", KDRLocalization.currentCulture), entry.score.ToDelimitedString(), IsEntryFromGameJustWon(entry)))], names: null);
+            (KDRUtil.GetCultureAppropriateDateTimeString(entry.date), entry.score.ToDelimitedString(), IsEntryFromGameJustWon(entry)))], names: null);
     }
 
     private static bool IsEntryFromGameJustWon(KDRLocalLeaderboardEntry entry) =>

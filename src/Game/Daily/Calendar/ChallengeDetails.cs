@@ -62,8 +62,7 @@ public sealed class ChallengeDetails : Column
     {
         todayLabel.Text = KDRLocalization.Get(date == today ? LocKey.KDR.DAILY_CHALLENGES_TODAY : LocKey.KDR.DAILY_CHALLENGES_FUTURE);
         todayLabel.Active = date >= today;
-        string month = KDRLocalization.GetMonthAbbreviation(date.Month); // as it is: many languages write it small after a day
-        dateLabel.Text = KDRLocalization.Get(LocKey.KDR.MONTH_AND_DATE, month, date.Day);
+        dateLabel.Text = KDRUtil.GetCultureAppropriateDateTimeString(date);
         solvedStateLabel.Text = KDRLocalization.Get(status.IsPerfect ? LocKey.KDR.PERFECT : status.IsCompleted ? LocKey.KDR.SOLVED : LocKey.KDR.UNSOLVED);
         solvedStateLabel.Tone = status.IsJeweled ? Tones.GoldText : Tones.TextSoft;
         solvedIcon.SwapTo(status);

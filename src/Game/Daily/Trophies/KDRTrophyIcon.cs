@@ -14,7 +14,7 @@ public sealed class KDRTrophyIcon : Element
     {
         (this.trophyType, this.side) = (trophyType, side);
         shelf.AddCup(this, side, at: 0);
-        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = null });
+        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = Tones.OnFelt });
         crownRequirementLabel = shelf.Board.Add(new Label { Style = Typography.StatValue, Tone = Tones.OnFelt, FitsWidth = true, Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0) });
     }
 

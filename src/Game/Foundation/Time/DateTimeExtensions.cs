@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Foundation;
 
 public static class DateTimeExtensions
@@ -16,8 +14,4 @@ public static class DateTimeExtensions
     public static long HoursSinceEpoch(this DateTime date) => (date - EPOCH_TIME).Ticks / TimeSpan.TicksPerHour;
 
     public static long DaysSinceEpoch(this DateTime date) => (date - EPOCH_TIME).Days;
-
-    /// <summary>Month, day and two digits of the year: "3/14/26".</summary>
-    public static string ToShortDateStringNoLeadingZero(this DateTime date) =>
-        date.ToString("M/d/yy", CultureInfo.InvariantCulture);
 }

@@ -9,11 +9,12 @@ public sealed partial class KDRHeaderElements : HudElements
     {
         statsContainer = new Row
         {
-            Anchor = Anchor.Fill, Align = Anchor.Centre,
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Spacing = Metrics.HeaderValueGap,
+            Padding = new(Metrics.HeaderButtonInset + Metrics.RoundButton + Metrics.IconGap, 0), // clear of the buttons
             Children =
             [
-                parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE), HasFourFigures = true },
-                parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME), HasFourFigures = true },
+                parentScore = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.SCORE) },
+                parentTime = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.TIME) },
                 parentMoves = new HeaderValue { Caption = KDRLocalization.Get(LocKey.KDR.MOVES) },
             ],
         };

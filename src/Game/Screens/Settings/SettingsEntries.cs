@@ -19,12 +19,12 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     private KDRListViewEntryModelBase[] First =>
     [
         Link("SETTINGS_THEMES", Text(LocKey.KDR.SETTINGS_THEMES), "customise", () => ui.CreateAndShowThemeSelector()),
-        Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "cards", ["1", "2", "3", "4"],
+        Choice("NumberOfSuits", Text(LocKey.Game.NUMBER_OF_SUITS), "heart", ["1", "2", "3", "4"],
             () => settings.numSuitsOptionDesired - 1, index => game.SetNumSuitsOption(index + 1, userInitiated: true)),
         Link("SETTINGS_CUSTOMIZE_BACKGROUND", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND), "picture",
             () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.Backgrounds),
             () => PictureOf(game.gameLogic.currentBackground)),
-        Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "person",
+        Link("SETTINGS_CUSTOMIZE_CARD_FACE", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE), "cards",
             () => SpiderGameManager.ShowCustomizationFromSettings(CustomizationType.CardFace),
             () => PictureOf(game.gameLogic.currentCardFace)),
         Link("SETTINGS_CUSTOMIZE_CARD_BACK", Text(LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK), "spider",
@@ -41,8 +41,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),
-        Link("Nickname", Text(LocKey.KDR.NICKNAME_EDIT_SETTINGS), "leaderboard", () => KDRNicknameConfig.Show()),
-        Link(Winning.KDRAnimationCollectionMenuController.SETTINGS_MENU_ENTRY_ID, Text(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE), "star",
+        Link("Nickname", Text(LocKey.KDR.NICKNAME_EDIT_SETTINGS), "person", () => KDRNicknameConfig.Show(_ => ui.settingsMenu?.RefreshEntry("Nickname")), value: () => Nickname),
+        Link(Winning.KDRAnimationCollectionMenuController.SETTINGS_MENU_ENTRY_ID, Text(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE), "auto-complete",
             ui.OnAnimationCollectionEntrySelected),
     ];
 
@@ -90,14 +90,14 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Toggle("Show_Score", Text(LocKey.Game.SHOW_SCORE_SETTING), "star", () => settings.showScoreText, game.SetScoreShown),
         Toggle("Show_Time_Moves", Text(LocKey.Game.SHOW_TIME_MOVES_SETTING), "clock",
             () => settings.showTimeMovesText, game.SetTimeAndMovesShown),
-        .. When(!ui.isTablet, Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "portrait",
+        .. When(!ui.isTablet, Choice("playfieldLayout", SpiderGameManager.GetLayoutSettingName(), "numbered-deal",
             [Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_1), Text(LocKey.Game.NUM_ROWS_LAYOUT_SETTING_2)],
             () => settings.doubleTableauRowEnabled ? 1 : 0,
             index => game.ChangeTable(() => settings.doubleTableauRowEnabled = index == 1))),
-        Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "picture",
+        Choice("Card Spots", Text(LocKey.KDR.CARD_SPOTS), "portrait",
             [off, Text(LocKey.Game.LIGHT_CARD_SPOT_OPTION), Text(LocKey.Game.DARK_CARD_SPOT_OPTION)],
             game.GetCardSpotOption, game.SetCardSpotOption, Text(LocKey.KDR.CARD_SPOTS_DESC)),
-        Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "trophy",
+        Toggle("ResultScreenShow", Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION), "crown",
             () => settings.showResultsScreen, isOn => settings.showResultsScreen = isOn,
             Text(LocKey.KDR.RESULT_SCREEN_SHOW_OPTION_DESC)),
         Toggle("RIGHT_HANDED", Text(LocKey.KDR.RIGHT_HANDED), "right-hand", game.IsRightHandMode, game.SetRightHandMode),
@@ -149,11 +149,13 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         }
     }
 
+    private string Nickname => KDRNickname.HasValidNickname(game.nicknameManager.nickname) ? game.nicknameManager.nickname : "";
+
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
 
-    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null) =>
-        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture };
+    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null, Func<string>? value = null) =>
+        new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture, getValue = value };
 
     private static string PictureOf(KDRResourceDefinition choice) => choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
 

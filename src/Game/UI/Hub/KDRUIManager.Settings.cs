@@ -36,7 +36,7 @@ public abstract partial class KDRUIManager
         menu.SetWinningDealsSettingAccessors(getter, setter);
         if (isTablet)
         {
-            menu.SetOnDoneButtonPressed(ShowSettingsMenu);
+            menu.SetOnDoneButtonPressed(ShowSettingsAgain);
             DismissSettingsMenu();
         }
         ShowView(menu);
@@ -66,13 +66,21 @@ public abstract partial class KDRUIManager
         if (isTablet)
         {
             if (!isPanel) HandleUIChange();
-            ShowSettingsMenu();
+            ShowSettingsAgain();
             if (!isPanel) HandleUIChange();
         }
         if (!isPanel) DismissASettingsMenu(menu);
         if (!isTablet || menu is null) return;
         menu.Active = true;
         menu.MoveToFront();
+    }
+
+    /// <summary>Where the player left them.</summary>
+    private void ShowSettingsAgain()
+    {
+        Vector2? place = settingsMenu?.currentlyDisplayedElement.scrollRect.Offset;
+        ShowSettingsMenu();
+        if (place is { } offset) settingsMenu!.ScrollBackTo(offset);
     }
 
     /// <summary>Also ends the mark that points to the new dark mode.</summary>

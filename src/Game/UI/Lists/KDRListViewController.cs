@@ -37,6 +37,13 @@ public partial class KDRListViewController() : ScreenController<KDRListViewEleme
 
     public void AddEntries(IReadOnlyList<KDRListViewEntryModelBase> models) => ForEachLayout(elements => elements.AddEntries(models));
 
+    /// <summary>After a sub-page. It doesn't count as the player's scrolling.</summary>
+    public void ScrollBackTo(Vector2 offset)
+    {
+        ForEachLayout(elements => elements.scrollRect.Offset = offset);
+        viewWasScrolled = offset.Y > 0;
+    }
+
     public override void OnDoneButtonPressed() => delOnDoneButtonPressed?.Invoke();
 
     public override void ViewWillBeShown()

@@ -93,14 +93,15 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
 public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<KDRListViewEntryModelLink>
 {
     private readonly Label value;
-    private readonly Icon drawing;
-    private readonly LatePicture photo;
+    private readonly Icon card;
+    private readonly LatePicture picture;
+    private string shownPath = "";
 
     public KDRListViewEntryViewLink()
     {
         value = AddControl(new Label { Style = Typography.RowValue, Tone = Tones.TextSoft });
-        drawing = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
-        photo = AddControl(new LatePicture { Size = drawing.Size });
+        card = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
+        picture = AddControl(new LatePicture { Size = card.Size, Corner = Metrics.ThumbnailCorner });
         AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
     }
 
@@ -110,10 +111,13 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
         ShowWhole(value, Model.getValue?.Invoke() ?? "");
         value.Active = value.Text.Length > 0;
         string path = Model.getPicture?.Invoke() ?? "";
-        photo.Active = Path.HasExtension(path);
-        drawing.Art = photo.Active ? "" : path;
-        drawing.Active = drawing.Art.Length > 0;
-        if (photo.Active) photo.ShowWhole(path);
+        bool isCard = path.StartsWith("cards/", StringComparison.Ordinal); // which has round corners of its own
+        (card.Active, picture.Active) = (isCard, !isCard && path.Length > 0);
+        card.Art = isCard ? path : "";
+        if (!picture.Active || path == shownPath) return;
+        shownPath = path;
+        if (Path.HasExtension(path)) picture.ShowWhole(path);
+        else picture.Show(path);
     }
 }
 

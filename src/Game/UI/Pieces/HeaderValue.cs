@@ -1,11 +1,9 @@
 namespace Game.UI;
 
-/// <summary>A value of the game over the table, with its name before it, in the middle of a place of fixed width.</summary>
+/// <summary>A value of the game over the table, with its name before it. All figures are equally wide, so it only grows with
+/// another one.</summary>
 public sealed class HeaderValue : Row
 {
-    // while the figures have room, nothing moves when another one comes
-    private const float ThreeFigures = 88, FourFiguresWithMark = 130;
-
     // brings the smaller letters down to the line of the larger ones
     private const float CaptionTop = 9;
 
@@ -15,17 +13,10 @@ public sealed class HeaderValue : Row
     {
         (Spacing, Align) = (Metrics.TextGap, Anchor.Centre);
         caption = Add(new Label { Style = Typography.HeaderCaption, Tone = Tones.OnFeltSoft, Margins = new(0, 0, 0, CaptionTop) });
-        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt, MinWidth = ThreeFigures });
+        value = Add(new Label { Style = Typography.Value, Tone = Tones.OnFelt });
     }
-
-    /// <summary>Values such as "1,020" or "10:00" come in most games.</summary>
-    public bool HasFourFigures { init => this.value.MinWidth = value ? FourFiguresWithMark : ThreeFigures; }
 
     public string Caption { get => caption.Text; set => caption.Text = value; }
 
     public string Value { get => value.Text; set => this.value.Text = value; }
-
-    /// <summary>Wider where texts are enlarged.</summary>
-    protected override Wish Measure(int axis) =>
-        axis == 0 ? new(Metrics.HeaderValueWidth * Stage.Shared<Fonts>().Enlargement) : base.Measure(axis);
 }

@@ -38,13 +38,13 @@ public static class Metrics
     public const float InputHeight = 112, FocusRing = 6;
     public const float ScrollBar = 12;
     public const float BadgeHeight = 46, BadgePadding = 16, BadgeOutside = 8, DotBadge = 24;
-    public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52;
+    public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52, ThumbnailCorner = 16;
     public const float ResetWidth = 700;
     public const float Disc = 96, DiscInset = 12;
     public const float CloseInset = 24;
 
     // over the table
-    public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112, HeaderValueWidth = 380, HeaderButtonInset = 32;
+    public const float HeaderHeightPortrait = 124, HeaderHeightLandscape = 112, HeaderValueGap = 64, HeaderButtonInset = 32;
     public const float ToastHeight = 100, ToastCorner = 36, ToastAboveToolbar = 40;
     public const float ToolbarCorner = 48, ToolbarMargin = 24, ToolbarHeightPortrait = 172;
     public const float ToolbarHeightLandscape = 160, ToolbarWidthLandscape = 1640;

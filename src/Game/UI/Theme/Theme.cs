@@ -19,6 +19,7 @@ public sealed class Theme
     {
         if (toDark == IsDark) return;
         IsDark = toDark;
+        Stage.Current.Shared<TextTags>().SetColor("link", toDark ? Tones.Link.Dark : Tones.Link.Light);
         fade?.Stop();
         if (animated) fade = Stage.Current.Root.Run(Fade(toDark ? 1 : 0));
         else SetDarkness(toDark ? 1 : 0);

@@ -5,7 +5,7 @@ public static class Tones
 {
     // the table, and what floats above it
     public static readonly Tone Felt = new("#205B47", "#1F242B"), LockedFelt = new("#153F32", "#1A1F25");
-    public static readonly Tone Chrome = new(Color.Hex("#081E17", 0.58f), Color.Hex("#080A0D", 0.62f));
+    public static readonly Tone Chrome = new(Color.Black.Fade(0.6f), Color.Hex("#080A0D", 0.62f));
     public static readonly Tone ChromeSolid = new("#0E211B", "#0E1216");
     public static readonly Tone ChromeButton = new Tone("#FFFFFF").Fade(0.12f);
     public static readonly Tone ChromePressed = new Tone("#FFFFFF").Fade(0.24f);
@@ -24,6 +24,7 @@ public static class Tones
     public static readonly Tone Accent = new("#205B47", "#2F7D5B");
     public static readonly Tone OnAccent = new("#FFFFFF");
     public static readonly Tone AccentText = new("#205B47", "#8FD0B0");
+    public static readonly Tone Link = new("#2B63A6", "#9DC4EE");
     public static readonly Tone Glow = new("#F7CE70");
 
     // what lies behind panels, and behind message boxes

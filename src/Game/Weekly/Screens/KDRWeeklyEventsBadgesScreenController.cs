@@ -41,6 +41,7 @@ public sealed class KDRWeeklyEventsBadgesScreenController(KDRWeeklyEventsManager
     {
         SetBadgePageYearShown(eventsManager.currentEventStartDate);
         HandleScreenSizeChanged(KDRUIManager.currentLayout);
+        base.ViewWillBeShown();
     }
 
     /// <summary>It is kept for the next time.</summary>
