@@ -10,7 +10,7 @@ public partial class KDRCard
     public KDRCard()
     {
         Mesh = CardMesh.CreateCardMesh();
-        shadow = Add(new CardShadow(this) { Name = "Shadow", Tie = -1 });
+        shadow = Add(new CardShadow(this) { Name = "Shadow", Tie = -2 });
     }
 
     /// <summary>Tinted as chosen for the next move.</summary>

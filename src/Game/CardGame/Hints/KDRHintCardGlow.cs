@@ -7,7 +7,7 @@ public sealed class KDRHintCardGlow : MeshNode
 
     private KDRHintCardGlow()
     {
-        (Name, Mesh, Tie) = (GLOW_NAME, CardMesh.CreateCardMesh(), -2); // also behind the card's shadow
+        (Name, Mesh, Tie) = (GLOW_NAME, CardMesh.CreateCardMesh(), -1); // on the card's shadow
         Strength = 0;
     }
 

@@ -9,16 +9,12 @@ public sealed class KDRDailyChallengeFTUEController() : KDRPaginatedPopupControl
     {
         base.Init(currentLayout, supportedLayouts);
         SetHeader(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGES));
+        ForEachLayout(layout => ((TutorialElements)layout).SetLastButtonAction(OnCloseButtonPressed));
     }
 
-    protected override void OnNextButtonPressed()
+    private static KDRPaginatedPopupPage Page(LocKey.KDR text, string button, params Element[] pictures) => new()
     {
-        if (GetCurrentPageIndex() < GetPageCount() - 1) base.OnNextButtonPressed();
-        else if (!currentlyDisplayedElement.IsAnimatingNextPage()) OnCloseButtonPressed(); // not by a double click
-    }
-
-    private static KDRPaginatedPopupPage Page(LocKey.KDR text, params Element[] pictures) => new()
-    {
+        pageButtonLabelText = button,
         pageText = KDRLocalization.Get(text),
         Picture = new Row { Align = Anchor.Centre, Spacing = Metrics.RowGap, MinHeight = PictureSize, Children = [.. pictures] },
     };
@@ -37,17 +33,9 @@ public sealed class KDRDailyChallengeFTUEController() : KDRPaginatedPopupControl
         return trophy;
     }
 
-    private sealed class Pages() : KDRPaginatedPopupElements(
-        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_1, Day(-2), Day(-1), Day(0), Day(1), Day(2)),
-        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_2, new Icon { Art = KDRCrownImageBank.Jeweled, Size = new(PictureSize) }),
-        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_3,
-            Trophy(KDRTrophyMonthView.TrophyType.Bronze), Trophy(KDRTrophyMonthView.TrophyType.Silver), Trophy(KDRTrophyMonthView.TrophyType.Gold)))
-    {
-        protected internal override void UpdateNavigation()
-        {
-            base.UpdateNavigation();
-            nextButton.Text = KDRLocalization.Get(nextButton.Interactable ? LocKey.KDR.NEXT : LocKey.KDR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON);
-            nextButton.Interactable = true;
-        }
-    }
+    private sealed class Pages() : TutorialElements(
+        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_1, "", Day(-2), Day(-1), Day(0), Day(1), Day(2)),
+        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_2, "", new Icon { Art = KDRCrownImageBank.Jeweled, Size = new(PictureSize) }),
+        Page(LocKey.KDR.DAILY_CHALLENGE_FTUE_3, KDRLocalization.Get(LocKey.KDR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON),
+            Trophy(KDRTrophyMonthView.TrophyType.Bronze), Trophy(KDRTrophyMonthView.TrophyType.Silver), Trophy(KDRTrophyMonthView.TrophyType.Gold)));
 }

@@ -27,7 +27,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
         Order = CanvasOrder,
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Tone = Tones.Felt },
+            new LampFelt(),
             icon = new Icon { Art = "cards/app_icon", Size = new(IconSize) },
             loadingScreenTips = new KDRTextHintsLoader(),
         ],

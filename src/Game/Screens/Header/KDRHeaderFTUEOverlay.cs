@@ -5,10 +5,11 @@ namespace Game.Screens;
 /// <summary>Darkens the table and lights up one button of the header, with an arrow and a text below it.</summary>
 public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
 {
-    private const float ArrowVerticalOffset = 30, LabelLeadingOffset = 10, LabelTrailingOffset = 50;
+    private const float ArrowVerticalOffset = 30, TipGap = 24;
 
     private readonly RoundButton icon;
     private readonly Icon arrow;
+    private readonly Column tip;
 
     public enum OverlayType { Settings, Leaderboard, Calendar }
 
@@ -24,30 +25,38 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
         {
             Art = "icons/arrow-down", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt, LocalEuler = new(0, 0, 180),
         });
-        Add(ftueLabel = new Label { Style = Typography.ScreenTitle, Tone = Tones.OnFelt, Wraps = true, FitsHeight = true });
+        Add(tip = new Column
+        {
+            FitsHeight = true, Padding = new(Metrics.RowPadding, Metrics.RowGap),
+            Children =
+            [
+                new Box { Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.ToastCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid },
+                ftueLabel = new Label { Style = Typography.RowTitle, Tone = Tones.OnFelt, Wraps = true },
+            ],
+        });
     }
 
     public KDRButton backgroundButton { get; }
     public Label ftueLabel { get; }
 
-    /// <summary>The text runs towards the middle of the window. Without a button it stands there alone.</summary>
+    /// <summary>The text begins below the button and runs towards the middle of the window. Without a button it stands there.</summary>
     public void PointAt(RoundButton? button)
     {
         icon.Active = arrow.Active = button is not null;
+        float whole = ftueLabel.WishOn(0).Preferred + 2 * Metrics.RowPadding;
         if (button is null)
         {
-            (ftueLabel.Align, ftueLabel.Width) = (Anchor.Centre, Width - 2 * LabelTrailingOffset);
+            tip.Width = Math.Min(whole, Width - 2 * Metrics.PanelMargin);
             return;
         }
         Rect place = button.BoxIn(this);
-        float side = place.Centre.X < 0 ? 1 : -1;
+        bool isLeft = place.Centre.X < 0;
         icon.Art = button.Art;
         icon.AnchoredPosition = place.Centre;
         arrow.AnchoredPosition = new(place.Centre.X, place.Bottom - ArrowVerticalOffset - arrow.Height / 2);
-        float start = place.Centre.X + side * (arrow.Width / 2 + LabelLeadingOffset);
-        (ftueLabel.Pivot, ftueLabel.Align) = side > 0 ? (Vector2.UnitY, Anchor.TopLeft) : (Vector2.One, Anchor.TopRight);
-        ftueLabel.Width = Width / 2 - side * start - LabelTrailingOffset;
-        ftueLabel.AnchoredPosition = new(start, arrow.AnchoredPosition.Y + ftueLabel.Style.LineHeight / 2);
+        tip.Width = Math.Min(whole, Width / 2);
+        tip.Pivot = isLeft ? Vector2.UnitY : Vector2.One;
+        tip.AnchoredPosition = new(isLeft ? place.Left : place.Right, arrow.AnchoredPosition.Y - arrow.Height / 2 - TipGap);
     }
 }
 
@@ -80,7 +89,11 @@ public sealed class KDRHeaderFTUEOverlayController() : ViewController<KDRHeaderF
         onGone?.Invoke();
     }
 
-    public void SetText(string text) => ForEachLayout(elements => elements.ftueLabel.Text = text);
+    public void SetText(string text)
+    {
+        ForEachLayout(elements => elements.ftueLabel.Text = text);
+        Place();
+    }
 
     public void EnableSpecificOverlay(OverlayType type)
     {

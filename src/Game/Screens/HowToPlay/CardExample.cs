@@ -26,7 +26,7 @@ internal sealed class CardExample : Box
         for (int i = 0; i < cards.Length; i++)
         {
             var card = column.Add(new CardPicture(cards[i], CardWidth) { Anchor = Anchor.Top, AnchoredPosition = new(0, -top) });
-            if (i >= cards.Length - moving) card.Insert(0, new Icon { Art = "cards/glow", Size = GlowSize, Tone = Tones.Glow });
+            if (i >= cards.Length - moving) card.Insert(1, new Icon { Art = "cards/glow", Size = GlowSize, Tone = Tones.Glow });
             column.Height = top + CardHeight;
             top += CardHeight * (cards[i] == CardPicture.Back ? FaceDownStep : FaceUpStep);
         }

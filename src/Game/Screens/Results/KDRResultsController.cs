@@ -84,7 +84,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
         {
             layout.BlocksInput = true;
             layout.nextDealFlasher.SetFlashing(true, NextDealGlow);
-            layout.StartStarRotation();
+            layout.ShowStars();
         });
         modularContents.ForEach(content => content.ContainerWasShown(this));
         ShowTray();
@@ -101,7 +101,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
     public override void ViewWasDismissed()
     {
         KDRGameManagerBase.instance?.RemoveFrameRateLimiterBlocker(IsShown);
-        ForEachLayout(layout => layout.StopStarRotation());
+        ForEachLayout(layout => layout.StopCountingSounds());
         modularContents.ForEach(content => content.ContainerWasDismissed(this));
         MoveOnToNextPromotion();
         base.ViewWasDismissed();

@@ -107,17 +107,20 @@ public sealed partial class KDRResultsElements : PanelElements
         }
     }
 
-    public void StartStarRotation()
+    public void ShowStars()
     {
-        if (performNewRecordAnimations) resultRows.ForEach(row => row.StartStarRotation());
+        if (performNewRecordAnimations) resultRows.ForEach(row => row.ShowStar());
     }
 
-    public void StopStarRotation() => resultRows.ForEach(row => row.StopStarRotation());
+    public void StopCountingSounds() => resultRows.ForEach(row => row.StopCountingSound());
 
-    // in a low window the kings sink behind the panel, so that the header stays readable, and the icon onto it, so that it stays whole
+    // in a low window the panel makes room for the faces of the kings; what they still lack they sink behind it, so that the header
+    // stays readable, and the icon onto it, so that it stays whole
     protected override void LateUpdate(float seconds)
     {
-        float roomAbove = (Height - RoomBelow - panel.Height) / 2;
+        float half = (Height - RoomBelow - panel.Height) / 2, wanted = Metrics.HeaderHeightPortrait + KingsFan.Rise;
+        float lower = Math.Clamp(wanted - half, 0, Math.Max(0, half - Metrics.PanelMargin)), roomAbove = half + lower;
+        RoomAbove = 2 * lower;
         kings.AnchoredPosition = new(0, Math.Min(0, roomAbove - Metrics.HeaderHeightPortrait - KingsFan.Rise));
         resultIcon.AnchoredPosition = new(0, Math.Min(0, Math.Max(roomAbove, Metrics.PanelMargin) - resultIcon.Height / 2));
     }

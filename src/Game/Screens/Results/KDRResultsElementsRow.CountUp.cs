@@ -57,7 +57,7 @@ public sealed partial class KDRResultsElementsRow
     }
 
     /// <summary>Answers whether there was one.</summary>
-    private bool StopCountingSound()
+    public bool StopCountingSound()
     {
         if (scoreCountUpAudioTimer is null) return false;
         scoreCountUpAudioTimer.Stop();

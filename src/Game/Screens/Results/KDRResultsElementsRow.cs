@@ -3,12 +3,8 @@ namespace Game.Screens;
 /// <summary>One value of the won game beside the best one. A new record gets a star, a place among other players its number.</summary>
 public sealed partial class KDRResultsElementsRow : ResultsLine
 {
-    /// <summary>Seconds in which a star turns once.</summary>
-    public const float objectRotationDuration = 60;
-
     private readonly Label rowTitle, leftColumnValue, rightColumnValue, leaderboardRanking;
     private readonly Icon personalRecordStar;
-    private KDRRotationTweener? starRotationTweener;
     private bool hasStar, shouldPlayScoreAudio;
 
     public KDRResultsElementsRow()
@@ -33,7 +29,7 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
     /// <param name="playScoreAudio">A number that counts up is heard.</param>
     public void Configure(KDRResultsData.KDRResultDataRow data, bool playScoreAudio)
     {
-        StopStarRotation();
+        StopCountingSound();
         bool isRanked = data.leaderboardRank != -1;
         (hasStar, shouldPlayScoreAudio) = (data.newPersonalRecord && !isRanked, playScoreAudio);
         SetRowTitle(data.rowTitle);
@@ -51,31 +47,15 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
 
     public void SetLeftColumnValue(KDRIResultsValue value) => Show(leftColumnValue, value);
 
-    /// <summary>Shows the star of a new record, which then turns slowly.</summary>
-    public void StartStarRotation()
+    /// <summary>Of a new record.</summary>
+    public void ShowStar()
     {
         if (!hasStar) return;
         personalRecordStar.Active = true;
         if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true) return;
         KDRScaleTweener.GetPooledTween(Vector3.Zero, Vector3.One, personalRecordStar, tweenInWorldSpace: false,
-            Motion.Badge, easing: TweenEasing.BackOut, onComplete: TurnStar).Start();
+            Motion.Badge, easing: TweenEasing.BackOut).Start();
     }
 
-    /// <summary>Also ends the sound of a number that still counts.</summary>
-    public void StopStarRotation()
-    {
-        starRotationTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
-        starRotationTweener = null;
-        StopCountingSound();
-    }
-
-    protected override void Destroying() => StopStarRotation();
-
-    private void TurnStar()
-    {
-        if (!personalRecordStar.Live()) return;
-        starRotationTweener = KDRRotationTweener.GetPooledTween(Vector3.Zero, new(0, 0, -360), personalRecordStar,
-            tweenInWorldSpace: false, objectRotationDuration, style: PlayStyle.Loop);
-        starRotationTweener.Start();
-    }
+    protected override void Destroying() => StopCountingSound();
 }

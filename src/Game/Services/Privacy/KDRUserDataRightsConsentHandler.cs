@@ -13,7 +13,7 @@ public sealed class KDRUserDataRightsConsentHandler : Canvas
     private KDRUserDataRightsConsentHandler(Action onConsent)
     {
         (consentApproveAction, Order) = (onConsent, KDRLoadingScreenController.CanvasOrder + 1);
-        Add(new Image { Anchor = Anchor.Fill, Tone = Tones.Felt });
+        Add(new LampFelt());
         panels = Add(new Element { Anchor = Anchor.Fill });
     }
 

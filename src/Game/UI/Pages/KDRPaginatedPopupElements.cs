@@ -13,7 +13,7 @@ public partial class KDRPaginatedPopupElements : PanelElements
 
     private readonly PageDots dots;
     private readonly Label pageCount;
-    private readonly PageStack pageStack;
+    private readonly SharedPlace pageStack;
     private IReadOnlyList<KDRPaginatedPopupPage> pages = [];
 
     public KDRPaginatedPopupElements(params KDRPaginatedPopupPage[] pages)
@@ -28,16 +28,20 @@ public partial class KDRPaginatedPopupElements : PanelElements
                     Style = Typography.PanelTitle, Tone = Tones.Text, Align = Anchor.Centre, Margins = new(Metrics.QuietButtonHeight, 0),
                 },
                 closeButton = new CloseButton(),
-                pageStack = new PageStack { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false },
+                pageStack = new SharedPlace { TakesInput = true, Dragged = OnDrag, DragEnded = _ => pageTurnedViaDrag = false },
                 new Row
                 {
                     Align = Anchor.Centre, Spacing = Metrics.ButtonGap,
                     Children =
                     [
                         prevButton = new KDRTMPButton { IconOnly = "icons/previous", Look = ButtonLook.Quiet },
-                        dots = new PageDots { FlexibleWidth = 1 },
-                        pageCount = new Label { FlexibleWidth = 1, Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre },
-                        nextButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.NEXT), Look = ButtonLook.Green },
+                        new Element { FlexibleWidth = 1 },
+                        new SharedPlace
+                        {
+                            Children = [nextButton = new KDRTMPButton { Anchor = Anchor.Fill, Text = KDRLocalization.Get(LocKey.KDR.NEXT), Look = ButtonLook.Green }],
+                        },
+                        dots = new PageDots { IgnoresLayout = true, FitsWidth = true, FitsHeight = true },
+                        pageCount = new Label { IgnoresLayout = true, Style = Typography.RowValue, Tone = Tones.TextSoft },
                     ],
                 },
             ],

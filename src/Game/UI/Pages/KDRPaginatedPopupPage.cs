@@ -38,14 +38,14 @@ public class KDRPaginatedPopupPage : Column
     }
 }
 
-/// <summary>All pages in one place, which is large enough for each of them.</summary>
-internal sealed class PageStack : Element
+/// <summary>For elements of which one is seen at a time, such as pages: the place is large enough for each of them.</summary>
+internal sealed class SharedPlace : Element
 {
     protected override Wish Measure(int axis)
     {
         Wish most = default;
         foreach (Node child in Children)
-            if (child is KDRPaginatedPopupPage page && page.WishOn(axis) is var wish)
+            if (child is Element element && element.WishOn(axis) is var wish)
                 most = new(Math.Max(most.Min, wish.Min), Math.Max(most.Preferred, wish.Preferred));
         return most;
     }

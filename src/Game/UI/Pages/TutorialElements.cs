@@ -16,6 +16,7 @@ public abstract class TutorialElements(params KDRPaginatedPopupPage[] pages) : K
         foreach (KDRPaginatedPopupPage page in GetPages().Where(page => page.pageButtonLabelText.Length > 0))
         {
             page.pageButton.SetParent(nextButton.Parent);
+            page.pageButton.Anchor = Anchor.Fill;
             (page.pageButton.Look, page.pageButton.Active) = (nextButton.Look, page == GetDisplayedPage());
         }
         SetNextButtonActive(GetDisplayedPage().pageButtonLabelText.Length == 0);

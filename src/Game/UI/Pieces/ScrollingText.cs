@@ -3,7 +3,7 @@ namespace Game.UI;
 /// <summary>A long text on a panel.</summary>
 public sealed class ScrollingText : FittingScrollView
 {
-    public ScrollingText() : base(new Column { Padding = new(0, 0, 2 * Metrics.ScrollBar, 0) }) =>
+    public ScrollingText() : base(new Column { Padding = new(0, 0, Metrics.ScrollBar * 2 + Metrics.TextFromScrollBar, 0) }) =>
         Label = Content!.Add(new Label { Style = Typography.Body, Tone = Tones.Text, Wraps = true });
 
     public Label Label { get; }

@@ -36,7 +36,7 @@ public static class Metrics
     public const float SliderTrack = 14, SliderKnob = 60;
     public const float ProgressHeight = 24;
     public const float InputHeight = 112, FocusRing = 6;
-    public const float ScrollBar = 12;
+    public const float ScrollBar = 12, TextFromScrollBar = 48;
     public const float BadgeHeight = 46, BadgePadding = 16, BadgeOutside = 8, DotBadge = 24;
     public const float PictureFrame = 8, PictureCorner = 28, PictureCheck = 52, ThumbnailCorner = 16;
     public const float ResetWidth = 700;
