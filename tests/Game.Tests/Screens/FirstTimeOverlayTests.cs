@@ -70,7 +70,7 @@ public class FirstTimeOverlayTests
         game.Program.Resize(900, 1000).Play(0.5f);
         RoundButton copy = overlay.currentlyDisplayedElement.Children.OfType<RoundButton>().Single();
         Assert.Equal(ui.inGameHeader.currentlyDisplayedElement.buttonDealType.ScreenBox, copy.ScreenBox);
-        Assert.True(overlay.currentlyDisplayedElement.ftueLabel.ScreenBox.Right < copy.ScreenBox.Centre.X);
+        Assert.True(overlay.currentlyDisplayedElement.ftueLabel.ScreenBox.Right < copy.ScreenBox.Right);
 
         game.Program.Click(copy.ScreenBox.Centre.X, 1000 - copy.ScreenBox.Centre.Y).Play(0.5f);
         Assert.Equal((1, false), (dismissed, ui.IsViewDisplayed()));

@@ -42,14 +42,16 @@ public class HudTests
     }
 
     [Fact]
-    public void Growing_values_move_nothing()
+    public void Values_move_only_when_they_get_another_figure()
     {
         using var game = new TableGame();
         KDRHeaderController header = SpiderUIManager.gameInstance.inGameHeader;
-        Show("0", "0:00", "0");
+        Show("500", "0:00", "11");
         float[] before = Places();
-        Show("1,480", "59:59", "999");
+        Show("488", "9:47", "98");
         Assert.Equal(before, Places());
+        Show("488", "9:47", "100");
+        Assert.NotEqual(before, Places());
 
         void Show(string score, string time, string moves)
         {
