@@ -57,9 +57,9 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     /// <summary>Fits the animation to the table. Comes before the start.</summary>
     public virtual void Initialize(ShowTable table)
     {
-        float unit = table.screenRect.SmallerDimension() / Canvas.ShortSide, margin = Metrics.PanelMargin * unit;
-        Rect whole = table.playfieldRect;
-        this.table = table with { playfieldRect = Rect.FromEdges(whole.Left + margin, whole.Bottom + SignHeight * unit, whole.Right - margin, whole.Top - margin) };
+        float unit = table.screenRect.SmallerDimension() / Canvas.ShortSide;
+        Rect inner = table.playfieldRect.Grow(-Metrics.PanelMargin * unit);
+        this.table = table with { playfieldRect = Rect.FromEdges(inner.Left, table.playfieldRect.Bottom + SignHeight * unit, inner.Right, inner.Top) };
         cardScale = ChooseCardScale();
         this.table = this.table with { cardRect = Rect.Centred(table.cardRect.Centre, table.cardRect.Size * cardScale) };
         UseCards(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));

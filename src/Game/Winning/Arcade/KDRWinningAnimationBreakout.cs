@@ -13,6 +13,8 @@ public sealed class KDRWinningAnimationBreakout : ShootingGallery
     private bool moveUp = true;
     private int hits;
 
+    public KDRWinningAnimationBreakout() => performanceDuration = 7;
+
     private Node Paddle => cardDestinations[^2].destination;
 
     private Node Ball => cardDestinations[^1].destination;
@@ -21,8 +23,6 @@ public sealed class KDRWinningAnimationBreakout : ShootingGallery
     private Vector2 Contact => new Vector2(cardRect.Height, cardRect.Width) * (1 + BALL_SCALE) / 2;
 
     private float UsualSpeed => playfieldRect.Width / 180;
-
-    public KDRWinningAnimationBreakout() => performanceDuration = 7;
 
     protected override void AddDestinations()
     {

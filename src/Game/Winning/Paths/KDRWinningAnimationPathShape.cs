@@ -5,7 +5,7 @@ namespace Game.Winning;
 public sealed class KDRWinningAnimationPathShape(int sideCount, int skipCount) : KDRWinningAnimationPath
 {
     /// <summary>A star's points would drown in larger cards.</summary>
-    protected override float ChooseCardScale() => skipCount > 1 ? 0.55f : 0.75f;
+    protected override float ChooseCardScale() => skipCount == 1 ? 0.75f : sideCount <= 5 ? 0.55f : 0.45f;
 
     protected override void AddCorners() => GenerateCirclePath(sideCount, Math.PI / 2, 2 * Math.PI, flipY: false);
 

@@ -1,11 +1,11 @@
 namespace Game.Winning;
 
-/// <summary>The cards swarm from one place to another, and then vanish slowly into the middle.</summary>
+/// <summary>The cards swarm from one place to another, and then vanish into the middle.</summary>
 public sealed class KDRWinningAnimationRandomZoomOut : KDRWinningAnimationPulse
 {
     protected override int pulseCount => 3;
 
-    protected override float pulseDuration => IsLastPulse ? 5 : 2;
+    protected override float pulseDuration => IsLastPulse ? 3 : 2;
 
     protected override float ChooseCardScale() => 0.6f;
 

@@ -19,7 +19,7 @@ public sealed class KDRAnimationCollectionPackItemView : Button
         bool isCollected = Interactable = state == CollectionState.Collected;
         face = Add(Tile(state == CollectionState.Locked ? Tones.LockedFelt : Tones.Felt));
         float pictureHeight = height - 2 * Metrics.RowInset;
-        if (isCollected) face.Add(new LatePicture { Size = new(PictureProportions * pictureHeight, pictureHeight) }).Show(animation.winningAnimationIcon);
+        if (isCollected) face.Add(new LatePicture { Size = new(PictureProportions * pictureHeight, pictureHeight), Tone = Tones.CardsInDrawing }).Show(animation.winningAnimationIcon);
         else face.Add(new CardPicture(CardPicture.Back, BackShare * height) { Opacity = state == CollectionState.Locked ? LockedBackOpacity : 1 });
         light = face.Add(Tile(Tones.Glow));
         (light.Name, light.Opacity) = (nameof(light), 0);

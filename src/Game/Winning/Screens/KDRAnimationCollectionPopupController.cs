@@ -20,8 +20,8 @@ public sealed class KDRAnimationCollectionPopupElements : PanelElements
             new GoldBand { Text = KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_NEW) },
             new Box
             {
-                PreferredHeight = PictureHeight + 2 * Metrics.RowGap, Radius = Metrics.GroupCorner, Tone = Tones.Accent,
-                Children = [picture = new LatePicture { Size = new(PictureWidth, PictureHeight) }],
+                PreferredHeight = PictureHeight + 2 * Metrics.RowGap, Radius = Metrics.GroupCorner, Tone = Tones.Felt,
+                Children = [picture = new LatePicture { Size = new(PictureWidth, PictureHeight), Tone = Tones.CardsInDrawing }],
             },
         ],
     };
