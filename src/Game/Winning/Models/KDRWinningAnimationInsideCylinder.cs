@@ -13,10 +13,18 @@ public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsi
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.rotation *= Angles.FromEuler(new(0, 180, 0));
     }
 
+    /// <summary>What is seen last, at the cylinder's axis, looks largest.</summary>
+    protected override void FitToTable()
+    {
+        base.FitToTable();
+        Vector2 fitting = ShareOfTable * playfieldRect.Size / hierarchyBounds.Size.AsVector2();
+        nodeHierarchy.Scale = (1 - ShareOfWayToCamera) * Math.Min(fitting.X, fitting.Y);
+    }
+
     /// <summary>The nearer half isn't drawn.</summary>
     protected override void BeginAnimation()
     {
-        nodeHierarchy.LocalPosition = ShareOfWayToCamera * camera!.LocalPosition;
+        nodeHierarchy.LocalPosition = Vector3.Lerp(nodeHierarchy.LocalPosition, camera!.LocalPosition, ShareOfWayToCamera);
         camera.Near = nodeHierarchy.LocalPosition.Z - camera.LocalPosition.Z;
         base.BeginAnimation();
     }
