@@ -3,7 +3,7 @@ using Engine.Machine;
 
 namespace Engine.Desktop;
 
-/// <summary>Writes one line for each message to the console.</summary>
+/// <summary>Writes one line for each warning and error to the console. What is only good to know stands in the log file.</summary>
 public sealed partial class ConsoleLog : ILog
 {
     private int errors;
@@ -20,7 +20,7 @@ public sealed partial class ConsoleLog : ILog
     public void Write(LogLevel level, string text)
     {
         if (level == LogLevel.Error) Interlocked.Increment(ref errors);
-        Console.Error.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+        if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {text}");
     }
 
     [LibraryImport("kernel32")]

@@ -23,7 +23,7 @@ public sealed class DesktopHost
     private DesktopHost(string title, Action<Stage> build, string? icon) => (this.title, this.build, this.icon) = (title, build, icon);
 
     private string DataFolder => Path.Combine(Environment.GetFolderPath(
-        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), title); // it may be impossible to make
 
     /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
     /// <param name="title">The player's files lie in a folder of this name, unless he names another.</param>
@@ -47,16 +47,11 @@ public sealed class DesktopHost
             Console.WriteLine($"{title} {DesktopFacts.Version}\n\n{StartOptions.Help}");
             return 0;
         }
-        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
-        {
-            console.Write(LogLevel.Error, error.Message);
-            return 2;
-        }
-        catch (Exception error) when (error is NoDisplayException or FolderInUseException)
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or NoDisplayException or FolderInUseException)
         {
             console.Write(LogLevel.Error, error.Message);
             if (arguments.Length == 0) ShowError(error.Message); // started by a player, who may see no console
-            return 1;
+            return error is NoDisplayException or FolderInUseException ? 1 : 2;
         }
     }
 

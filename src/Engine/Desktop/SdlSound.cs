@@ -41,7 +41,7 @@ public sealed unsafe class SdlSound : ISoundOutput
         if (OperatingSystem.IsLinux() && PulseSound.TryOpen(program, log) is { } server) return server;
         var sound = new SdlSound(log);
         if (sound.TryOpen()) return sound;
-        log.Write(LogLevel.Warning, $"There is no sound: {SDL_GetError()}");
+        log.Write(LogLevel.Warning, $"No sound server or device was found ({SDL_GetError()})");
         sound.Dispose();
         return new SilentSound();
     }

@@ -138,6 +138,6 @@ public abstract partial class KDRGameManagerBase
             if (isOnDisk) OnSavePreferencesCompleted();
             else storageNotices.ReportFailedSave();
         }
-        if (dismissLoadingScreen) storageNotices.ShowNext();
+        if (dismissLoadingScreen && !gameLogicBase.IsDoingWinningSequence()) storageNotices.ShowNext();
     }
 }

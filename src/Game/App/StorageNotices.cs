@@ -1,9 +1,12 @@
 namespace Game.App;
 
-/// <summary>Tells the player, once for each, that saved progress couldn't be read or that new progress can't be saved.</summary>
-internal sealed class StorageNotices
+/// <summary>Tells the player that saved progress couldn't be read or that new progress can't be saved, and from time to time that it
+/// still can't.</summary>
+public sealed class StorageNotices
 {
-    private readonly HashSet<LocKey.KDR> reported = [];
+    public const double SecondsBetween = 300;
+
+    private readonly Dictionary<LocKey.KDR, double> reported = [];
     private readonly Queue<LocKey.KDR> pending = new();
     private WarningLine? line;
 
@@ -20,6 +23,9 @@ internal sealed class StorageNotices
 
     private void Report(LocKey.KDR text)
     {
-        if (reported.Add(text)) pending.Enqueue(text);
+        double now = Stage.Current.Time.RealSeconds;
+        if (reported.TryGetValue(text, out double last) && now - last < SecondsBetween) return;
+        reported[text] = now;
+        pending.Enqueue(text);
     }
 }

@@ -31,7 +31,7 @@ public sealed class DataFolderTests
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_is_told_once()
+    public void A_disk_that_takes_nothing_is_told_now_and_then()
     {
         MemoryFiles files = PlayedGame.NewFiles();
         using var program = new StartedProgram(files);
@@ -42,6 +42,8 @@ public sealed class DataFolderTests
         Assert.NotNull(game.FindShown(UnsavedNotice)); // neither a click nor a screen hides it
         game.Play(WarningLine.SecondsShown);
         Assert.False(IsToldAfterSave());
+        game.RunFrame((float)StorageNotices.SecondsBetween);
+        Assert.True(IsToldAfterSave());
 
         bool IsToldAfterSave()
         {
