@@ -48,8 +48,8 @@ public sealed partial class SpiderHintManager
         if (moves.Length == 0)
         {
             if (gameLogic.IsPlayedWithoutStock || gameLogic.stock.GetTopCard() is not { } top) return;
-            if (isTutorial) ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), float.PositiveInfinity);
-            Flash(FetchHintCard(top));
+            if (isTutorial) ShowHintText(WayToDeal, float.PositiveInfinity);
+            ShowWayToDeal(top);
             return;
         }
         ClearHints();
@@ -57,16 +57,16 @@ public sealed partial class SpiderHintManager
         List<KDRHintCard> cards = FetchAutoHintCards(moves[0]);
         float delay = isTutorial ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0;
         foreach (KDRHintCard card in cards) FadeCardGlowInAndOut(card, AUTO_HINT_FADE_IN_TIME, delay, AUTO_HINT_RUN_TIME);
-        if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(cards[^1], delay);
+        if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(gameLogic.tableaus[moves[0].toStackIdx] is { } to && to.IsEmpty() ? to : cards[^1], delay);
         if (!isTutorial) return;
         tutorialStandardHintShowing = true;
         ShowHintText(GetTutorialHintTextForCurrentDraw(moves[0]), float.PositiveInfinity);
     }
 
-    private void ShowAutoHintArrow(KDRHintCard card, float delay)
+    private void ShowAutoHintArrow(Node target, float delay)
     {
         HintArrow arrow = SpiderUIManager.gameInstance.emphasizedHintsArrow;
-        (KDRTweenerBase fade, KDRTweenerBase bounce) = arrow.ShowHintArrow(card, AUTO_HINT_ARROW_TIME, delay, AUTO_HINT_RUN_TIME);
+        (KDRTweenerBase fade, KDRTweenerBase bounce) = arrow.ShowHintArrow(target, AUTO_HINT_ARROW_TIME, delay, AUTO_HINT_RUN_TIME);
         StartHintTweener(fade);
         StartHintTweener(bounce);
     }

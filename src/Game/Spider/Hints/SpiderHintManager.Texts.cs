@@ -6,6 +6,8 @@ public sealed partial class SpiderHintManager
     private const float UNRESTRICTED_DEAL_TWEEN_DURATION = 3.5f;
     private const float ADDITIONAL_MOVES_DURATION = 2;
 
+    private string WayToDeal => KDRLocalization.Get(gameLogic.CanPerformMiniDeal() ? LocKey.Game.HINT_DEAL_MORE_CARDS : LocKey.Game.UNRESTRICTED_DEAL_ERROR);
+
     private static KDRHintsBannerController hintBanner => SpiderUIManager.gameInstance.hintBanner;
 
     /// <summary>The stock was touched while a column is empty, which the player's rules don't allow.</summary>

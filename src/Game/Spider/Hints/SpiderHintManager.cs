@@ -43,8 +43,15 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
             ShowHintTextTweener(KDRLocalization.Get(LocKey.KDR.NO_USEFUL_MOVES_DETECTED), HINT_FADE_OUT_TIME, moves, 0);
             return;
         }
-        Flash(FetchHintCard(top));
-        ShowHintTextTweener(KDRLocalization.Get(LocKey.Game.HINT_DEAL_MORE_CARDS), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, 0);
+        ShowWayToDeal(top);
+        ShowHintTextTweener(WayToDeal, HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, 0);
+    }
+
+    /// <summary>With restricted dealing the stock refuses while a column is empty.</summary>
+    private void ShowWayToDeal(KDRCard topOfStock)
+    {
+        if (gameLogic.CanPerformMiniDeal()) Flash(FetchHintCard(topOfStock));
+        else ShowEmptyStackTweener();
     }
 
     /// <summary>Any of them will do.</summary>

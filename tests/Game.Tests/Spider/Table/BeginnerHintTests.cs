@@ -1,3 +1,5 @@
+using Game.Screens;
+
 namespace Game.Tests.Spider;
 
 /// <summary>Hints that are no move from card to card, and those in words for players who have never won.</summary>
@@ -64,6 +66,41 @@ public class BeginnerHintTests
 
         Assert.Equal(game.Logic.tableaus[8..].Select(column => column.GetHitRect().Centre), Glows(game).Select(glow => glow.Centre));
         if (text is not null) Assert.NotNull(game.Program.FindShown(text));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_the_stock_refuses_the_empty_columns_glow_that_have_to_be_filled_first(bool isAsked)
+    {
+        using TableGame game = Tutorial(KnownGame.Seed, suits: 1);
+        game.Settings.unrestrictedDealOption = false;
+        LeaveOnlyAces(game, columns: 9);
+        foreach (SpiderTableauCardStack column in game.Logic.tableaus[..9])
+        {
+            while (column.cards.Count > 2) column.RemoveAlways(column.cards[0], handleCardVisibility: true);
+            column.cards[0].SetRankAndSuit(KDRCard.Rank.Two, KDRCard.Suit.Spades);
+            column.cards[0].FlipToSide(KDRCard.Side.Front, animate: false);
+        }
+        game.Playfield.PositionAllCards();
+        if (isAsked) game.Logic.PerformHints();
+        else game.Logic.hintManager.ScheduleAutoHintsWithDelay(0.1f);
+
+        Assert.NotNull(game.Program.Play(0.6f).FindShown("Fill every empty column before you deal"));
+        Assert.Equal(game.Logic.tableaus[9].GetHitRect().Centre, Assert.Single(Glows(game)).Centre);
+    }
+
+    [Fact]
+    public void The_arrow_points_at_the_column_that_the_best_move_fills()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Settings.emphasizedHints = true;
+        LeaveOnlyAces(game, columns: 8);
+        game.Logic.hintManager.ScheduleAutoHintsWithDelay(0.1f);
+        game.Program.Play(1);
+        HintArrow arrow = SpiderUIManager.gameInstance.emphasizedHintsArrow;
+        KDRCardStack target = game.Logic.tableaus[game.Logic.hintManager.GetUsefulMovesList()[0].toStackIdx];
+        Assert.Equal(target.WorldPosition.X, arrow.WorldPosition.X, 1f);
     }
 
     private static TableGame Tutorial(int seed, int suits)

@@ -158,7 +158,7 @@ public class TouchTests
         game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
         KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
         game.Tap(queen);
-        Assert.True(queen.selected);
+        Assert.Equal((true, Color.Hex("#E4E4E4")), (queen.selected, queen.GetLeftVertexColor()));
         game.Tap(queen);
         Assert.False(queen.selected);
 
