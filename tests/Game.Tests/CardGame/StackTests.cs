@@ -97,6 +97,23 @@ public class StackTests
         Vector2 size = game.Add(new Table()).GetCardSizePixelsForOrientation(orientation);
         Assert.Equal(scale * 4 / 3f, size.X, 0.01f);
         Assert.Equal(scale * 2, size.Y, 0.01f);
+        Assert.Equal(scale * 2, game.Add(new SquareTable()).GetCardSizePixelsForOrientation(orientation).X, 0.01f);
+    }
+
+    [Fact]
+    public void A_plain_table_leaves_the_room_that_header_and_bottom_bar_take()
+    {
+        using var game = new TableGame(1280, 800);
+        KDRUIManager ui = KDRUIManager.instance!;
+        var positioner = new Positioner { cameraRect = game.Playfield.GetCameraRect() };
+        float below = positioner.GetPlayfieldRect().Bottom;
+        ui.AddToolbarCompanion(new Strip());
+        Assert.Equal(100, positioner.ConvertPlayfieldSpaceScalarToCanvasSpace(positioner.GetPlayfieldRect().Bottom - below), 0.01f);
+        game.Program.Window.SafeInsets = new(Left: 20, Bottom: 0, Right: 30, Top: 40);
+        game.Program.RunFrame();
+        Rect area = positioner.GetPlayfieldRect();
+        Assert.Equal((20, 30), (area.Left + 640, 640 - area.Right));
+        Assert.Equal(40 + positioner.ConvertCanvasSpaceScalarToPlayfieldSpace(TableEdges.Current.HeaderHeight), 400 - area.Top, 0.01f);
     }
 
     private static HeadlessGame WithLayouts(string document)
@@ -115,7 +132,22 @@ public class StackTests
         protected override void HandleCardRemoved(KDRCard card) => Heard += "-";
     }
 
-    private sealed class Table : KDRLayoutPlayfield
+    private sealed class SquareTable : Table
+    {
+        public override float GetCardWidthHeightRatio() => 1;
+    }
+
+    private sealed class Strip : IToolbarCompanion
+    {
+        public float HeightAboveToolbar => 100;
+        public void SetButtonsInteraction(bool canInteract) { }
+        public void OnToolbarToggled(bool isShowing) { }
+        public void RefreshVisibility() { }
+        public void HandleScreenSizeChanged(KDRLayout currentLayout) { }
+        public void DoUpdate(KDRTimeVals timeVals) { }
+    }
+
+    private class Table : KDRLayoutPlayfield
     {
         public List<KDRLayoutsReader.Layout?> Built { get; } = [];
         public override KDRPlayfieldPositioner positioner { get; } = new Positioner();

@@ -27,6 +27,7 @@ public abstract partial class KDRPlayfield
     /// <summary>A card's size, around the origin.</summary>
     public Rect GetCurrentCardRect() => positioner.cardRect;
 
+    /// <summary>The shape of the cards' pictures, and so of the cards.</summary>
     public virtual float GetCardWidthHeightRatio() => KDRPlayfieldPositioner.CARD_WIDTH_HEIGHT_RATIO;
 
     /// <summary>The part of the table where cards lie.</summary>
@@ -58,6 +59,6 @@ public abstract partial class KDRPlayfield
         asked.cameraRect = turned;
         Vector2 pixels = asked.GetCardPixelSizeForOrientation(gameCamera, turned);
         asked.cameraRect = before; // it may be the one that has laid out the table
-        return pixels;
+        return pixels with { X = pixels.Y * GetCardWidthHeightRatio() };
     }
 }

@@ -34,14 +34,13 @@ public abstract class KDRPlayfieldPositioner
         cameraRect.Left + GetPlayfieldLeftOffset(), cameraRect.Bottom + GetPlayfieldBottomOffset(),
         cameraRect.Right - GetPlayfieldRightOffset(), cameraRect.Top - GetPlayfieldTopOffset());
 
-    public virtual float GetPlayfieldTopOffset() => ConvertCanvasSpaceScalarToPlayfieldSpace(TableEdges.Current.HeaderHeight);
+    public virtual float GetPlayfieldTopOffset() => AskInterface(ui => ui.inGameHeader.GetTopPanelSize());
 
-    public virtual float GetPlayfieldBottomOffset() => ConvertCanvasSpaceScalarToPlayfieldSpace(TableEdges.Current.ToolbarHeight);
+    public virtual float GetPlayfieldBottomOffset() => AskInterface(ui => ui.GetBottomBarHeight());
 
-    /// <summary>The header has no panels at the sides; a game may keep room there.</summary>
-    public virtual float GetPlayfieldLeftOffset() => 0;
+    public virtual float GetPlayfieldLeftOffset() => AskInterface(ui => ui.inGameHeader.GetLeftPanelSize());
 
-    public virtual float GetPlayfieldRightOffset() => 0;
+    public virtual float GetPlayfieldRightOffset() => AskInterface(ui => ui.inGameHeader.GetRightPanelSize());
 
     public virtual Vector2 GetFloatingButtonOffset() => Vector2.Zero;
 
@@ -84,6 +83,10 @@ public abstract class KDRPlayfieldPositioner
 
     /// <summary>The whole number by which a card of that width is enlarged to fit the area.</summary>
     protected float CalculateCardScale(Rect area, float unscaledWidth) => GetPixelAlignedCoord(CalculateCardWidth(area) / unscaledWidth);
+
+    /// <param name="length">In canvas units.</param>
+    private float AskInterface(Func<KDRUIManager, float> length) =>
+        KDRUIManager.instance is { } ui ? ConvertCanvasSpaceScalarToPlayfieldSpace(length(ui)) : 0;
 
     protected static Vector2 MeasureOnScreen(Camera camera, Vector2 size)
     {
