@@ -3,12 +3,13 @@ using static Game.Customize.KDRCustomizePickerController;
 namespace Game.Customize;
 
 /// <summary>How the choices of one kind are laid out. Lengths are canvas units.</summary>
-public sealed record CustomizationLayoutParams(CustomizationType Type, LocKey.KDR tabNameLocKey, Vector2 gridCellSize, Vector2 gridCellSpacing)
+/// <param name="gridCellSize">Of one cell; a grid that fills its width keeps the proportions.</param>
+public sealed record CustomizationLayoutParams(CustomizationType Type, LocKey.KDR tabNameLocKey, Vector2 gridCellSize)
 {
     public static readonly CustomizationLayoutParams
-        Backgrounds = new(CustomizationType.Backgrounds, LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND, new(352, 300), new(48)) { cropImageForView = true },
-        CardFaces = new(CustomizationType.CardFace, LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE, Card(160), new(48)) { columnCount = 4, selectRow = true },
-        CardBacks = new(CustomizationType.CardBack, LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK, Card(272), new(48));
+        Backgrounds = new(CustomizationType.Backgrounds, LocKey.KDR.SETTINGS_CUSTOMIZE_BACKGROUND, new(240, 208)) { cropImageForView = true },
+        CardFaces = new(CustomizationType.CardFace, LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_FACE, Card(165)) { columnCount = 4, selectRow = true },
+        CardBacks = new(CustomizationType.CardBack, LocKey.KDR.SETTINGS_CUSTOMIZE_CARD_BACK, Card(240));
 
     /// <summary>Below 1 as many as fit.</summary>
     public int columnCount { get; init; }
@@ -20,6 +21,8 @@ public sealed record CustomizationLayoutParams(CustomizationType Type, LocKey.KD
     public bool cropImageForView { get; init; }
 
     public bool HasRows => selectRow && columnCount >= 1;
+
+    public float HeightOf(float width) => width * gridCellSize.Y / gridCellSize.X;
 
     private static Vector2 Card(float width) => new(width, width * CardPicture.HeightOfWidth);
 }

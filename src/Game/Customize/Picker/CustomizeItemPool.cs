@@ -27,7 +27,7 @@ internal sealed class CustomizeItemPool(Element grid)
         foreach (KDRCustomizeItem cell in activeViews)
         {
             cell.ResetView();
-            (cell.Name, cell.Active, cell.itemClicked) = ("CustomizeView", false, null);
+            (cell.Name, cell.Active, cell.itemClicked, cell.pointedAt) = ("CustomizeView", false, null, null);
             cell.SetParent(grid);
             viewPool.Return(cell);
         }

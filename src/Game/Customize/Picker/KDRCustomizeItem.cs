@@ -3,11 +3,12 @@ namespace Game.Customize;
 /// <summary>One cell of a grid of choices: its picture, and marks for what is special about it.</summary>
 public sealed partial class KDRCustomizeItem : Button
 {
-    private const float MarkSize = 64, MarkInset = 12, HoverScale = 1.03f;
+    private const float MarkSize = 64, MarkGap = 12, MarkOutside = 22, HoverScale = 1.03f;
 
     private readonly Icon dropShadow;
     private readonly Box ground, customView, specialOptionIcon, darkModeIcon, puzzlePieceIcon, lockedIcon, progressCountImage;
     private readonly Label progressCountText;
+    private readonly Row marks;
 
     public KDRCustomizeItem()
     {
@@ -23,14 +24,14 @@ public sealed partial class KDRCustomizeItem : Button
                 Children = [new Icon { Art = "icons/lock", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt }],
             },
             parentDownloadingOverlay = CreateDownloadOverlay(),
-            new Row
+            marks = new Row
             {
-                Anchor = Anchor.Fill, Align = Anchor.TopRight, Padding = new(MarkInset), Spacing = MarkInset,
+                Anchor = Anchor.Fill, Align = Anchor.TopRight, Spacing = MarkGap,
                 Children = [specialOptionIcon = Mark("star-full"), darkModeIcon = Mark("dark-mode"), puzzlePieceIcon = Mark("puzzle")],
             },
             progressCountImage = new Box
             {
-                Anchor = Anchor.Bottom, AnchoredPosition = new(0, MarkInset), Size = new(3 * MarkSize, MarkSize), Radius = MarkSize, Tone = Tones.ChromeSolid,
+                Anchor = Anchor.Bottom, AnchoredPosition = new(0, MarkGap), Size = new(3 * MarkSize, MarkSize), Radius = MarkSize, Tone = Tones.ChromeSolid,
                 Children = [progressCountText = new Label { Anchor = Anchor.Fill, Align = Anchor.Centre, Style = Typography.CaptionBold, Tone = Tones.OnFelt }],
             },
         ];
@@ -46,6 +47,9 @@ public sealed partial class KDRCustomizeItem : Button
 
     public Action<KDRCustomizeItem>? itemClicked { get; set; }
 
+    /// <summary>With whether the pointer is over it.</summary>
+    public Action<KDRCustomizeItem, bool>? pointedAt { get; set; }
+
     /// <param name="assetName">The path of its picture.</param>
     public void LoadViewForData(KDRResourceDefinition definition, string assetName, CustomizationLayoutParams layout)
     {
@@ -53,6 +57,7 @@ public sealed partial class KDRCustomizeItem : Button
         Model = definition;
         KDRCustomizationOptions options = KDRGameManagerBase.instance!.gameLogicBase.playCustomizationOptions;
         bool carriesMarks = !layout.selectRow || IsLastItemInRow;
+        marks.Inset = new(-MarkOutside - (layout.selectRow ? KDRCustomizeRowItem.Edge : 0)); // on the corner of the frame, and on no card's index
         specialOptionIcon.Active = carriesMarks && definition.IsSpecialOption && KDRGameManagerBase.ShouldShowGemIcons;
         darkModeIcon.Active = carriesMarks && options.IsDarkModeAvailable() && options.IsResourceDefinitionForDarkMode(definition);
         puzzlePieceIcon.Active = definition is { IsPuzzleUnlockOption: true, IsPuzzleGalleryPuzzle: false };
@@ -91,8 +96,11 @@ public sealed partial class KDRCustomizeItem : Button
         else itemClicked?.Invoke(this);
     }
 
-    protected override void ShowState(ControlState state, bool instantly) =>
+    protected override void ShowState(ControlState state, bool instantly)
+    {
         Scale = state switch { ControlState.Highlighted => HoverScale, ControlState.Pressed => Metrics.PressedScale, _ => 1 };
+        if (!instantly) pointedAt?.Invoke(this, state is ControlState.Highlighted or ControlState.Pressed);
+    }
 
     protected override void Destroying() => StopFollowingDownload();
 
@@ -109,7 +117,8 @@ public sealed partial class KDRCustomizeItem : Button
 
     private static Box Mark(string icon) => new()
     {
-        Size = new(MarkSize), Radius = MarkSize, Tone = ButtonLook.Gold.Normal,
+        Size = new(MarkSize + 2 * Metrics.FocusRing), Radius = MarkSize, Tone = ButtonLook.Gold.Normal,
+        BorderTone = Tones.Surface, BorderWidth = Metrics.FocusRing,
         Children = [new Icon { Art = $"icons/{icon}", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Text }],
     };
 
@@ -120,10 +129,10 @@ public sealed partial class KDRCustomizeItem : Button
         [
             new Column
             {
-                Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.RowGap), Spacing = Metrics.TextGap,
+                Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.GroupInset), Spacing = Metrics.GroupInset,
                 Children =
                 [
-                    new Icon { Art = "icons/add-picture", Size = new(Metrics.Disc), Tone = Tones.AccentText },
+                    new Icon { Art = "icons/add-picture", Size = new(Metrics.Icon), Tone = Tones.AccentText },
                     new Label
                     {
                         Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO), Style = Typography.CaptionBold, Tone = Tones.Text,

@@ -49,6 +49,7 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
             elements.previewAction = () => onPreviewCB?.Invoke();
             elements.tabChanged = OnTabChanged;
             elements.itemSelected = OnCustomizationItemSelected;
+            elements.itemPointedAt = ShowOnTable;
             elements.onCustomImageButtonPressedCB = OnCustomImageButtonPressed;
             if (!Game.gameLogicBase.darkModeAvailable) return;
             elements.OfferDarkMode();
@@ -88,6 +89,8 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
         if (isPortrait == KDRUIManager.isPortrait) return;
         isPortrait = KDRUIManager.isPortrait;
         LoadContent();
+        ForEachLayout(elements => elements.tablePiece.Forget());
+        ShowOnTable(null);
     }
 
     public override void OnDoneButtonPressed() => onCancelCB?.Invoke();
@@ -123,6 +126,15 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
         pendingCardBack = cell.Model as KDRCardBackDefinition ?? pendingCardBack;
         pendingBackground = cell.Model as KDRBackgroundDefinition ?? pendingBackground;
         ForEachLayout(elements => elements.SetSelectedItemWithOption(GetPendingCustomizationForType(currentType)));
+        ShowOnTable(null);
+    }
+
+    /// <summary>Whatever isn't pointed at is as the player has chosen it.</summary>
+    private void ShowOnTable(KDRResourceDefinition? pointedAt)
+    {
+        if (pointedAt is KDRIDownloadableDefinition { needsMainAssetDownload: true }) pointedAt = null;
+        ForEachLayout(elements => elements.tablePiece.Show(
+            pointedAt as KDRBackgroundDefinition ?? pendingBackground, pointedAt as KDRCardFaceDefinition ?? pendingCardFace, pointedAt as KDRCardBackDefinition ?? pendingCardBack));
     }
 
     private void OnDarkModeSettingChanged(bool isEnabled, bool dismiss)

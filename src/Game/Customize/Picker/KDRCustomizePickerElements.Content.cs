@@ -4,8 +4,11 @@ namespace Game.Customize;
 
 public sealed partial class KDRCustomizePickerElements
 {
+    private const int ColumnsOfRow = 3;
+
     private readonly List<KDRCustomizeRowItem> activeRowButtons = [];
     private CustomizationLayoutParams? currentLayoutParams;
+    private KDRCustomizeItem? pointedItem;
 
     public void LoadContentForType(CustomizationType type, KDRCustomizationOptions options, KDRResourceDefinition? selected)
     {
@@ -16,9 +19,9 @@ public sealed partial class KDRCustomizePickerElements
         }
         CleanupResources();
         currentLayoutParams = layout;
-        optionsLayout.Cell = layout.HasRows ? KDRCustomizeRowItem.SizeFor(layout) : layout.gridCellSize;
-        optionsLayout.Spacing = layout.gridCellSpacing;
+        optionsLayout.Span = layout.HasRows ? ColumnsOfRow : 1;
         optionsLayout.Columns = layout.HasRows ? 0 : Math.Max(0, layout.columnCount);
+        optionsLayout.HeightOf = layout.HasRows ? width => KDRCustomizeRowItem.HeightOf(layout, width) : layout.HeightOf;
         if (type == CustomizationType.Backgrounds && options.customBackgroundImageSelectionEnabled
             || type == CustomizationType.CardBack && options.customCardBackImageSelectionEnabled)
             cells.Fetch(_ => onCustomImageButtonPressedCB?.Invoke()).LoadCreateCustomButton();
@@ -34,7 +37,7 @@ public sealed partial class KDRCustomizePickerElements
 
     public void CleanupResources()
     {
-        MoveSelectorToItem(selectedItemView = scrollToItem = postLayoutAnimateScrollItem = null);
+        MoveSelectorToItem(selectedItemView = scrollToItem = postLayoutAnimateScrollItem = pointedItem = null);
         cells.ReturnAll();
         activeRowButtons.ForEach(row => row.DestroyNow());
         activeRowButtons.Clear();
@@ -60,6 +63,7 @@ public sealed partial class KDRCustomizePickerElements
         foreach ((int index, string name) in names.Index())
         {
             KDRCustomizeItem cell = cells.Fetch(clicked => HandleItemSelected(clicked, showPreview: true), row?.cells);
+            cell.pointedAt = OnPointedAt;
             cell.IsLastItemInRow = layout.selectRow && index == names.Count - 1;
             cell.LoadViewForData(option, name, layout);
             row?.itemInRow = cell;
@@ -68,13 +72,20 @@ public sealed partial class KDRCustomizePickerElements
 
     private KDRCustomizeRowItem AddRow(KDRResourceDefinition option, CustomizationLayoutParams layout)
     {
-        var row = optionsLayout.Add(new KDRCustomizeRowItem
+        var row = optionsLayout.Add(new KDRCustomizeRowItem(layout)
         {
             Name = $"CustomizeRowButton_{activeRowButtons.Count + 1}", Title = (option as KDRCardFaceDefinition)?.title?.Get() ?? "",
         });
-        row.cells.Cell = layout.gridCellSize;
         activeRowButtons.Add(row);
         return row;
+    }
+
+    // a picture may hear that the pointer has come before its neighbour hears that it has gone
+    private void OnPointedAt(KDRCustomizeItem cell, bool isOver)
+    {
+        if (!isOver && cell != pointedItem) return;
+        pointedItem = isOver ? cell : null;
+        itemPointedAt?.Invoke(pointedItem?.Model);
     }
 
     private void HandleItemSelected(KDRCustomizeItem? cell, bool showPreview)

@@ -2,29 +2,39 @@ using static Game.Customize.KDRCustomizePickerController;
 
 namespace Game.Customize;
 
-/// <summary>Tabs and the switch of the dark mode above a grid of pictures, of which one is chosen.</summary>
+/// <summary>A grid of pictures below tabs, of which one is chosen. Beside it lies a piece of table in that look, and the switch of the
+/// dark mode.</summary>
 public sealed partial class KDRCustomizePickerElements : ScreenElements
 {
-    private const float GridWidth = 2400;
-
     private static readonly CustomizationLayoutParams[] layoutConfigurations =
         [CustomizationLayoutParams.Backgrounds, CustomizationLayoutParams.CardFaces, CustomizationLayoutParams.CardBacks];
 
     private readonly KDRToggleGroup tabView = new(asTabs: true);
     private readonly KDRListViewCollabsibleContainer darkModeButton = new() { Active = false };
     private readonly KDRListViewEntryViewToggle darkModeCheckBox = new();
-    private readonly Grid optionsLayout = new() { Align = Anchor.Top, Padding = new(0, Metrics.RowGap) };
+    private readonly ChoiceGrid optionsLayout = new();
     private readonly KDRCustomizeSelector selector = new() { Active = false };
     private readonly CustomizeItemPool cells;
 
     public KDRCustomizePickerElements()
     {
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
-        (FixedColumn.Spacing, FixedColumn.Padding) = (Metrics.RowGap, new(0, Metrics.RowInset));
         FixedColumn.Add(tabView);
-        FixedColumn.Add(darkModeButton);
         Content = [optionsLayout];
-        Groups.ColumnWidth = GridWidth;
+        StayingGroup = new Column
+        {
+            Spacing = Metrics.RowGap, Padding = new(0, Metrics.ScreenMargin, 0, 0),
+            Children =
+            [
+                new Label
+                {
+                    Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_PREVIEW), Style = Typography.SectionTitle, Tone = Tones.AccentText,
+                    PreferredHeight = Metrics.TabsHeight, Align = Anchor.Left,
+                },
+                tablePiece,
+                darkModeButton,
+            ],
+        };
         Add(selector);
         cells = new(optionsLayout);
         darkModeButton.AddRow(darkModeCheckBox);
@@ -35,10 +45,16 @@ public sealed partial class KDRCustomizePickerElements : ScreenElements
 
     public KDRCustomizeItem? selectedItemView { get; private set; }
 
+    /// <summary>The player's table as it would look.</summary>
+    public TablePiece tablePiece { get; } = new();
+
     public Action? previewAction { get; set; }
     public Action? onCustomImageButtonPressedCB { get; set; }
     public Action<int>? tabChanged { get; set; }
     public Action<KDRCustomizeItem>? itemSelected { get; set; }
+
+    /// <summary>Null when the pointer has left the choice.</summary>
+    public Action<KDRResourceDefinition?>? itemPointedAt { get; set; }
 
     /// <summary>With the new value, and whether the player has confirmed it.</summary>
     public KDREvent<bool, bool> onDarkModeSettingChanged { get; } = new();

@@ -3,17 +3,19 @@ namespace Game.Customize;
 /// <summary>A tile that holds the cells of one choice above its name. A click anywhere on it counts for the last cell.</summary>
 public sealed class KDRCustomizeRowItem : Button
 {
-    private const float Edge = 28, CellGap = 16, TitleHeight = 84;
+    public const float Edge = 25;
+
+    private const float TitleHeight = 62;
 
     private readonly Box ground;
     private readonly Label title;
 
-    public KDRCustomizeRowItem()
+    public KDRCustomizeRowItem(CustomizationLayoutParams layout)
     {
         Children =
         [
             ground = new Box { Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.Sunk },
-            cells = new Grid { Anchor = Anchor.Fill, Align = Anchor.Top, Padding = new(Edge), Spacing = new(CellGap) },
+            cells = new ChoiceGrid { Anchor = Anchor.Fill, Padding = new(Edge), Spacing = Edge, Columns = layout.columnCount, HeightOf = layout.HeightOf },
             title = new Label
             {
                 Anchor = Anchor.FillBottom, Height = TitleHeight + Edge, Margins = new(Edge, 0), Style = Typography.RowTitle, Tone = Tones.Text, Align = Anchor.Centre,
@@ -22,14 +24,18 @@ public sealed class KDRCustomizeRowItem : Button
         Clicked = () => itemInRow?.OnPointerClick();
     }
 
-    public Grid cells { get; }
+    public ChoiceGrid cells { get; }
 
     public KDRCustomizeItem? itemInRow { get; set; }
 
     public string Title { set => title.Text = value; }
 
-    public static Vector2 SizeFor(CustomizationLayoutParams layout) =>
-        new Vector2(layout.columnCount * (layout.gridCellSize.X + CellGap) - CellGap, layout.gridCellSize.Y + TitleHeight) + new Vector2(2 * Edge);
+    public static float HeightOf(CustomizationLayoutParams layout, float width) =>
+        layout.HeightOf((width - (layout.columnCount + 1) * Edge) / layout.columnCount) + TitleHeight + 2 * Edge;
 
-    protected override void ShowState(ControlState state, bool instantly) => ground.Tone = Tones.Ground(state, Tones.Sunk);
+    protected override void ShowState(ControlState state, bool instantly)
+    {
+        ground.Tone = Tones.Ground(state, Tones.Sunk);
+        if (!instantly) itemInRow?.pointedAt?.Invoke(itemInRow, state is ControlState.Highlighted or ControlState.Pressed);
+    }
 }

@@ -5,7 +5,7 @@ public sealed class KDRCustomizePreviewElements : KDRMultiLayoutElementBase
 {
     private const float CardWidth = 320;
 
-    private readonly SampleCards cards;
+    private readonly SampleCards cards = SampleCards.InRow(columns: 4, faceDownCards: 2, CardWidth);
 
     public KDRCustomizePreviewElements()
     {
@@ -14,12 +14,13 @@ public sealed class KDRCustomizePreviewElements : KDRMultiLayoutElementBase
         [
             new Image { Anchor = Anchor.Fill, Tone = Tones.Felt, TakesInput = true },
             backgroundImage = new BackgroundPicture { Anchor = Anchor.Fill },
-            cards = new SampleCards(CardWidth, faceCount: 4) { Anchor = Anchor.At(0.5f, 0.6f) },
+            cards,
             new FloatingBar(
                 darkModeNote = FloatingBar.Note(LocKey.KDR.CUSTOMIZE_ENDS_DARK_MODE),
                 cancelButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.CANCEL) },
                 setButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SET), Look = ButtonLook.Green }),
         ];
+        cards.Anchor = Anchor.At(0.5f, 0.6f);
     }
 
     public BackgroundPicture backgroundImage { get; }

@@ -1,57 +1,106 @@
 namespace Game.Customize;
 
-/// <summary>A stock and some short columns, in any look.</summary>
+/// <summary>Some cards as they lie on the table, in any look.</summary>
 internal sealed class SampleCards : Element
 {
-    // in widths of a card
-    private const float ColumnStep = 1.08f, StockStep = 0.2f, StockRoom = 1.6f, FaceDownStep = 0.18f;
-    private const int FaceDownCards = 2;
+    // across in widths of a card, down in its heights
+    private const float ColumnStep = 1.08f, WideColumnStep = 1.136f, StockStep = 0.2f, StockRoom = 1.6f, StockGap = 0.06f, StockStepDown = 0.057f;
+    private const float FaceDownStep = 0.12f, FaceUpStep = 0.28f;
+    private const int StockCards = 2, WideStockCards = 4;
 
-    private readonly List<Card> faces = [], backs = [];
+    private static readonly Anchor ShadowPlace = new((Vector2.One - CardPicture.ShadowOfCard) / 2, (Vector2.One + CardPicture.ShadowOfCard) / 2);
 
-    public SampleCards(float cardWidth, int faceCount)
+    private readonly List<(LatePicture Picture, Element Card, Func<KDRCardFaceDefinition, string> PathIn)> faces = [];
+    private readonly List<Element> backs = [];
+    private readonly LatePicture back, shadow; // drawn once for all cards
+    private readonly Vector2 extent; // in widths of a card
+
+    private SampleCards(List<Spot> spots)
     {
-        Size = cardWidth * new Vector2(StockRoom + (faceCount - 1) * ColumnStep + 1, CardPicture.HeightOfWidth + FaceDownCards * FaceDownStep);
-        for (int i = 0; i < 2; i++) backs.Add(Lay(i * StockStep, 0));
-        for (int column = 0; column < faceCount; column++)
+        extent = new(spots.Max(spot => spot.X) + 1, (spots.Max(spot => spot.Down) + 1) * CardPicture.HeightOfWidth);
+        Vector2 size = new Vector2(1, CardPicture.HeightOfWidth) / extent;
+        back = new LatePicture { Anchor = Anchor.Fill };
+        shadow = new LatePicture { Anchor = ShadowPlace, Sharpness = 0.5f };
+        Add(new Element { Anchor = new(Vector2.Zero, size), Opacity = 0, Children = [back, shadow] });
+        foreach (Spot spot in spots)
         {
-            for (int i = 0; i <= FaceDownCards; i++) (i < FaceDownCards ? backs : faces).Add(Lay(StockRoom + column * ColumnStep, i * FaceDownStep));
+            var corner = new Vector2(spot.X / extent.X, 1 - (spot.Down + 1) * size.Y);
+            var picture = new LatePicture { Anchor = Anchor.Fill };
+            var card = Add(new Element
+            {
+                Anchor = new(corner, corner + size),
+                Children = [new PictureCopy(shadow) { Anchor = ShadowPlace }, spot.PathIn is null ? new PictureCopy(back) { Anchor = Anchor.Fill } : picture],
+            });
+            if (spot.PathIn is { } path) faces.Add((picture, card, path));
+            else backs.Add(card);
         }
+    }
 
-        Card Lay(float x, float down) => Add(new Card(cardWidth) { Anchor = Anchor.TopLeft, AnchoredPosition = cardWidth * new Vector2(x, -down) });
+    public float Aspect => extent.X / extent.Y;
+
+    /// <summary>The stock, and beside it the cards that stand for a set of faces.</summary>
+    public static SampleCards InRow(int columns, int faceDownCards, float cardWidth = 0)
+    {
+        List<Spot> spots = [.. Enumerable.Range(0, StockCards).Select(i => new Spot(i * StockStep, 0))];
+        for (int column = 0; column < columns; column++)
+        {
+            (float x, int index) = (StockRoom + column * ColumnStep, column);
+            for (int i = 0; i < faceDownCards; i++) spots.Add(new(x, i * FaceDownStep));
+            spots.Add(new(x, faceDownCards * FaceDownStep, face => PreviewPath(face, index)));
+        }
+        var cards = new SampleCards(spots);
+        cards.Size = cardWidth * cards.extent;
+        return cards;
+    }
+
+    /// <summary>One column for each suit, which end with king, queen, jack and ten, and the stock.</summary>
+    public static SampleCards InColumns()
+    {
+        List<Spot> spots = [];
+        KDRCard.Suit[] suits = [KDRCard.Suit.Spades, KDRCard.Suit.Hearts, KDRCard.Suit.Clubs, KDRCard.Suit.Diamonds];
+        foreach ((int column, KDRCard.Suit suit) in suits.Index())
+        {
+            int faceDownCards = suits.Length - column;
+            for (int i = 0; i < faceDownCards; i++) spots.Add(new(column * WideColumnStep, i * FaceDownStep));
+            for (int i = 0; i <= column; i++)
+            {
+                string card = KDRCardFaceDefinition.FormatCardFaceName(suit, KDRCard.Rank.King - i);
+                spots.Add(new(column * WideColumnStep, faceDownCards * FaceDownStep + i * FaceUpStep, face => face.GetPathOfCard(card, KDRCardLayoutDefinition.CARDSIZE_3X)));
+            }
+        }
+        for (int i = 0; i < WideStockCards; i++) spots.Add(new(suits.Length * WideColumnStep + StockGap, i * StockStepDown));
+        return new(spots);
     }
 
     public void Show(KDRCardFaceDefinition? face, KDRCardBackDefinition? back, KDRCardShadowDefinition? shadow)
     {
-        KDRLayout.LayoutOrientations orientation = KDRUIManager.currentLayout.orientation;
-        IReadOnlyList<string> names = face?.GetCustomizationUIAssetNames(orientation) ?? [];
-        Artwork? backArtwork = back?.LoadDefaultAsset(KDRCardLayoutDefinition.CARDSIZE_3X).TakeArtwork();
-        Artwork? shadowArtwork = shadow?.LoadDefaultAsset().TakeArtwork();
-        foreach ((int i, Card card) in faces.Index())
-            card.Show(names.Count > 0 ? face!.LoadAsset(names[i % names.Count]).TakeArtwork() : null, shadowArtwork);
-        foreach (Card card in backs) card.Show(backArtwork, shadowArtwork);
+        ShowFaces(face);
+        ShowBacks(back);
+        this.shadow.ShowNext(shadow?.LoadDefaultAsset().TakeArtwork());
     }
+
+    public void ShowFaces(KDRCardFaceDefinition? face)
+    {
+        foreach (var (picture, _, pathIn) in faces) picture.ShowNext(face?.LoadAsset(pathIn(face)).TakeArtwork());
+    }
+
+    public void ShowBacks(KDRCardBackDefinition? back) =>
+        this.back.ShowNext(back?.LoadDefaultAsset(KDRCardLayoutDefinition.CARDSIZE_3X).TakeArtwork());
 
     public void SetVisibility(bool showFaces, bool showBacks)
     {
-        faces.ForEach(card => card.Active = showFaces);
+        faces.ForEach(face => face.Card.Active = showFaces);
         backs.ForEach(card => card.Active = showBacks);
     }
 
-    private sealed class Card : Element
+    private static string PreviewPath(KDRCardFaceDefinition face, int index)
     {
-        private readonly LatePicture shadow, picture;
-
-        public Card(float width)
-        {
-            Size = new(width, width * CardPicture.HeightOfWidth);
-            Children = [shadow = new LatePicture { Size = Size * CardPicture.ShadowOfCard, Sharpness = 0.5f }, picture = new LatePicture { Anchor = Anchor.Fill }];
-        }
-
-        public void Show(Artwork? artwork, Artwork? shadowArtwork)
-        {
-            picture.Show(artwork);
-            shadow.Show(artwork is null ? null : shadowArtwork);
-        }
+        IReadOnlyList<string> names = face.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation);
+        return names.Count > 0 ? names[index % names.Count] : "";
     }
+
+    /// <param name="X">In widths of a card.</param>
+    /// <param name="Down">In its heights.</param>
+    /// <param name="PathIn">The picture in a set of faces; null for a card that shows its back.</param>
+    private readonly record struct Spot(float X, float Down, Func<KDRCardFaceDefinition, string>? PathIn = null);
 }

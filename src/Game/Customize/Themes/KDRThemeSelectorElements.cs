@@ -51,7 +51,8 @@ public sealed class KDRThemeSelectorElements : PanelElements
         KDRCustomizationOptions options = game.playCustomizationOptions;
         int id = KDRThemeSelectorController.FirstThemeId + index;
         var table = new BackgroundPicture { Anchor = Anchor.Fill, Corner = Metrics.PictureCorner };
-        var cards = new SampleCards(CardWidth, faceCount: 3) { Anchor = Anchor.Right, AnchoredPosition = new(-Metrics.RowPadding, 0) };
+        SampleCards cards = SampleCards.InRow(columns: 3, faceDownCards: 2, CardWidth);
+        (cards.Anchor, cards.AnchoredPosition) = (Anchor.Right, new(-Metrics.RowPadding, 0));
         table.Show(options.GetBackgroundForIdOrDefault(id));
         cards.Show(options.GetCardFaceForIdOrDefault(id), options.GetCardBackForIdOrDefault(id), game.currentCardShadow);
         var name = new Label

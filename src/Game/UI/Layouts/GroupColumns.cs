@@ -20,9 +20,12 @@ public sealed class GroupColumns : Group
     /// <summary>Of all groups together, with those unfolded that can be folded.</summary>
     public float OpenHeight => Placed.Sum(OpenHeightOf) + Math.Max(0, Placed.Count - 1) * spacing;
 
+    /// <summary>Two columns have room.</summary>
+    public static bool IsWindowWide => Stage.Current.WindowSize.X >= WideWindow * Stage.Current.WindowSize.Y;
+
     public bool AreBesideEachOther => Columns > 1;
 
-    private int Columns => !isSingle && Placed.Count > 1 && Stage.WindowSize.X >= WideWindow * Stage.WindowSize.Y ? 2 : 1;
+    private int Columns => !isSingle && Placed.Count > 1 && IsWindowWide ? 2 : 1;
 
     protected override Wish Measure(int axis)
     {

@@ -34,6 +34,12 @@ public class LatePicture : RawImage
     /// <summary>The earlier picture stays until this one is there.</summary>
     public void ShowNext(Func<int, int, Picture?> draw) => (painter, drawnSize) = (draw, default);
 
+    public void ShowNext(Artwork? artwork)
+    {
+        if (artwork is null) Clear();
+        else ShowNext((width, height) => artwork.Draw(Rect.Unit, width, height));
+    }
+
     public void Clear() => Show(draw: null);
 
     protected override void Enabled() => Stage.Painter.FinishingPictures += FinishDrawing;

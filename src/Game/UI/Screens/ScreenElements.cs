@@ -13,6 +13,7 @@ public abstract class ScreenElements : FullScreenElements
 {
     private readonly Column fixedPlace, scrolled;
     private float side = Metrics.ScreenSide;
+    private bool hasStayingGroup;
 
     protected ScreenElements()
     {
@@ -55,26 +56,28 @@ public abstract class ScreenElements : FullScreenElements
     {
         init
         {
-            side = 0;
-            Body.Add(new GroupColumns
+            hasStayingGroup = true;
+            side = Metrics.FrameRoom;
+            var groups = new GroupColumns
             {
                 FlexibleHeight = 1, Spacing = Metrics.RowGap, Padding = new(Metrics.ScreenSide, 0, Metrics.ScreenSide, Metrics.TitleTop),
-                Children = [new Column { FlexibleHeight = 1, Children = [fixedPlace, scrollRect] }, value],
-            });
+                Children = [new Column { FlexibleHeight = 1, Padding = new(-Metrics.FrameRoom, 0), Children = [fixedPlace, scrollRect] }, value],
+            };
+            Body.Add(new Column { Align = Anchor.Top, StretchesAcross = false, FlexibleHeight = 1, Children = [groups] });
         }
     }
 
     /// <summary>The first group has a title of its own, which needs less room above it.</summary>
     protected bool BeginsWithTitle { get; set; }
 
-    public override void FitToContent() => Fit(onPanel: Groups.OpenHeight < Metrics.FewRowsHeight);
+    public override void FitToContent() => Fit(onPanel: !hasStayingGroup && Groups.OpenHeight < Metrics.FewRowsHeight);
 
     private void Fit(bool onPanel)
     {
         LieOnPanel(onPanel);
         Groups.IsSingle = onPanel;
         (scrollRect.PreferredHeight, scrollRect.FlexibleHeight) = onPanel ? (-1, 0) : (0, 1);
-        bool hasTabs = FixedColumn.Children.Count > 0, stays = side == 0;
+        bool hasTabs = FixedColumn.Children.Count > 0, stays = hasStayingGroup;
         fixedPlace.Padding = new(side, 0, side, hasTabs && !stays ? Metrics.TitleTop : 0);
         float above = hasTabs ? Metrics.BelowTabs : stays ? 0 : BeginsWithTitle ? Metrics.TitleTop : Metrics.ScreenMargin;
         scrolled.Padding = new(side, onPanel ? 0 : Metrics.ScreenMargin, side, above);

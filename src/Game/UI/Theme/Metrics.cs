@@ -9,6 +9,7 @@ public static class Metrics
     public const float ScreenHeaderHeight = 156, ScreenMargin = 48;
 
     // the groups of a screen; with less than this to show it is a panel
+    public const float FrameRoom = 24; // what a frame or a badge stands out beside a picture
     public const float ScreenSide = 64, ColumnGap = 48, TitleTop = 24, BelowTabs = 32, FewRowsHeight = 700;
 
     // buttons and gaps between them

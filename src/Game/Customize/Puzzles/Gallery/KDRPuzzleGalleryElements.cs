@@ -12,7 +12,7 @@ public sealed class KDRPuzzleGalleryElements : ScreenElements
     {
         titleLabel.Text = KDRLocalization.Get(LocKey.KDR.PUZZLE_GALLERY);
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
-        var optionsLayout = new Grid { Align = Anchor.Top, Cell = Layout.gridCellSize, Spacing = Layout.gridCellSpacing };
+        var optionsLayout = new Grid { Align = Anchor.Top, Cell = Layout.gridCellSize, Spacing = new(Metrics.ColumnGap) };
         Content = [inProgressText, optionsLayout];
         cells = new(optionsLayout);
     }
