@@ -64,6 +64,23 @@ public sealed class OwnLoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_piece_of_table_shows_the_choice_under_the_pointer_and_else_the_present_one()
+    {
+        KDRCustomizePickerController picker = UI.ShowThemesPickerMenu(CustomizationPage.BasicCustomization, CustomizationType.CardBack)!;
+        picker.ScrollToItemWithId(Theme);
+        game.Program.Play(1);
+        KDRCustomizeItem own = picker.currentlyDisplayedElement.activeViews.Single(cell => cell.Model?.UniqueId == Theme);
+        Rect place = own.ScreenBox;
+        Assert.Equal(0, OnPiece());
+        game.Program.Move(place.Centre.X, 400 - place.Centre.Y);
+        Assert.InRange(OnPiece(), FewPixels, int.MaxValue);
+        game.Program.Move(320, 5);
+        Assert.Equal(0, OnPiece());
+
+        int OnPiece() => Count(BackPaint.Now, picker.currentlyDisplayedElement.tablePiece.ScreenBox);
+    }
+
+    [Fact]
     public void A_table_that_wants_to_be_loaded_again_is_when_the_table_is_laid_out()
     {
         var table = (PaintedTable)options.GetBackgroundForId(Theme)!;
@@ -83,23 +100,25 @@ public sealed class OwnLoadingTests : IDisposable
 
     private void AssertShown(params Paint[] paints)
     {
-        game.Program.Play(2);
-        game.Program.Stage.Painter.FinishPictures();
-        byte[] pixels = game.TakePicture().Pixels!;
+        game.Program.Play(1);
+        var window = new Rect(Vector2.Zero, game.Program.Stage.WindowSize);
         Assert.All(paints, paint =>
         {
-            Assert.InRange(Count(paint.Now), FewPixels, int.MaxValue);
-            if (paint.Upright is { } upright) Assert.InRange(Count(paint.Now == upright ? paint.Wide : upright), 0, FewPixels); // shadows have some
+            Assert.InRange(Count(paint.Now, window), FewPixels, int.MaxValue);
+            if (paint.Upright is { } upright) Assert.InRange(Count(paint.Now == upright ? paint.Wide : upright, window), 0, FewPixels); // shadows have some
         });
+    }
 
-        int Count(Color color)
-        {
-            uint wanted = color.Packed;
-            int found = 0;
-            for (int at = 0; at < pixels.Length; at += 4)
-                if (BitConverter.ToUInt32(pixels, at) == wanted) found++;
-            return found;
-        }
+    private int Count(Color color, Rect area)
+    {
+        game.Program.Play(1);
+        game.Program.Stage.Painter.FinishPictures();
+        Texture picture = game.TakePicture();
+        int found = 0;
+        for (int y = (int)area.Bottom; y < (int)area.Top; y++)
+            for (int x = (int)area.Left; x < (int)area.Right; x++)
+                if (BitConverter.ToUInt32(picture.Pixels!, (y * picture.Width + x) * 4) == color.Packed) found++;
+        return found;
     }
 
     private sealed record Paint(Color Wide, Color? Upright = null)
