@@ -20,7 +20,8 @@ public sealed class ChoiceGrid : Group
     /// <summary>The height of a picture of a width.</summary>
     public Func<float, float> HeightOf { get; set; } = width => width;
 
-    private int PerRow => columns > 0 ? columns : Math.Max(1, (int)MathF.Round((Room + spacing) / (bestWidth * Stage.Shared<Fonts>().Enlargement + spacing)) / span);
+    private int PerRow => columns > 0 ? columns
+        : Math.Max(1, (int)MathF.Round((Room + spacing) / (bestWidth * Stage.Shared<Fonts>().Enlargement + spacing) / span));
 
     private float Room => Width - Padding.Left - Padding.Right;
 

@@ -65,7 +65,7 @@ public sealed partial class KDRCustomizeItem : Button
         progressCountText.Text = $"{definition.currProgressAmount} / {definition.fullProgressAmount}";
         lockedIcon.Active = definition.IsLocked;
         dropShadow.Active = layout.selectRow;
-        ground.Active = layout.cropImageForView;
+        ground.Active = layout.cropImageForView || layout.selectRow; // until the picture is there
         if (definition is KDRIDownloadableDefinition download) FollowDownload(download);
         LoadImage(definition, assetName, layout);
     }

@@ -9,7 +9,11 @@ public sealed class TablePiece : Element
     private readonly SampleCards columns = SampleCards.InColumns(), row = SampleCards.InRow(columns: 4, faceDownCards: 0);
     private (KDRBackgroundDefinition?, KDRCardFaceDefinition?, KDRCardBackDefinition?) shown;
 
-    public TablePiece() => Children = [table, Fitted(columns), Fitted(row)];
+    public TablePiece() => Children =
+    [
+        new Box { Anchor = Anchor.Fill, Radius = Metrics.GroupCorner, Tone = Tones.Sunk }, // until the picture is there
+        table, Fitted(columns), Fitted(row),
+    ];
 
     /// <summary>At once: the earlier look stays until the new one is drawn.</summary>
     public void Show(KDRBackgroundDefinition background, KDRCardFaceDefinition face, KDRCardBackDefinition back)
