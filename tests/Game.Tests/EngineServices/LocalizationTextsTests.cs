@@ -53,6 +53,16 @@ public class LocalizationTextsTests
         Assert.Equal(2 * languages.Length, pages.Count);
     }
 
+    [Theory]
+    [InlineData(LocKey.KDR.DAILY_CHALLENGE_NOTIFICATION_PROMPT_TEXT)]
+    [InlineData(LocKey.KDR.GOAL_NOTIFICATION_PROMPT_TEXT)]
+    [InlineData(LocKey.KDR.ANDROID_COMEBACK_HOOK_PROMPT_BODY)]
+    public void Who_is_asked_about_reminders_learns_that_none_comes_while_the_game_is_closed(LocKey.KDR question)
+    {
+        using var game = new HeadlessGame();
+        Assert.EndsWith("runs in the background?", KDRLocalization.GetEnglishString(question));
+    }
+
     [Fact]
     public void Mistakes_are_found()
     {

@@ -121,7 +121,7 @@ public sealed class JourneyTests
         player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
         player.Logic.SetDontShowNextInterstitial();
         player.Wait(1).DealLevel(levelsWon: 3).WinLevel().WatchTheShow();
-        Assert.Equal((watchesVideo, !watchesVideo), (player.Wait(1).IsShown("Unlock Now"), player.IsShown("The next levels open in 23h 59m.")));
+        Assert.Equal((watchesVideo, !watchesVideo), (player.Wait(1).IsShown("Unlock Now"), player.IsShown("The next levels open in 23h\u00A059m.")));
 
         if (watchesVideo) player.Click("Unlock Now").Wait(StandInAdPanel.VideoSeconds).Click("Collect Reward");
         else

@@ -24,9 +24,9 @@ public sealed record EventPrompt(string Title, string Text, string PlayText, str
     /// <summary>For a blocked level. Where there is no video to watch, the player learns only how long he has to wait.</summary>
     public EventPrompt AtBlocker(DateTime unblockTime) => KDRAdManager.IfEnabled is not null
         ? this with { HasPlayButtonDecoration = true }
-        : this with
-        {
-            Text = KDRLocalization.Get(LocKey.KDR.EVENTS_NEXT_LEVELS_OPEN_IN, KDREventsHubManager.RoughTime((int)(unblockTime - KDRDateTime.Now).TotalSeconds)),
-            PlayText = "",
-        };
+        : this with { Text = KDRLocalization.Get(LocKey.KDR.EVENTS_NEXT_LEVELS_OPEN_IN, FormatWait(unblockTime - KDRDateTime.Now)), PlayText = "" };
+
+    // in one line
+    private static string FormatWait(TimeSpan wait) =>
+        KDREventsHubManager.RoughTime((int)Math.Max(60, wait.TotalSeconds)).Replace(' ', '\u00A0');
 }

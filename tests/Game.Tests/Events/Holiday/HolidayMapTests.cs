@@ -83,7 +83,7 @@ public class HolidayMapTests
         game.Now = HolidayGame.Wednesday.AddDays(7);
         game.Wait(2).Holidays.activeEvent!.SetEventProgress(9);
         game.Restart().DealLevel().Play().SitOutTheShow();
-        Assert.True(game.Wait(1).IsShown("The next levels open in 23h 59m."));
+        Assert.True(game.Wait(1).IsShown("The next levels open in 23h\u00A059m."));
 
         settings["AdvertisingEnabled"] = "true";
         game.Restart().Holidays.ShowSagaMap(shouldUnlockNextLevel: false);
@@ -105,7 +105,7 @@ public class HolidayMapTests
         game.Restart().DealLevel().Play().SitOutTheShow().Click("Close").UI.DismissAllViewsImmediately();
 
         game.Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
-        Assert.Equal((true, false), (game.Wait(1).IsShown("The next levels open in 23h 59m."), game.IsShown("No video right now")));
+        Assert.Equal((true, false), (game.Wait(1).IsShown("The next levels open in 23h\u00A059m."), game.IsShown("No video right now")));
         game.Click("Close").Now += TimeSpan.FromHours(25);
         game.Wait(1).Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
         game.Until(game.Logic.CanCardsBeTouchedRightNow).Play().SitOutTheShow();
