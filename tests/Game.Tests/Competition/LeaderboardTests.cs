@@ -46,7 +46,7 @@ public sealed class LeaderboardTests : IDisposable
         Deal();
         UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Clicked!();
         Assert.Equal([$"Ada {won.moves} *"], Rows);
-        Assert.False(Popup.footerTextContainer.Active);
+        Assert.False(Popup.yourTime.Active || Popup.bestTime.Active);
     }
 
     [Theory]
@@ -77,14 +77,14 @@ public sealed class LeaderboardTests : IDisposable
         UI.OnHeaderLeaderboardButtonPressed();
         Assert.Equal(10, Rows.Length);
         Assert.Equal(["<b>Bo 1,100", "Guest 1,099", "Guest 1,098 *", "Guest 1,097"], Rows[..4]);
-        Assert.Equal(("1,098", "Best time: 3:09"), (Popup.personalBestValueLabel.Text, Popup.bestTimeLabel.Text));
+        Assert.Equal(("1,098", "3:09", "Best time"), (Popup.personalBest.Value, Popup.bestTime.Value, Popup.bestTime.Caption));
 
         game.Program.Play(1).Click("Nickname").Play(1).Type("Ada").Press(Key.Enter);
         game.WaitUntil(game.Manager.PlayerHasValidAlias);
         Assert.Equal("Ada 1,098 *", Rows[2]);
         game.Program.Play(1).Resize(700, 900).Play(1).Click("First try");
         Assert.Empty(Rows);
-        Assert.True(Popup.emptyMessageLabel.Active);
+        Assert.NotNull(game.Program.FindShown("You haven't solved this deal yet."));
         game.Program.Press(Key.Escape).Play(1);
         Assert.False(UI.IsViewDisplayed());
         Assert.Empty(game.Errors);

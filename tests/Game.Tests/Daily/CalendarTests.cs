@@ -1,3 +1,4 @@
+using Game.Competition;
 using Game.Daily;
 using Game.UI;
 using Server;
@@ -108,6 +109,19 @@ public class CalendarTests
         Assert.True(game.Wait(2).UI.IsDailyChallengesUIShowing());
         game.UI.DismissDailyChallengesUI();
         Assert.False(game.Wait(60).UI.IsDailyChallengesUIShowing()); // the late end of the request opens nothing
+    }
+
+    [Fact]
+    public void A_step_to_another_days_leaderboard_shows_a_spinner_only_after_a_second()
+    {
+        using var server = new StandInServer();
+        using var game = new ChallengeGame(settings: new(server.Settings) { ["TimeBaseUrl"] = "" });
+        game.WaitUntil(game.Challenges.IsCacheFull).OpenCalendar().Program.Click("leaderboard");
+        game.WaitUntil(game.UI.IsShowingUI<KDRLeaderboardController>).Wait(1);
+        server.Fault = Fault.Silent;
+        game.UI.GetShowingUI<KDRLeaderboardController>()!.RefreshWithDailyChallengeForDate(new(2026, 12, 3));
+        Assert.False(game.Wait(0.8f).UI.IsShowingUI<KDRLoadingIndicator>());
+        Assert.True(game.Wait(0.4f).UI.IsShowingUI<KDRLoadingIndicator>());
     }
 
     [Fact]

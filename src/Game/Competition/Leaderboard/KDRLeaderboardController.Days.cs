@@ -33,7 +33,7 @@ public sealed partial class KDRLeaderboardController
             PopulateWithWinningDeal(inPlay!);
             return;
         }
-        loadingOperationId = UI.StartLoading(CancelDayRequest, SecondsBeforeSpinner, isAdPlacement: !DealServerAddresses.Current.IsLocal);
+        loadingOperationId = UI.StartLoading(CancelDayRequest, SecondsBeforeSpinner, isAdPlacement: false);
         pendingRESTRequest = KDRDailyChallengesManager.instance!.GetChallengeForDay(day, OnDayArrived);
     }
 

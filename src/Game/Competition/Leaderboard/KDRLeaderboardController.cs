@@ -32,6 +32,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
         base.Init(currentLayout, supportedLayouts);
         ForEachLayout(elements =>
         {
+            elements.FitToWindow();
             elements.leaderboardToggle.onSelectionChanged = OnLeaderboardSelectionChanged;
             elements.previousLeaderboardButton.Clicked = ShowPreviousLeaderboard;
             elements.nextLeaderboardButton.Clicked = ShowNextLeaderboard;
@@ -51,7 +52,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
 
     public void SetOnSMHTWButtonPressed(Action action) => ForEachLayout(elements => elements.smhtwButton.Clicked += action);
 
-    public void ShowSMHTWButton(bool show) => ForEachLayout(elements => elements.smhtwButton.Active = show);
+    public void ShowSMHTWButton(bool show) => ForEachLayout(elements => elements.ShowSMHTWButton(show));
 
     public void SetNicknameButtonPressed() => ForEachLayout(elements => elements.nicknameButton.Clicked += AskForNickname);
 
@@ -106,10 +107,17 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
     public override void HandleScreenSizeChanged(KDRLayout currentLayout)
     {
         base.HandleScreenSizeChanged(currentLayout);
+        ForEachLayout(elements =>
+        {
+            elements.FitToWindow();
+            elements.KeepUpperEdge();
+        });
         if (aliasAtlas is not null) ShowLeaderboardWithIndex(selectedLeaderboardIndex);
     }
 
     public override void ViewDismissedByClickingDimmer() => closeCB?.Invoke();
+
+    public override void ViewWasShown() => ForEachLayout(elements => elements.KeepUpperEdge());
 
     public override void ViewWillBeDismissed() => CancelDayRequest();
 

@@ -55,21 +55,22 @@ public sealed partial class KDRLeaderboardElements
         KDRWinDealLeaderboardEntry? own = all.FirstOrDefault(entry => userAliases.Contains(entry.name));
         ShowRows([.. all.Take(board?.numSlots ?? 0).Select(entry => (ShownName(entry), ValueText(sortedBy, entry.score, entry.time, entry.moves), entry == own))], names);
 
-        personalBestHeader.Text = yourBestHeaders.ElementAtOrDefault(index) ?? "";
-        personalBestValueLabel.Text = WonResult is { } won ? ValueText(sortedBy, won.score, won.time, won.moves)
+        personalBest.Caption = yourBestHeaders.ElementAtOrDefault(index) ?? "";
+        personalBest.Value = WonResult is { } won ? ValueText(sortedBy, won.score, won.time, won.moves)
             : own is not null ? ValueText(sortedBy, own.score, own.time, own.moves)
             : KDRLocalization.Get(sortedBy == SortedValue.Time ? LocKey.KDR.EMPTY_TIME : LocKey.KDR.EMPTY_VALUE);
-        footerTextContainer.Active = sortedBy != SortedValue.Moves;
+        yourTime.Active = WonResult is not null && sortedBy != SortedValue.Moves;
+        bestTime.Active = sortedBy != SortedValue.Moves;
         ShowTimes(board is { sortedValue: SortedValue.Time, sortedDir: SortedDir.Descending } ? all.MaxBy(entry => entry.time) : all.MinBy(entry => entry.time));
 
         if (WonResult is { wasReplay: true } && index == WINNING_DEAL_FIRST_PLAY_TOGGLE_INDEX)
-            (personalBestHeader.Text, personalBestValueLabel.Text, yourTimeLabel.Text) = (KDRLocalization.Get(LocKey.KDR.NOT_FIRST_PLAY), "", "");
+            (personalBest.Caption, personalBest.Value, yourTime.Active) = (KDRLocalization.Get(LocKey.KDR.NOT_FIRST_PLAY), "", false);
     }
 
     private void ShowTimes(KDRLeaderboardEntry? best)
     {
-        yourTimeLabel.Text = WonResult is { } won ? KDRLocalization.Get(LocKey.KDR.YOUR_TIME, KDRUtil.GetUserFriendlyTimeString(won.time)) : "";
-        bestTimeLabel.Text = KDRLocalization.Get(LocKey.KDR.BEST_TIME,
+        if (WonResult is { } won) yourTime.Text = KDRLocalization.Get(LocKey.KDR.YOUR_TIME, KDRUtil.GetUserFriendlyTimeString(won.time));
+        bestTime.Text = KDRLocalization.Get(LocKey.KDR.BEST_TIME,
             best is null ? KDRLocalization.Get(LocKey.KDR.EMPTY_TIME) : KDRUtil.GetUserFriendlyTimeString(best.time));
     }
 

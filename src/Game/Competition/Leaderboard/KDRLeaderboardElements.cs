@@ -1,38 +1,22 @@
 using Game.Ads;
+using Game.EventArt;
 
 namespace Game.Competition;
 
 /// <summary>Three ranked lists under tabs: those of a deal, or the player's own.</summary>
 public sealed partial class KDRLeaderboardElements : PanelElements
 {
-    private const int RowsInView = 10, FewestRowsInView = 3;
-    private const float BoardHeight =
-        RowsInView * KDRLeaderboardEntryElements.RowHeight + Metrics.MainButtonHeight + Metrics.ButtonHeight + 2 * Metrics.RowGap;
+    private const float DiscSize = 300, SprigWidth = 230, SprigGap = 16;
 
     private readonly List<KDRLeaderboardEntryElements> entries = [];
-    private readonly ScrollView entryScrollView;
-    private readonly Column entryContainer;
+    private readonly FittingScrollView entryScrollView;
+    private readonly Column entryContainer, emptyPlace;
+    private readonly StackingRow moreButtons;
+    private readonly Row lastButtons;
 
     public KDRLeaderboardElements()
     {
         bannerAd = Add(new KDRBannerAd { Anchor = Anchor.FillTop, FitsHeight = true, onHeightChanged = height => RoomAbove = height });
-        personalBestParent = new Box
-        {
-            Radius = Metrics.GroupCorner, Tone = Tones.Sunk, MinHeight = Metrics.MainButtonHeight,
-            Children =
-            [
-                new Column
-                {
-                    Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, Metrics.TextGap),
-                    Children =
-                    [
-                        Ends(personalBestHeader = Text(Typography.RowTitle, Tones.Text), personalBestValueLabel = Text(Typography.Value, Tones.Text)),
-                        footerTextContainer = Ends(
-                            yourTimeLabel = Text(Typography.Caption, Tones.TextSoft), bestTimeLabel = Text(Typography.Caption, Tones.TextSoft)),
-                    ],
-                },
-            ],
-        };
         Panel = new()
         {
             Children =
@@ -55,38 +39,43 @@ public sealed partial class KDRLeaderboardElements : PanelElements
                         nextLeaderboardButton = Arrow("next"),
                     ],
                 },
-                leaderboardToggle = new KDRToggleGroup(asTabs: true),
-                // the list takes up what the pieces below it leave, so that arrows and tabs stay under the pointer
-                new Column
+                leaderboardToggle = new KDRToggleGroup(asTabs: true) { MinHeight = Metrics.TabsHeight },
+                entryScrollView = new FittingScrollView(new Column
                 {
-                    PreferredHeight = BoardHeight, FlexibleHeight = 0, Spacing = Metrics.RowGap,
                     Children =
                     [
-                        entryScrollView = new ScrollView
+                        entryContainer = new Column(),
+                        emptyPlace = new Column
                         {
-                            PreferredHeight = 0, FlexibleHeight = 1, MinHeight = FewestRowsInView * KDRLeaderboardEntryElements.RowHeight,
-                            Content = entryContainer = new Column(),
+                            Align = Anchor.Top, StretchesAcross = false, Spacing = Metrics.TextGap, Padding = new(0, Metrics.RowInset), Active = false,
                             Children =
                             [
-                                emptyMessageLabel = new Label
-                                {
-                                    Anchor = Anchor.Fill, Margins = new(Metrics.PanelPadding, 0), Style = Typography.Body, Tone = Tones.TextSoft,
-                                    Align = Anchor.Centre, Wraps = true, Active = false,
-                                },
-                                new ScrollFade { Tone = Tones.Surface },
-                                new KDRFadingScrollbar(),
+                                new EventImage { Size = Emblem.Size, Picture = Emblem },
+                                emptyMessageLabel = new Label { Style = Typography.EmptyMessage, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true },
                             ],
                         },
-                        personalBestParent,
-                        smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet },
                     ],
-                },
-                new ButtonRow
+                }),
+                personalBestParent = new Row
                 {
+                    Spacing = Metrics.RowGap, StretchesAcross = true,
+                    Children = [personalBest = new() { IsQuiet = true }, yourTime = new() { IsQuiet = true }, bestTime = new() { IsQuiet = true }],
+                },
+                moreButtons = new StackingRow
+                {
+                    Spacing = Metrics.ButtonGap,
+                    Children = [smhtwButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.SHOW_ME_HOW_TO_WIN), Art = "icons/hint", Look = ButtonLook.Quiet }],
+                },
+                lastButtons = new Row
+                {
+                    Spacing = Metrics.ButtonGap,
                     Children =
                     [
-                        nicknameButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.NICKNAME_EDIT_SETTINGS), Art = "icons/person" },
-                        closeButton = new KDRTMPButton { Look = ButtonLook.Green },
+                        nicknameButton = new KDRTMPButton
+                        {
+                            Text = KDRLocalization.Get(LocKey.KDR.NICKNAME_EDIT_SETTINGS), Art = "icons/person", Look = ButtonLook.Quiet, FlexibleWidth = 1,
+                        },
+                        closeButton = new KDRTMPButton { Look = ButtonLook.Green, FlexibleWidth = 1 },
                     ],
                 },
             ],
@@ -100,27 +89,42 @@ public sealed partial class KDRLeaderboardElements : PanelElements
     public KDRToggleGroup leaderboardToggle { get; }
     public Label emptyMessageLabel { get; }
     public Element personalBestParent { get; }
-    public Label personalBestHeader { get; }
-    public Label personalBestValueLabel { get; }
-    public Element footerTextContainer { get; }
-    public Label yourTimeLabel { get; }
-    public Label bestTimeLabel { get; }
+    public ValueCard personalBest { get; }
+    public ValueCard yourTime { get; }
+    public ValueCard bestTime { get; }
     public KDRTMPButton smhtwButton { get; }
     public KDRTMPButton nicknameButton { get; }
     public KDRTMPButton closeButton { get; }
 
     public IEnumerable<KDRLeaderboardEntryElements> shownEntries => entries.Where(entry => entry.Active);
 
+    private static EventPicture Emblem { get; } = new(new(DiscSize + 2 * (SprigWidth + SprigGap), DiscSize),
+        Sprig(-1), Sprig(1), Part("parts/disc", ButtonLook.Gold.Normal), Part("parts/rays", Tones.GoldRays),
+        new("icons/leaderboard", default, DiscSize / 2) { Tint = ButtonLook.Gold.Text.Light });
+
+    /// <summary>The list keeps its height until others come.</summary>
     public void HideEntryViews(bool showEmptyMessage)
     {
+        entryScrollView.PreferredHeight = showEmptyMessage ? -1 : entryScrollView.Height;
         foreach (KDRLeaderboardEntryElements entry in entries) entry.Active = false;
-        emptyMessageLabel.Active = showEmptyMessage;
+        emptyPlace.Active = showEmptyMessage;
     }
+
+    /// <summary>Without it the nickname has room beside the button that closes the popup.</summary>
+    public void ShowSMHTWButton(bool show)
+    {
+        moreButtons.Active = smhtwButton.Active = show;
+        nicknameButton.SetParent(show ? moreButtons : lastButtons);
+        nicknameButton.MoveToBack();
+    }
+
+    public void FitToWindow() => RoomBelow = Metrics.ToolbarMargin + TableEdges.ButtonBarHeight(KDRUIManager.isPortrait);
 
     /// <summary>Rows are kept from one board to the next.</summary>
     private void ShowRows(IReadOnlyList<(string Name, string Value, bool IsOwn)> rows, KDRNativeTextAtlas? names)
     {
         HideEntryViews(showEmptyMessage: rows.Count == 0);
+        entryScrollView.PreferredHeight = -1;
         for (int i = 0; i < rows.Count; i++)
         {
             if (i == entries.Count) entries.Add(entryContainer.Add(new KDRLeaderboardEntryElements()));
@@ -147,11 +151,11 @@ public sealed partial class KDRLeaderboardElements : PanelElements
         Name = icon, IconOnly = $"icons/{icon}", Look = ButtonLook.Quiet, MinHeight = Metrics.QuietButtonHeight, Active = false,
     };
 
-    private static Label Text(TextStyle style, Tone tone) => new() { Style = style, Tone = tone };
+    private static PictureLayer Part(string art, Tone tone) => new(art, default, DiscSize) { Tint = tone.Light };
 
-    private static Row Ends(Label left, Label right)
-    {
-        left.FlexibleWidth = 1;
-        return new() { Align = Anchor.Left, Spacing = Metrics.TextGap, Children = [left, right] };
-    }
+    private static PictureLayer Sprig(int side) =>
+        new("parts/sprig", new(side * (DiscSize / 2 + SprigGap + SprigWidth / 2), 0), new Vector2(SprigWidth, SprigWidth / 4))
+        {
+            Tint = Tones.Gold.Light, IsMirrored = side > 0,
+        };
 }

@@ -3,7 +3,7 @@ namespace Game.Competition;
 /// <summary>One line of a leaderboard: rank, name and value.</summary>
 public sealed class KDRLeaderboardEntryElements : Element
 {
-    public const float RowHeight = 84, NameWidth = 720;
+    public const float RowHeight = 120, NameWidth = 720;
 
     private const float RankWidth = 120;
 

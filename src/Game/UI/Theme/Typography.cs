@@ -15,6 +15,7 @@ public static class Typography
     public static readonly TextStyle BigValue = new(84, 104, FontWeight.Bold);
     public static readonly TextStyle Input = new(46, 62);
     public static readonly TextStyle HeaderCaption = new(38, 48, FontWeight.SemiBold);
+    public static readonly TextStyle EmptyMessage = new(50, 66, FontWeight.SemiBold);
     public static readonly TextStyle RowTitle = new(44, 58, FontWeight.SemiBold);
     public static readonly TextStyle RowText = new(44, 58);
     public static readonly TextStyle Body = new(46, 66);
