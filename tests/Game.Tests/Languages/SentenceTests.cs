@@ -52,6 +52,6 @@ public class SentenceTests
         strip.Init(new Veteran());
         List<Label> labels = [];
         strip.FindAll(labels, withInactive: true);
-        Assert.Contains("2.950 / 3.000 XP", labels.Select(label => label.Text));
+        Assert.Contains("2.950/3.000 XP", labels.Select(label => label.Text));
     }
 }

@@ -27,6 +27,24 @@ public class ToastTests
         Assert.True(game.UI.EnqueueToast(ToastType.DealInfo, Toast("one", seconds: 1)));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1)]
+    public void A_toast_leaves_when_a_panel_comes_and_the_next_waits_for_it_to_go(float seconds)
+    {
+        using var game = new UIGame();
+        game.UI.EnqueueToast(ToastType.DealInfo, Toast("one", seconds: 9));
+        game.UI.EnqueueToast(ToastType.DealInfo, Toast("two", seconds: 9));
+        game.Game.Play(seconds);
+        KDRMessageBoxController box = game.UI.CreateMessageBox();
+        game.UI.ShowMessageBox(box);
+        game.Game.Play(1);
+        Assert.Equal(["one shows", "one gone"], log);
+        box.Dismiss();
+        game.Game.Play(1);
+        Assert.Equal("two shows", log[^1]);
+    }
+
     [Fact]
     public void A_toast_that_slides_in_goes_only_when_forced()
     {

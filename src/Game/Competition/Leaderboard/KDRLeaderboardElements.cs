@@ -148,7 +148,7 @@ public sealed partial class KDRLeaderboardElements : PanelElements
 
     private static KDRTMPButton Arrow(string icon) => new()
     {
-        Name = icon, IconOnly = $"icons/{icon}", Look = ButtonLook.Quiet, MinHeight = Metrics.QuietButtonHeight, Active = false,
+        Name = icon, SquareIcon = $"icons/{icon}", Look = ButtonLook.Quiet, Active = false,
     };
 
     private static PictureLayer Part(string art, Tone tone) => new(art, default, DiscSize) { Tint = tone.Light };

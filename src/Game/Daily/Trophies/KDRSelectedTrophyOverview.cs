@@ -62,7 +62,7 @@ public sealed class KDRSelectedTrophyOverview : Element
     /// <param name="height">Of this element, about.</param>
     public void FitToWindow(float height)
     {
-        shade.Active = ScreenFit.IsWide;
+        shade.Active = GroupColumns.IsWindowWide;
         bool isLow = height < TrophySize + Metrics.GroupGap;
         texts.SetParent(isLow ? beside : below);
         place.PreferredWidth = place.PreferredHeight = Math.Min(TrophySize, height - 2 * Metrics.RowGap);
@@ -85,7 +85,7 @@ public sealed class KDRSelectedTrophyOverview : Element
 
     protected override void Enabled()
     {
-        Artwork table = Artwork.OfDrawing(Stage.Platform.Files, Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green");
+        Artwork table = Artwork.OfDrawing(Stage.Platform.Files, LampFelt.Table);
         felt.Show((width, height) => table.Draw(Rect.Unit.Fit(new(width, height)), width, height));
     }
 

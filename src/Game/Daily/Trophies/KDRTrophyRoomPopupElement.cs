@@ -70,7 +70,7 @@ public sealed class KDRTrophyRoomPopupElement : FullScreenElements
     public void FitToWindow()
     {
         Vector2 window = ScreenFit.CanvasSize;
-        bool isWide = ScreenFit.IsWide;
+        bool isWide = GroupColumns.IsWindowWide;
         wall.PiecesInRow = window.X < window.Y ? 3 : 4;
         selectedTrophyOverview.Anchor = isWide ? new(new(0, 0), new(OverviewShare, 1)) : new(new(0, 1 - OverviewShare), new(1, 1));
         shelves.Anchor = isWide ? new(new(OverviewShare, 0), new(1, 1)) : new(new(0, 0), new(1, 1 - OverviewShare));

@@ -28,7 +28,8 @@ public partial class KDRGoal
 
     public int GetProgressMaxValue() => ProgressStat?.GetGoalStatMaxProgress() ?? 1;
 
-    public bool HasActiveProgress() => GetProgressCurValue() > 0 || state == GoalState.Achieved;
+    /// <summary>A goal such as "within 15 moves" counts nothing up: until it is reached, nothing of it can be lost.</summary>
+    public bool HasActiveProgress() => state == GoalState.Achieved || ProgressStat is not null && GetProgressCurValue() > 0;
 
     public KDRDealDescription[] GetRequiredDealDescriptions()
     {

@@ -26,33 +26,33 @@ public sealed partial class KDRGoalView : Element
             [
                 textExtraHeaderTitle = Note(LocKey.KDR.EXTRA_GOAL, Tones.TextSoft),
                 textDescription = new Label { Style = Typography.StatValue, Tone = Tones.Text, Wraps = true },
-                new Row
+                parentProgress = new Row
                 {
-                    Align = Anchor.Left, Spacing = LineGap,
+                    Align = Anchor.Left, Spacing = Metrics.IconGap, Active = false,
                     Children =
                     [
-                        parentProgress = new Row
-                        {
-                            Align = Anchor.Left, Spacing = Metrics.IconGap, Padding = new(0, 0, Metrics.IconGap, 0), Active = false,
-                            Children =
-                            [
-                                sliderProgress = new KDRHorizontalFill { PreferredWidth = BarWidth },
-                                textProgress = new Label { Style = Typography.CaptionBold, Tone = Tones.Text },
-                            ],
-                        },
-                        coinIcon = new Icon { Art = "icons/coin", Size = new(Metrics.ArrowIcon), Tone = Tones.GoldText },
-                        textRewardQty = new Label { Style = Typography.CaptionBold, Tone = Tones.GoldText },
+                        sliderProgress = new KDRHorizontalFill { PreferredWidth = BarWidth },
+                        textProgress = new Label { Style = Typography.CaptionBold, Tone = Tones.Text },
                     ],
                 },
                 textAchieved = Note(LocKey.KDR.GOALS_PROGRESS_TOAST, Tones.AccentText),
             ],
         };
-        buttons = new Row
+        var reward = new Row
         {
-            Anchor = Anchor.Fill, Align = Anchor.Right, Spacing = LineGap,
+            Align = Anchor.Right, Spacing = LineGap,
             Children =
             [
-                buttonSkip = new IconButton("icons/skip") { Name = $"Skip goal {goalIndex + 1}" },
+                coinIcon = new Icon { Art = "icons/coin", Size = new(Metrics.ArrowIcon), Tone = Tones.GoldText },
+                textRewardQty = new Label { Style = Typography.StatValue, Tone = Tones.GoldText },
+            ],
+        };
+        buttons = new Row
+        {
+            Anchor = Anchor.Fill, Align = Anchor.Right, Spacing = Metrics.TextGap,
+            Children =
+            [
+                buttonSkip = new KDRTMPButton { Name = $"Skip goal {goalIndex + 1}", SquareIcon = "icons/shuffle", Look = ButtonLook.Quiet },
                 buttonPlay = new KDRTMPButton
                 {
                     Name = $"Play goal {goalIndex + 1}", Text = KDRLocalization.Get(LocKey.KDR.PLAY), Look = ButtonLook.Quiet,
@@ -74,6 +74,7 @@ public sealed partial class KDRGoalView : Element
                     [
                         disc = new GoalDisc(),
                         texts,
+                        reward,
                         new Element { MinWidth = Metrics.QuietButtonHeight, Children = [buttons, checkMark] },
                     ],
                 },
@@ -91,7 +92,7 @@ public sealed partial class KDRGoalView : Element
     /// <summary>The goal's experience flies from here.</summary>
     public Icon coinIcon { get; }
 
-    public IconButton buttonSkip { get; }
+    public KDRTMPButton buttonSkip { get; }
 
     public KDRTMPButton buttonPlay { get; }
 

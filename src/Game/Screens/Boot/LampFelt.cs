@@ -10,11 +10,13 @@ public sealed class LampFelt : AspectFitter
     public LampFelt()
     {
         (Anchor, Covers) = (Anchor.Fill, true);
-        string table = Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green";
-        if (Artwork.OfDrawing(Stage.Platform.Files, table).Draw(Rect.Unit, Pixels, Pixels) is { } picture)
+        if (Artwork.OfDrawing(Stage.Platform.Files, Table).Draw(Rect.Unit, Pixels, Pixels) is { } picture)
             light = new(picture.Width, picture.Height, picture.Pixels);
         Add(new RawImage { Texture = light, Tone = light is null ? Tones.Felt : Tones.OnFelt });
     }
+
+    /// <summary>The drawing of it.</summary>
+    public static string Table => Theme.Current.IsDark ? "backgrounds/night" : "backgrounds/evening-green";
 
     protected override void Destroying() => light?.Destroy();
 }

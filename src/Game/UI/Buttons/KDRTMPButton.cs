@@ -62,6 +62,17 @@ public class KDRTMPButton : HoldableButton
         }
     }
 
+    /// <summary>A small one with an icon, as wide as it is high.</summary>
+    public string SquareIcon
+    {
+        init
+        {
+            IconOnly = value;
+            content.Padding = default;
+            MinHeight = MinWidth = PreferredWidth = Metrics.QuietButtonHeight;
+        }
+    }
+
     /// <summary>The one that most players press: larger than the others.</summary>
     public bool IsMain
     {

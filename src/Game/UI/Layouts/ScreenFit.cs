@@ -4,7 +4,7 @@ namespace Game.UI;
 /// system bar covers. Canvas units: the window's short side measures 2048.</summary>
 public sealed class ScreenFit
 {
-    private const float FourThree = 4 / 3f, Tolerance = 0.001f, WideWindow = 1.4f;
+    private const float FourThree = 4 / 3f, Tolerance = 0.001f;
 
     public static ScreenFit Current => Stage.Current.Shared<ScreenFit>();
 
@@ -16,9 +16,6 @@ public sealed class ScreenFit
 
     /// <summary>After every change of the window or of its safe area, when all screens have their new layout.</summary>
     public event Action? onScreenSizeChanged;
-
-    /// <summary>There is room for two things side by side.</summary>
-    public static bool IsWide => Stage.Current.WindowSize.X >= WideWindow * Stage.Current.WindowSize.Y;
 
     public static Vector2 CanvasSize => CanvasSizeFor(isPortrait: KDRScreen.width < KDRScreen.height);
 

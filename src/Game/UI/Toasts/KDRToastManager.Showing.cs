@@ -10,6 +10,7 @@ public partial class KDRToastManager
     public void DoUpdate(KDRTimeVals timeVals)
     {
         if (currentToastInstance is null) ShowNextToast();
+        else if (!isToastTweeningOut && !CanShowToast()) DismissCurrentToast(forceEarlyDismissal: true); // a panel has come
         else if (!isToastTweeningIn && !isToastTweeningOut)
         {
             toastTimer += timeVals.deltaGameTime;
