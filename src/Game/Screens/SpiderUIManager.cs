@@ -37,6 +37,7 @@ public partial class SpiderUIManager : KDRUIManager
     public override void DoUpdate(KDRTimeVals argTimeVals)
     {
         base.DoUpdate(argTimeVals);
+        if ((Stage.Keyboard.WentDown(Key.Space) || Stage.Keyboard.WentDown(Key.Enter)) && TakesBackKey && IsShowInFront) GameLogic.OnTouchStarted();
         UpdateHeaderValues();
         UpdateToolbarButtons();
         UpdateDealNumber();

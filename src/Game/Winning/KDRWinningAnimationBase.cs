@@ -80,6 +80,15 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
     }
 
+    /// <summary>For a table that has another size now.</summary>
+    public void Restart(ShowTable table)
+    {
+        Action? onComplete = delOnAnimationDone;
+        CancelSequence(performCallback: false, immediate: true);
+        Initialize(table);
+        StartSequence(onComplete);
+    }
+
     /// <summary>The cards leave, or they are gone at once.</summary>
     public abstract void CancelSequence(bool performCallback, bool immediate);
 

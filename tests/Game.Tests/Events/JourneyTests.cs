@@ -183,6 +183,8 @@ public sealed class JourneyTests
         Assert.Empty(player.Shown<KDREventsPromptController>());
         Assert.True(player.Logic.IsDoingWinningSequence());
         Assert.IsType<KDRHolidayEventInstance>(Assert.Single(player.Restart().Shown<KDREventsPromptController>()).eventInstance);
+        player.Program.Press(Key.Escape);
+        Assert.Empty(player.Wait(1).Shown<KDREventsPromptController>());
     }
 
     [Fact]

@@ -46,6 +46,12 @@ internal sealed class PlayedGame : IDisposable
         return Wait(1);
     }
 
+    public PlayedGame Press(Key key)
+    {
+        program.Press(key);
+        return Wait(1);
+    }
+
     public bool IsShown(string text) => program.FindShown(text) is not null;
 
     public PlayedGame Deal(int seed, int suits = 1, bool isSpiderette = false)

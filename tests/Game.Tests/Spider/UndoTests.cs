@@ -75,6 +75,7 @@ public class UndoTests
         float time = game.Logic.gameplayTime;
         Assert.True(game.Wait(1).IsShown("Faster undo"));
         Assert.Equal(time, game.Logic.gameplayTime);
+        Assert.False(game.Press(Key.Escape).IsShown("Faster undo"));
     }
 
     [Fact]

@@ -43,6 +43,48 @@ public class ShowTests
         Assert.False(game.Logic.IsDoingWinningSequence());
     }
 
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void A_key_does_what_a_tap_does_and_Escape_leaves_the_results_for_the_menu(Key key)
+    {
+        using TableGame game = new TableGame().Win();
+        game.Program.Play(4).Press(key).Play(1);
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.Equal(1, game.Logic.GetDailyTapToSkips());
+
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.True(KDRUIManager.instance!.IsShowingUI<KDRPlayMenuController>());
+    }
+
+    [Theory]
+    [InlineData("KDR_WA_Spider")]
+    [InlineData("KDR_WA_Globe")]
+    [InlineData("KDR_WA_Butterfly")]
+    [InlineData("KDR_WA_Heart")]
+    [InlineData("KDR_WA_Gears")]
+    [InlineData("KDR_WA_FallDown")]
+    [InlineData("KDR_WA_BounceTrailsSeparate")]
+    [InlineData("KDR_WA_PathZ")]
+    [InlineData("KDR_WA_Confetti")]
+    public void Whoever_enlarges_the_window_sees_the_whole_show(string animation)
+    {
+        using TableGame game = new TableGame(900, 700).Choose(animation).Win();
+        KDRWinningSequenceQueue show = game.Logic.winningSequencesQueue;
+        game.Program.Play(1).Resize(1280, 800).Play(0.2f);
+        Assert.IsType<KDRVictoryAnimationSequence>(show.currWinningSequence);
+
+        game.PlayBanner().Program.Play(4);
+        KDRWinningAnimationBase dance = Assert.IsAssignableFrom<KDRWinningAnimationBase>(show.currWinningSequence);
+        game.Program.Resize(1400, 900).Play(dance.GetDuration() - 2);
+        Assert.Same(dance, show.currWinningSequence); // it has begun again
+        game.Program.Play(5);
+        Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
+        Assert.Empty(game.Program.Log.Errors);
+    }
+
     [Fact]
     public void Without_the_sign_a_tap_does_not_skip_the_first_animation_that_is_to_be_announced()
     {

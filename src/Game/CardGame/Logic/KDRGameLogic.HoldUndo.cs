@@ -57,7 +57,7 @@ public abstract partial class KDRGameLogic
             .SetTitle(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_TITLE))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_DESC))
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)
-            .SetCancelable(false));
+            .SetCancelable(false, byBackKey: true));
     }
 
     private void CountHoldUndoPrompt()

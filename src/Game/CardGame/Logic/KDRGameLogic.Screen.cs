@@ -8,7 +8,7 @@ public abstract partial class KDRGameLogic
     {
         playfieldBase.UpdatePlayfield();
         hintManagerBase.UpdateHintCardDimensions();
-        if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: true)) SkipWinningStep();
+        FitShow();
         if (!IsGameInProgress()) return;
         if (cardsWaitingToAnimate)
         {

@@ -8,6 +8,8 @@ public abstract partial class KDRGameLogic
     /// <summary>The step that congratulates. The quick one is still seen when it is no longer the current step.</summary>
     private KDRIWinningSequence? victorySequenceInstance;
 
+    private Vector2 windowOfShow;
+
     public KDRWinningSequenceQueue winningSequencesQueue { get; } = new();
 
     public virtual bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying() || multiplayerReplayer is { IsShowPlaying: true };
@@ -74,6 +76,21 @@ public abstract partial class KDRGameLogic
         playfieldBase.SetCardVisibility(false);
         if (BaseSettings.showResultsScreen || currDealBase is { IsEventLevel: true }) ShowCongrats(gameWonResultBase!);
         else OnResultsScreenSkipped(showPlayMenu: true);
+    }
+
+    /// <summary>Only a window that turns ends a step: the player may enlarge it to see more. A dance begins again, as large as it can be.</summary>
+    private void FitShow()
+    {
+        (Vector2 before, windowOfShow) = (windowOfShow, Stage.WindowSize);
+        if (before == windowOfShow || !IsDoingWinningSequence()) return;
+        if (before.X < before.Y != windowOfShow.X < windowOfShow.Y)
+        {
+            if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: true)) SkipWinningStep();
+            return;
+        }
+        if (playfieldBase.deck.myCards.Exists(card => card.Shown)) playfieldBase.PositionAllCards();
+        winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationBase>()?.Initialize(GetShowTable());
+        (winningSequencesQueue.currWinningSequence as KDRWinningAnimationBase)?.Restart(GetShowTable());
     }
 
     /// <summary>Takes away all that is left of a show.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Events;
 
-/// <summary>The one popup through which all events speak. Only its buttons close it.</summary>
+/// <summary>The one popup through which all events speak. Only its buttons close it, and Escape, which is the declining one.</summary>
 public sealed class KDREventsPromptController(KDREventsHubManager hub) : PopupController<KDREventsPromptElements>(() => new())
 {
     private bool showTimer;
@@ -8,6 +8,10 @@ public sealed class KDREventsPromptController(KDREventsHubManager hub) : PopupCo
     private int prevTimeLeftSeconds = -1;
 
     public KDRIEventInstance? eventInstance { get; private set; }
+
+    public override bool backKeyDismissesView => currentlyDisplayedElement.closeButton.Active;
+
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.closeButton.Clicked?.Invoke();
 
     public void Configure(EventPrompt prompt, Action? onViewWasShown)
     {

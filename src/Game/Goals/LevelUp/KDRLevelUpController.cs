@@ -8,6 +8,10 @@ public sealed class KDRLevelUpController() : PopupController<KDRLevelUpElements>
     private KDRTimerBase? countdownNewTitle;
     private bool isSignificant;
 
+    public override bool backKeyDismissesView => true;
+
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.doneButton.Clicked?.Invoke();
+
     /// <param name="onDone">Has to dismiss the popup.</param>
     public void SetData(uint level, string? rewardText, Action onDone)
     {

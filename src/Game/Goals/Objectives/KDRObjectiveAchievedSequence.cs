@@ -5,6 +5,13 @@ public sealed class KDRObjectiveAchievedSequence : WaitingStep
 {
     public override float GetDuration() => 0;
 
+    /// <summary>The card isn't skipped, but hurries.</summary>
+    public override bool PerformTapToSkip()
+    {
+        UI.inGameHeader.HurryObjectiveAnimation();
+        return false;
+    }
+
     protected override void Show()
     {
         UI.rewardStage.ShowRays(Tones.VictoryRays);

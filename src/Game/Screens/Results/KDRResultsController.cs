@@ -17,6 +17,11 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public KDRResultsController() : base(() => new()) => dimmer.tweenDuration = CONGRATULATIONS_ANIMATION_DURATION;
 
+    /// <summary>As soon as the buttons take clicks.</summary>
+    public override bool backKeyDismissesView => currentlyDisplayedElement is { BlocksInput: true, buttonOne.Active: true };
+
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.buttonOne.Clicked?.Invoke();
+
     /// <summary>Says whether the area for further buttons is wanted; without it the area is left as it is.</summary>
     public Func<bool>? wantsAdditionalButtons { get; set; }
 

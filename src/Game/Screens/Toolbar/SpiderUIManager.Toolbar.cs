@@ -36,7 +36,8 @@ public partial class SpiderUIManager
     /// <summary>Who has sent the toolbar away by accident finds it with the back key, too.</summary>
     protected override void GoBack()
     {
-        if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
+        if (IsShowInFront) GameLogic.OnTouchStarted();
+        else if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
         else base.GoBack();
     }
 

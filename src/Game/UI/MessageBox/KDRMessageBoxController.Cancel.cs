@@ -6,15 +6,18 @@ public partial class KDRMessageBoxController
     private static readonly LocKey.KDR[] Refusals = [LocKey.KDR.NO, LocKey.KDR.CANCEL, LocKey.KDR.CLOSE, LocKey.KDR.NO_THANKS, LocKey.KDR.LATER];
 
     private readonly HashSet<KDRTMPButton> buttonsWithoutAction = [];
-    private bool isCancelable = true;
+    private bool isCancelable = true, takesBackKey = true;
     private Action? cancelAction;
 
     public override bool clickingDimmerDismissesView => isCancelable;
 
+    public override bool backKeyDismissesView => takesBackKey;
+
     /// <summary>Off for a box that must be answered with one of its buttons, such as a lone "Accept".</summary>
-    public KDRMessageBoxController SetCancelable(bool argIsCancelable)
+    /// <param name="byBackKey">Keeps the back key for a box that only a stray click must not close.</param>
+    public KDRMessageBoxController SetCancelable(bool argIsCancelable, bool byBackKey = false)
     {
-        isCancelable = argIsCancelable;
+        (isCancelable, takesBackKey) = (argIsCancelable, argIsCancelable || byBackKey);
         return this;
     }
 

@@ -34,7 +34,8 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
         KDRCard[][] piles = hasFullPiles ? [.. table.foundations.Select(pile => pile.cards.ToArray())] : SuitPiles.Lay(table);
         UseCards(SuitPiles.FromTheTop(piles).Take(MostCards));
         base.StartSequence(onComplete);
-        isRunning = true;
+        (isRunning, runningSeconds, timeUntilNextPop, numCardsPopped) = (true, 0, 0, 0);
+        activeProjectiles.Clear();
         FlipAllCardsToFront();
         if (curMode == BounceTrailMode.SPLIT && piles.Length % 2 == 0) LayInV(piles);
         allProjectiles = [.. cards.Select(card => new Projectile(card, new(GetXVelocityForCard(card), GetYVelocityForCard())))];

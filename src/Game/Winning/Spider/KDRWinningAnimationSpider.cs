@@ -30,7 +30,7 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
     {
         if (isRunning) return;
         base.StartSequence(onComplete);
-        isRunning = true;
+        (isRunning, elapsedTime) = (true, 0);
         SetAllCardsVisibility(true, shadowVisible: true);
         FlipAllCardsToFront();
         // out of sight, until the legs grow

@@ -47,6 +47,8 @@ public partial class KDRHeaderController
         dimmer!.Opacity = 0;
     }
 
+    public void HurryObjectiveAnimation() => banner?.FastForward();
+
     public void CleanUpObjectiveCompleteAnimation()
     {
         banner?.CleanUpObjectiveAnimationSequence(isUndoCancel: false, callOnComplete: false);

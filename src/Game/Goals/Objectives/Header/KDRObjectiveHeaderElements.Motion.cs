@@ -122,5 +122,5 @@ public sealed partial class KDRObjectiveHeaderElements
         FastForward();
     }
 
-    private void FastForward() => tweenSequence?.SetSpeedMultiplier(objectiveHeaderAnimations.fastForwardTimeScale);
+    public void FastForward() => tweenSequence?.SetSpeedMultiplier(objectiveHeaderAnimations.fastForwardTimeScale);
 }
