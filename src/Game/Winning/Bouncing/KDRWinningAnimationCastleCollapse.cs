@@ -40,7 +40,7 @@ public sealed class KDRWinningAnimationCastleCollapse : KDRWinningAnimationSimpl
     }
 
     protected override void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
-        MoveBy(place.card, new(0, -2 * playfieldRect.Height), endDuration / 3);
+        MoveBy(place.card, new(0, -2 * playfieldRect.Height), endDuration, 0, TweenEasing.QuadIn);
 
     private void FlyCannonball(Node ball)
     {

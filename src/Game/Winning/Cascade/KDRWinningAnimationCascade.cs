@@ -6,7 +6,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
 {
     protected const float DEFAULT_BEGIN_DURATION = 1.5f, DEFAULT_PERFORMANCE_DURATION = 5.5f, DEFAULT_END_DURATION = 1;
 
-    private const float LeavingSeconds = 0.3f, SpareSeconds = 1;
+    private const float LeavingSeconds = 0.7f, SpareSeconds = 1;
 
     private float elapsedTime;
     private bool endAnimationStarted;
@@ -114,7 +114,7 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     /// <summary>How a card leaves. It no longer hangs on its node.</summary>
     /// <param name="index">In the list of destinations.</param>
     protected virtual void MoveCardToEndPosition(KDRWinningAnimationCardDestination place, int index) =>
-        AnimateToPosition(place.card.LocalPosition, new(Outside, place.card.LocalPosition.Z), place.card, LeavingSeconds);
+        AnimateToPosition(place.card.LocalPosition, new(Outside, place.card.LocalPosition.Z), place.card, LeavingSeconds, 0, TweenEasing.QuadIn);
 
     protected override void Cleanup(bool performCallback)
     {
