@@ -100,7 +100,7 @@ public class KDRProgressionParticles : Element
     {
         Vector3 end = ToLocal(destination.WorldPosition), start = origin.Live() ? ToLocal(origin.WorldPosition) : end;
         Vector3 sideways = start == end ? default : Vector3.Cross(Vector3.Normalize(end - start), Vector3.UnitZ);
-        float bend = travelPerpindicularOffset * float.Lerp(forcePerpindicularOffsetUnsigned ? 0 : -1, 1, Random.Shared.NextSingle());
+        float bend = travelPerpindicularOffset * float.Lerp(forcePerpindicularOffsetUnsigned ? 0 : -1, 1, Stage.Random.NextSingle());
         activeParticles.Add(new(particlePool!.Fetch(), new(start, (start + end) / 2 + bend * sideways, end), startTime));
     }
 
