@@ -12,9 +12,10 @@ public static class TextTool
         List<TextLine> english = Read(files.Single(file => Path.GetFileName(file) == "EN.txt"));
 
         var faults = TextCheck.FindInEnglish(english).ToList();
-        faults.AddRange(KDRLocalization.GetSupportedLanguageCodes()
-            .Except([KDRLocalization.SYSTEM_LANGUAGE_CODE, KDRLocalization.DEBUG_LONGEST_CODE, .. files.Select(Path.GetFileNameWithoutExtension)])
+        string[] languages = KDRLocalization.GetSupportedLanguageCodes(), shipped = [.. files.Select(file => Path.GetFileNameWithoutExtension(file))];
+        faults.AddRange(languages.Except([KDRLocalization.SYSTEM_LANGUAGE_CODE, KDRLocalization.DEBUG_LONGEST_CODE, .. shipped])
             .Select(language => $"{language}.txt is missing"));
+        faults.AddRange(shipped.Except(languages).Select(language => $"{language}.txt: the game has no such language; ShippedLanguage.cs lists them"));
         foreach (string file in files)
             faults.AddRange(TextCheck.FindInTranslation(Read(file), english).Select(fault => $"{Path.GetFileName(file)}: {fault}"));
         foreach (string fault in faults) Console.Error.WriteLine(fault);

@@ -71,13 +71,7 @@ internal sealed class GameLanguage
 
     private CultureInfo ChooseCulture(string wantedCode)
     {
-        string? fixedName = currentLoadedLanguage switch
-        {
-            KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE => "zh-CN",
-            KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE => "zh-HK",
-            _ when currentLoadedLanguage != wantedCode => "en-GB",
-            _ => null,
-        };
+        string? fixedName = currentLoadedLanguage == wantedCode ? ShippedLanguage.Find(wantedCode)?.Culture : "en-GB";
         if (fixedName is not null) return CultureInfo.GetCultureInfo(fixedName);
         try
         {

@@ -22,16 +22,6 @@ public static partial class KDRLocalization
     public const string NORWEGIAN_LANGUAGE_CODE = "NO";
     public const string DANISH_LANGUAGE_CODE = "DA";
 
-    private static readonly (string Code, string Name)[] Languages =
-    [
-        (ENGLISH_LANGUAGE_CODE, "English"), (GERMAN_LANGUAGE_CODE, "German"), (SPANISH_LANGUAGE_CODE, "Spanish"),
-        (FRENCH_LANGUAGE_CODE, "French"), (ITALIAN_LANGUAGE_CODE, "Italian"), (PORTUGUESE_LANGUAGE_CODE, "Portuguese"),
-        (RUSSIAN_LANGUAGE_CODE, "Russian"), (KOREAN_LANGUAGE_CODE, "Korean"), (JAPANESE_LANGUAGE_CODE, "Japanese"),
-        (CHINESE_SIMPLIFIED_LANGUAGE_CODE, "Chinese Simplified"), (CHINESE_TRADITIONAL_LANGUAGE_CODE, "Chinese Traditional"),
-        (DUTCH_LANGUAGE_CODE, "Dutch"), (SWEDISH_LANGUAGE_CODE, "Swedish"), (NORWEGIAN_LANGUAGE_CODE, "Norwegian"),
-        (DANISH_LANGUAGE_CODE, "Danish"),
-    ];
-
     /// <summary>For numbers, dates and percentages that a player reads.</summary>
     public static CultureInfo currentCulture => Language.currentCulture;
 
@@ -49,11 +39,11 @@ public static partial class KDRLocalization
 
     private static GameLanguage Language => Stage.Current.Shared<GameLanguage>();
 
-    public static string[] GetSupportedLanguageCodes() => [SYSTEM_LANGUAGE_CODE, DEBUG_LONGEST_CODE, .. Languages.Select(language => language.Code)];
+    public static string[] GetSupportedLanguageCodes() => [SYSTEM_LANGUAGE_CODE, DEBUG_LONGEST_CODE, .. ShippedLanguage.All.Select(language => language.Code)];
 
     /// <summary>In the order of the codes, and in English.</summary>
     public static string[] GetSupportedLanguageStrings() =>
-        ["Use System Language", "DEBUG - Longest Language", .. Languages.Select(language => $"{language.Name} ({language.Code})")];
+        ["Use System Language", "DEBUG - Longest Language", .. ShippedLanguage.All.Select(language => $"{language.Name} ({language.Code})")];
 
     public static bool IsLanguageEnglish() => currentLoadedLanguage == ENGLISH_LANGUAGE_CODE;
 
@@ -70,8 +60,7 @@ public static partial class KDRLocalization
             "zh" => CHINESE_SIMPLIFIED_LANGUAGE_CODE,
             "nb" or "nn" or "no" => NORWEGIAN_LANGUAGE_CODE,
             "pt" => PORTUGUESE_LANGUAGE_CODE,
-            "da" or "nl" or "fr" or "de" or "it" or "ja" or "ko" or "ru" or "es" or "sv" => parts[0].ToUpperInvariant(),
-            _ => ENGLISH_LANGUAGE_CODE,
+            _ => ShippedLanguage.Find(parts[0].ToUpperInvariant())?.Code ?? ENGLISH_LANGUAGE_CODE,
         };
     }
 }

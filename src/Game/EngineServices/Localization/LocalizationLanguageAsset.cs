@@ -12,16 +12,8 @@ public sealed class LocalizationLanguageAsset
 
     public string language { get; }
 
-    /// <summary>For the letters that the game's own font lacks. The system's fonts have those of Korean, Japanese and
-    /// Chinese, and draw many characters in the way of the language they are asked for.</summary>
-    public FontFamily? fallbackFont => language switch
-    {
-        KDRLocalization.KOREAN_LANGUAGE_CODE => new("ko"),
-        KDRLocalization.JAPANESE_LANGUAGE_CODE => new("ja"),
-        KDRLocalization.CHINESE_SIMPLIFIED_LANGUAGE_CODE => new("zh-Hans"),
-        KDRLocalization.CHINESE_TRADITIONAL_LANGUAGE_CODE => new("zh-Hant"),
-        _ => null,
-    };
+    /// <summary>For the letters that the game's own font lacks.</summary>
+    public FontFamily? fallbackFont => ShippedLanguage.Find(language)?.FontLanguage is { } name ? new(name) : null;
 
     public Dictionary<int, string> translationValues { get; } = [];
 

@@ -15,10 +15,6 @@ public static partial class KDRUtil
         ? $"{seconds / 3600}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}"
         : $"{seconds / 60}:{seconds % 60:D2}";
 
-    /// <summary>"6 Mar", in the way of the player's language: nobody takes the day for the month.</summary>
-    public static string GetCultureAppropriateDateTimeString(DateTime date) =>
-        KDRLocalization.Get(LocKey.KDR.MONTH_AND_DATE, KDRLocalization.GetMonthAbbreviation(date.Month), date.Day);
-
     /// <summary>Seconds since 1970 in universal time, as servers count them; the result is local.</summary>
     public static DateTime DateFromUnixTimestamp(double seconds) =>
         DateTime.UnixEpoch.AddMilliseconds(Math.Round(seconds * 1000)).ToLocalTime();
