@@ -36,8 +36,13 @@ public sealed class GroupColumns : Group
 
     protected override void Arrange(int axis)
     {
-        if (axis == 0) ArrangeAcross();
-        else for (int side = 0; side < Columns; side++) ArrangeColumn(side);
+        if (axis == 0)
+        {
+            ArrangeAcross();
+            return;
+        }
+        ChooseSides(); // a height may be read first, right after a group has come or gone
+        for (int side = 0; side < Columns; side++) ArrangeColumn(side);
     }
 
     private void ArrangeAcross()
