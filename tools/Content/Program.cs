@@ -2,6 +2,7 @@ using System.Globalization;
 using Content.Animations;
 using Content.Deals;
 using Content.Goals;
+using Content.Icons;
 using Content.Levels;
 using Content.Music;
 using Content.Settings;
@@ -22,6 +23,9 @@ switch (args)
         return SoundTool.Run(pictures);
     case ["animations"]:
         AnimationTool.Run();
+        return 0;
+    case ["icons"]:
+        IconTool.Run();
         return 0;
     case ["tutorial"]:
         TutorialDeal.Write();
@@ -66,6 +70,7 @@ switch (args)
               holidays [prove]                      the levels of the holidays; each is played in the real game
               journeys [prove]                      the same for the journeys
               music                                 the tunes of the journeys
+              icons                                 the program's icon, for Windows and macOS
               animations                            pictures, paths, models and effects of the winning animations
             """);
         return 1;

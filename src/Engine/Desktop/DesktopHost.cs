@@ -25,6 +25,16 @@ public sealed class DesktopHost
     private string DataFolder => Path.Combine(Environment.GetFolderPath(
         Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), title); // it may be impossible to make
 
+    /// <summary>Beside the program; a bundle of macOS has another folder for what is no program.</summary>
+    private static string ContentFolder
+    {
+        get
+        {
+            string beside = Path.Combine(AppContext.BaseDirectory, "content");
+            return Directory.Exists(beside) ? beside : Path.Combine(AppContext.BaseDirectory, "../Resources/content");
+        }
+    }
+
     /// <summary>Returns when the player quits. The result is the program's exit code.</summary>
     /// <param name="title">The player's files lie in a folder of this name, unless he names another.</param>
     /// <param name="build">Adds the scene to the stage.</param>
@@ -62,7 +72,7 @@ public sealed class DesktopHost
         if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
         using var warmUp = new WarmUp();
         using var alone = new FolderLock(data, title);
-        var files = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), data);
+        var files = new DiskFiles(ContentFolder, data);
         var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
 
