@@ -11,10 +11,9 @@ fi
 # Installs the packages that are missing among those named; false when that didn't work.
 install_packages() {
     command -v dpkg-query >/dev/null || return 0
-    local missing=() package
-    for package in "$@"; do
-        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
-    done
+    local missing=() package installed
+    installed=$(dpkg-query -W -f ' ${Package}:${db:Status-Status} ' "$@" 2>/dev/null || true)
+    for package in "$@"; do [[ $installed == *" $package:installed "* ]] || missing+=("$package"); done
     [ ${#missing[@]} -eq 0 ] && return 0
 
     local root=()
