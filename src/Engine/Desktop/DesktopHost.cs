@@ -72,6 +72,7 @@ public sealed class DesktopHost
         if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
         using var warmUp = new WarmUp();
         using var alone = new FolderLock(data, title);
+        using SignOut? signOut = forPlayer ? new() : null;
         var files = new DiskFiles(ContentFolder, data);
         var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, $"Crash: {crash.ExceptionObject}");
