@@ -63,7 +63,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
         .. When(game.gameLogic.winningDealCache is not null,
             Link("Winning Deals Setting", Text(LocKey.KDR.WINNING_DEALS_SETTING_HEADER), "winning-deal", () => ui.ShowWinningDealsSettingMenu(
-                () => settings.winningDealsAmount, share => settings.winningDealsAmount = MathF.Round(share, 2)))),
+                () => settings.winningDealsAmount, share => settings.winningDealsAmount = MathF.Round(share, 2)),
+                value: () => settings.winningDealsAmount > 0 ? KDRLocalization.ToPercent(settings.winningDealsAmount, decimals: 0) : "")),
         Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
             () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
         Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
