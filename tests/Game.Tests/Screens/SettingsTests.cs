@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Customize;
 using Game.Tests.Spider;
 using Game.UI;
@@ -53,6 +54,21 @@ public class SettingsTests
         Choose("NumberOfSuits", 0); // that of the game in play
         game.Program.Play(0.5f);
         Assert.Null(game.Program.FindShown("OK"));
+    }
+
+    [Theory]
+    [InlineData("Statistics")] // hides them
+    [InlineData("Legal")] // is a panel
+    [InlineData("Winnable deals")]
+    public void After_a_page_of_their_own_the_settings_are_where_they_were(string page)
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        ScrollView list = KDRUIManager.instance!.settingsMenu!.currentlyDisplayedElement.scrollRect;
+        list.Offset = new(0, page == "Legal" ? list.Hidden.Y : 100);
+        Vector2 before = game.Program.Play(0.5f).FindShown(page)!.ScreenBox.Centre;
+        game.Program.Click(page).Play(1).Click("Done").Play(1);
+        Assert.Equal(before, game.Program.FindShown(page)!.ScreenBox.Centre);
     }
 
     [Fact]

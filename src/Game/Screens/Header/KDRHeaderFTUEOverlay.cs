@@ -31,7 +31,7 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
             Children =
             [
                 new Box { Anchor = Anchor.Fill, IgnoresLayout = true, Radius = Metrics.ToastCorner, Shadow = Shadows.Toast, Tone = Tones.ChromeSolid },
-                ftueLabel = new Label { Style = Typography.RowTitle, Tone = Tones.OnFelt, Wraps = true },
+                ftueLabel = new Label { Style = Typography.RowTitle, Tone = Tones.OnFelt, Align = Anchor.Centre, Wraps = true },
             ],
         });
     }
@@ -43,20 +43,22 @@ public sealed class KDRHeaderFTUEOverlayElements : KDRMultiLayoutElementBase
     public void PointAt(RoundButton? button)
     {
         icon.Active = arrow.Active = button is not null;
-        float whole = ftueLabel.WishOn(0).Preferred + 2 * Metrics.RowPadding;
-        if (button is null)
-        {
-            tip.Width = Math.Min(whole, Width - 2 * Metrics.PanelMargin);
-            return;
-        }
+        FitTip(button is null ? Width - 2 * Metrics.PanelMargin : Width / 2);
+        if (button is null) return;
         Rect place = button.BoxIn(this);
         bool isLeft = place.Centre.X < 0;
         icon.Art = button.Art;
         icon.AnchoredPosition = place.Centre;
         arrow.AnchoredPosition = new(place.Centre.X, place.Bottom - ArrowVerticalOffset - arrow.Height / 2);
-        tip.Width = Math.Min(whole, Width / 2);
         tip.Pivot = isLeft ? Vector2.UnitY : Vector2.One;
         tip.AnchoredPosition = new(isLeft ? place.Left : place.Right, arrow.AnchoredPosition.Y - arrow.Height / 2 - TipGap);
+    }
+
+    /// <summary>As wide as its lines, which are about equally long.</summary>
+    private void FitTip(float most)
+    {
+        tip.Width = Math.Min(most, ftueLabel.WishOn(0).Preferred + 2 * Metrics.RowPadding);
+        tip.Width = MathF.Ceiling(ftueLabel.TextBox.Width) + 2 * Metrics.RowPadding;
     }
 }
 
