@@ -17,7 +17,7 @@ public class WindowMemoryTests
         Assert.Equal(new(null), Memory.Read());
         WindowPlace[] places =
         [
-            new(new(900, 700)), new(new(900, 700)) { IsFullScreen = true }, new(new(900, 700)) { IsMaximized = true, IsFullScreen = true },
+            new(new(900, 700)), new(new(900, 700)) { IsFullScreen = true }, new(new(900, 700)) { IsMaximized = true, IsFullScreen = true, Filling = new(1920, 1080) },
             new(new(600, 1000)) { BeforeTurn = new(1280, 800) },
         ];
         Assert.All(places, place =>

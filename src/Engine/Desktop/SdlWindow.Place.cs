@@ -13,12 +13,11 @@ public sealed unsafe partial class SdlWindow
     // an upright window is never square: that would count as a wide one
     private const float WidestUpright = 0.95f;
 
-    private const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
-
     private Vector2 normalSize, newSize; // the new one may be that of a full screen of which the system hasn't told yet
     private ulong newSizeAt;
     private bool isMaximized, isTurned;
     private (Vector2 Size, bool IsMaximized)? beforeTurn;
+    private Vector2? sizeToCome; // of a window that will fill the screen, but is still hidden
 
     public bool FullScreen
     {
@@ -52,12 +51,16 @@ public sealed unsafe partial class SdlWindow
         get
         {
             FollowPlace();
-            return new(newSize) { IsFullScreen = FullScreen, IsMaximized = isMaximized, BeforeTurn = beforeTurn?.Size };
+            return new(newSize)
+            {
+                IsFullScreen = FullScreen, IsMaximized = isMaximized, Filling = FullScreen || isMaximized ? Size : null, BeforeTurn = beforeTurn?.Size,
+            };
         }
     }
 
     public void Resize(int width, int height)
     {
+        sizeToCome = null;
         SDL_SetWindowSize(window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
         SDL_SyncWindow(window);
     }

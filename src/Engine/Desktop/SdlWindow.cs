@@ -48,7 +48,8 @@ public sealed unsafe partial class SdlWindow : IWindow
 
             SDL_WindowFlags filling = (last is { IsFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0)
                 | (last is { IsMaximized: true } && size is null ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
-            appearsWithPicture = last is not null && filling == 0;
+            sizeToCome = filling == 0 ? null : last?.Filling;
+            appearsWithPicture = last is not null && (filling == 0 || sizeToCome is not null);
             if (last?.Size is { } lastSize && FitsDisplay(lastSize)) size ??= lastSize;
             Vector2 first = size ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
@@ -65,7 +66,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             }
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);
-            if (filling != 0) SDL_SyncWindow(window);
+            if (filling != 0) SDL_SyncWindow(window); // at once for a hidden one
             else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
             normalSize = newSize = filling == 0 ? Size : first * Density;
             if (last?.BeforeTurn is { } other) beforeTurn = (other, false);
@@ -78,6 +79,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         get
         {
+            if (sizeToCome is { } coming) return coming;
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
             return new(Math.Max(1, width), Math.Max(1, height));
@@ -135,6 +137,8 @@ public sealed unsafe partial class SdlWindow : IWindow
         if (!appearsWithPicture) return;
         appearsWithPicture = false;
         SDL_ShowWindow(window);
+        if (sizeToCome is not null) SDL_SyncWindow(window);
+        sizeToCome = null;
         Redraw?.Invoke(); // what was drawn before may be lost
     }
 

@@ -8,24 +8,26 @@ namespace Engine.Desktop;
 /// <summary>Lets the window open as the player left it. Pictures that were drawn for its size fit again then.</summary>
 internal sealed class WindowMemory(IFiles files, ILog log)
 {
-    private const string FileName = "window", Maximized = "max", Turned = "turned", FullScreen = "full";
+    private const string FileName = "window", Maximized = "max", Filling = "fills", Turned = "turned", FullScreen = "full";
 
     public WindowPlace Read()
     {
         string[] words = ReadText().Split(' ');
-        int turned = Array.IndexOf(words, Turned);
         return new(ReadSize(words, 0))
         {
             IsFullScreen = words.Contains(FullScreen),
             IsMaximized = words.Contains(Maximized),
-            BeforeTurn = turned < 0 ? null : ReadSize(words, turned + 1),
+            Filling = ReadSizeAfter(Filling),
+            BeforeTurn = ReadSizeAfter(Turned),
         };
+
+        Vector2? ReadSizeAfter(string word) => Array.IndexOf(words, word) is >= 0 and var place ? ReadSize(words, place + 1) : null;
     }
 
     public void Keep(WindowPlace place)
     {
         if (place.Size is not { } size) return;
-        string text = Write(size) + (place.IsMaximized ? $" {Maximized}" : "") + (place.BeforeTurn is { } before ? $" {Turned} {Write(before)}" : "")
+        string text = Write(size) + (place.IsMaximized ? $" {Maximized}" : "") + WriteAfter(Filling, place.Filling) + WriteAfter(Turned, place.BeforeTurn)
             + (place.IsFullScreen ? $" {FullScreen}" : "");
         try
         {
@@ -36,6 +38,8 @@ internal sealed class WindowMemory(IFiles files, ILog log)
             log.Write(LogLevel.Warning, $"The window's size can't be kept: {error.Message}");
         }
     }
+
+    private static string WriteAfter(string word, Vector2? size) => size is { } known ? $" {word} {Write(known)}" : "";
 
     private static string Write(Vector2 size) => FormattableString.Invariant($"{MathF.Round(size.X)} {MathF.Round(size.Y)}");
 

@@ -10,6 +10,9 @@ internal sealed record WindowPlace(Vector2? Size)
 
     public bool IsMaximized { get; init; }
 
+    /// <summary>The size that it has when it does fill the screen or is maximised.</summary>
+    public Vector2? Filling { get; init; }
+
     /// <summary>The size to which the window goes back when it is turned again.</summary>
     public Vector2? BeforeTurn { get; init; }
 }
