@@ -20,7 +20,8 @@ internal static class PiecesPage
         Samples.Section("Disabled, called for, quiet, bare, long", Row(
             new KDRTMPButton { Text = "New Deal", Interactable = false },
             new KDRTMPButton { Text = "New Deal", Look = ButtonLook.Green, Glow = 1 },
-            new KDRTMPButton { Text = "Quiet", Look = ButtonLook.Quiet }, new KDRTMPButton { Text = "Bare", Look = ButtonLook.Bare },
+            new KDRTMPButton { Text = "Quiet", Look = ButtonLook.Quiet }, new KDRTMPButton { SquareIcon = "icons/shuffle", Look = ButtonLook.Quiet },
+            new KDRTMPButton { Text = "Bare", Look = ButtonLook.Bare },
             Button("Geschwindigkeitsbegrenzung aufheben", ButtonLook.Blue))),
         Samples.Section("Switch, check box, radio, segments", Row(
             new Switch { IsOn = true }, new Switch(), new CheckBox { IsOn = true }, new CheckBox(),
@@ -33,7 +34,7 @@ internal static class PiecesPage
         Samples.Section("Input", Row(Input("", ""), Input("Ada", "This name is taken"))),
         Samples.Section("Values", Row(
             new ValueCard { Value = "214", Caption = "games won" }, new ValueCard { Value = "58 %", Caption = "of all games" },
-            new ValueCard { Value = "9", Caption = "wins in a row" })),
+            new ValueCard { Value = "9", Caption = "wins in a row" }, new ValueCard { IsQuiet = true, Value = "0:49", Caption = "best time" })),
         Samples.Section("Rows of a menu",
             new Column
             {

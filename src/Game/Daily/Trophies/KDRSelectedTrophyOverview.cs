@@ -6,7 +6,7 @@ namespace Game.Daily;
 /// <summary>The selected month's trophy in large, on the felt, and what is missing for the next one.</summary>
 public sealed class KDRSelectedTrophyOverview : Element
 {
-    private const float TrophySize = 900, RaysSize = 2900, GroundShape = 9.5f;
+    private const float TrophySize = 900, RaysSize = 2900, RaysSizeBesideText = 4600, GroundShape = 9.5f;
 
     private readonly LatePicture felt;
     private readonly EventImage earnedTrophyRadialAnimation, ground;
@@ -53,7 +53,7 @@ public sealed class KDRSelectedTrophyOverview : Element
         };
         beside = Add(new Row
         {
-            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.ScreenMargin, Metrics.RowGap), Spacing = Metrics.PanelPadding,
+            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.RowGap), Spacing = Metrics.PanelPadding,
             Children = [below = new Column { Align = Anchor.Centre, Spacing = Metrics.GroupGap, Children = [place, texts] }],
         });
         shade = Add(new Image { Anchor = Anchor.FillRight, Width = ShelfPiece.ShadeDepth, Tone = Tones.ShelfShade }); // of the shelves beside it
@@ -65,7 +65,8 @@ public sealed class KDRSelectedTrophyOverview : Element
         shade.Active = GroupColumns.IsWindowWide;
         bool isLow = height < TrophySize + Metrics.GroupGap;
         texts.SetParent(isLow ? beside : below);
-        place.PreferredWidth = place.PreferredHeight = Math.Min(TrophySize, height - 2 * Metrics.RowGap);
+        earnedTrophyRadialAnimation.Size = new(isLow ? RaysSizeBesideText : RaysSize); // into all corners, and not larger than that
+        place.PreferredWidth = place.PreferredHeight = Math.Min(TrophySize, height - Metrics.ScreenMargin - Metrics.RowGap);
     }
 
     public void SetSelectedMonth(DateTime first, KDRDailyChallengesArchives archives, DateTime now)
