@@ -1,3 +1,4 @@
+using System.Text;
 using Game.Tests.Spider;
 using Game.UI;
 using Game.Winning;
@@ -10,6 +11,7 @@ public class RoomTests
 
     /// <summary>In which seconds all cards have arrived and none has left.</summary>
     [Theory]
+    [InlineData("KDR_WA_Spider", 2, 6)]
     [InlineData("KDR_WA_PathSquare", 6, 7.9f)]
     [InlineData("KDR_WA_Star", 6, 7.9f)]
     [InlineData("KDR_WA_Fans", 3, 6.9f)]
@@ -19,19 +21,29 @@ public class RoomTests
     [InlineData("KDR_WA_SimpleCastle", 2.5f, 3.4f)]
     [InlineData("KDR_WA_Bounce", 5, 9.9f)]
     [InlineData("KDR_WA_BouncingBalls", 5, 6.9f)]
-    [InlineData("KDR_WA_Cup", 3, 6.9f)]
     [InlineData("KDR_WA_Infinity", 3, 5)]
     [InlineData("KDR_WA_PacMan", 1.5f, 5.8f)]
     [InlineData("KDR_WA_SpaceInvaders", 1.5f, 5.9f)]
     [InlineData("KDR_WA_Breakout", 1.5f, 7.9f)]
-    public void Cards_stay_clear_of_the_edges_and_of_the_words_below(string name, float from, float to)
+    public void Cards_stay_clear_of_the_edges_and_of_the_words_below(string name, float from, float to) => Watch(from, to, game =>
+        game.Logic.winningAnimations.weightedWinningAnimations.Single(one => one.name == name).GetWinningAnimation());
+
+    [Theory]
+    [MemberData(nameof(DanceTests.PictureStyles), MemberType = typeof(DanceTests))]
+    public void So_does_a_picture_whatever_it_does(KDRWinningAnimationSVG.PerformanceType style) => Watch(from: 3, to: 6.9f, game =>
+    {
+        string picture = Encoding.UTF8.GetString(game.Program.Files.ReadContent("animations/pictures/cup.svg")!);
+        return new KDRWinningAnimationSVG(picture) { performanceType = style };
+    });
+
+    private static void Watch(float from, float to, Func<TableGame, KDRWinningAnimationBase> create)
     {
         using var game = new TableGame();
         foreach ((int width, int height) in new[] { (1280, 800), (600, 1000) })
         {
             game.Program.Resize(width, height).Play(0.5f);
             game.WinAtOnce();
-            KDRWinningAnimationBase animation = game.Logic.winningAnimations.weightedWinningAnimations.Single(one => one.name == name).GetWinningAnimation();
+            KDRWinningAnimationBase animation = create(game);
             animation.Initialize(game.Logic.GetShowTable());
             game.Logic.winningSequencesQueue.Enqueue(animation);
             game.Logic.winningSequencesQueue.BeginSequences(null);
@@ -42,7 +54,7 @@ public class RoomTests
             for (float seconds = from; seconds < to; seconds += 0.1f)
             {
                 game.Program.Play(0.1f);
-                Assert.All(game.Playfield.deck.myCards.Where(card => card.Shown).SelectMany(CornersOf), corner => Assert.True(room.Contains(corner), $"{corner} after {seconds} s"));
+                Assert.All(game.Playfield.deck.myCards.Where(card => card.Shown && card.Mesh!.Colors[0].A > 0).SelectMany(CornersOf), corner => Assert.True(room.Contains(corner), $"{corner} after {seconds} s"));
             }
             game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
         }

@@ -50,7 +50,7 @@ public sealed partial class KDRWinningAnimationSVG
     {
         PerformanceType.TRAVEL_SPIRAL or PerformanceType.TRAVEL_BOUNCE => size * 1.6f,
         PerformanceType.SWING => new(size.Length()),
-        PerformanceType.TILT => new(size.X + 2 * size.Y * MathF.Sin(float.DegreesToRadians(2 * TiltDegrees)), 1.3f * size.Y),
+        PerformanceType.TILT => new(size.X + 3 * size.Y * MathF.Sin(float.DegreesToRadians(2 * TiltDegrees)), 1.3f * size.Y),
         _ => size + new Vector2(RoomForCard * cardRect.Height * cardDestinations[0].scale.Y),
     };
 

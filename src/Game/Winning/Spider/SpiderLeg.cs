@@ -59,7 +59,8 @@ internal sealed class SpiderLeg
     }
 
     /// <param name="reach">The share of its curve that the leg covers.</param>
-    public void Stand(float walked, float reach)
+    /// <param name="end">Of its walk: there the cards have vanished.</param>
+    public void Stand(float walked, float reach, float end)
     {
         Vector2 down = new(0, -walked);
         cards[0].LocalPosition = new(root + down, 0.5f * number);
@@ -72,6 +73,15 @@ internal sealed class SpiderLeg
             SetWidth(cards[i], float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f)));
             cards[i].SetRotation(Angles.FromEuler(new(0, 0, side * 90 + float.RadiansToDegrees(MathF.Atan(way.Y / way.X)))));
         }
+        foreach (KDRCard card in cards) Vanish(card, end);
+    }
+
+    private void Vanish(KDRCard card, float end)
+    {
+        float height = card.GetHitRect().Height * cardScale, left = card.LocalPosition.Y - height / 2 - end;
+        if (left >= height) return;
+        card.SetShadowVisibility(false);
+        card.SetVertexColor(Color.White.Fade(Math.Clamp(left / height, 0, 1)));
     }
 
     private void SetWidth(KDRCard card, float width) => card.LocalScale = card.GetNormalScale() * new Vector3(width * cardScale, width * cardScale, 1);
