@@ -95,7 +95,8 @@ public sealed class PhotoTests : IDisposable
         game.Program.Click("Settings").Play(1);
         List<LatePicture> photos = [];
         UI.settingsMenu!.FindAll(photos, withInactive: false);
-        Assert.Equal(rowID, Assert.Single(photos).FindAbove<KDRListViewEntryBase>()!.dataModel!.ID);
+        IEnumerable<KDRListViewEntryModelLink> rows = photos.Select(photo => (KDRListViewEntryModelLink)photo.FindAbove<KDRListViewEntryBase>()!.dataModel!);
+        Assert.Equal(rowID, Assert.Single(rows, row => Path.HasExtension(row.getPicture!())).ID); // drawings have none
     }
 
     [Fact]

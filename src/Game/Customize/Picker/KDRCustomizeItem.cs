@@ -99,7 +99,7 @@ public sealed partial class KDRCustomizeItem : Button
     protected override void ShowState(ControlState state, bool instantly)
     {
         Scale = state switch { ControlState.Highlighted => HoverScale, ControlState.Pressed => Metrics.PressedScale, _ => 1 };
-        if (!instantly) pointedAt?.Invoke(this, state is ControlState.Highlighted or ControlState.Pressed);
+        pointedAt?.Invoke(this, state is ControlState.Highlighted or ControlState.Pressed);
     }
 
     protected override void Destroying() => StopFollowingDownload();

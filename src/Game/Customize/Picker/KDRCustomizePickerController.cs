@@ -49,7 +49,7 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
             elements.previewAction = () => onPreviewCB?.Invoke();
             elements.tabChanged = OnTabChanged;
             elements.itemSelected = OnCustomizationItemSelected;
-            elements.itemPointedAt = ShowOnTable;
+            elements.pointedAtChanged = ShowOnTable;
             elements.onCustomImageButtonPressedCB = OnCustomImageButtonPressed;
             if (!Game.gameLogicBase.darkModeAvailable) return;
             elements.OfferDarkMode();
@@ -90,7 +90,7 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
         isPortrait = KDRUIManager.isPortrait;
         LoadContent();
         ForEachLayout(elements => elements.tablePiece.Forget());
-        ShowOnTable(null);
+        ShowOnTable();
     }
 
     public override void OnDoneButtonPressed() => onCancelCB?.Invoke();
@@ -126,12 +126,13 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
         pendingCardBack = cell.Model as KDRCardBackDefinition ?? pendingCardBack;
         pendingBackground = cell.Model as KDRBackgroundDefinition ?? pendingBackground;
         ForEachLayout(elements => elements.SetSelectedItemWithOption(GetPendingCustomizationForType(currentType)));
-        ShowOnTable(null);
+        ShowOnTable();
     }
 
     /// <summary>Whatever isn't pointed at is as the player has chosen it.</summary>
-    private void ShowOnTable(KDRResourceDefinition? pointedAt)
+    private void ShowOnTable()
     {
+        KDRResourceDefinition? pointedAt = currentlyDisplayedElement.ChoicePointedAt;
         if (pointedAt is KDRIDownloadableDefinition { needsMainAssetDownload: true }) pointedAt = null;
         ForEachLayout(elements => elements.tablePiece.Show(
             pointedAt as KDRBackgroundDefinition ?? pendingBackground, pointedAt as KDRCardFaceDefinition ?? pendingCardFace, pointedAt as KDRCardBackDefinition ?? pendingCardBack));

@@ -85,7 +85,7 @@ public sealed partial class KDRCustomizePickerElements
     {
         if (!isOver && cell != pointedItem) return;
         pointedItem = isOver ? cell : null;
-        itemPointedAt?.Invoke(pointedItem?.Model);
+        pointedAtChanged?.Invoke();
     }
 
     private void HandleItemSelected(KDRCustomizeItem? cell, bool showPreview)

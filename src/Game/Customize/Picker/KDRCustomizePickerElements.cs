@@ -53,8 +53,10 @@ public sealed partial class KDRCustomizePickerElements : ScreenElements
     public Action<int>? tabChanged { get; set; }
     public Action<KDRCustomizeItem>? itemSelected { get; set; }
 
-    /// <summary>Null when the pointer has left the choice.</summary>
-    public Action<KDRResourceDefinition?>? itemPointedAt { get; set; }
+    /// <summary>Null while the pointer is over none.</summary>
+    public KDRResourceDefinition? ChoicePointedAt => pointedItem?.Model;
+
+    public Action? pointedAtChanged { get; set; }
 
     /// <summary>With the new value, and whether the player has confirmed it.</summary>
     public KDREvent<bool, bool> onDarkModeSettingChanged { get; } = new();

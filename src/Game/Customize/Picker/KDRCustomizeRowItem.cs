@@ -36,6 +36,6 @@ public sealed class KDRCustomizeRowItem : Button
     protected override void ShowState(ControlState state, bool instantly)
     {
         ground.Tone = Tones.Ground(state, Tones.Sunk);
-        if (!instantly) itemInRow?.pointedAt?.Invoke(itemInRow, state is ControlState.Highlighted or ControlState.Pressed);
+        itemInRow?.pointedAt?.Invoke(itemInRow, state is ControlState.Highlighted or ControlState.Pressed);
     }
 }
