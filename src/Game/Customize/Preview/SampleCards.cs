@@ -76,7 +76,7 @@ internal sealed class SampleCards : Element
     {
         ShowFaces(face);
         ShowBacks(back);
-        this.shadow.ShowNext(shadow?.LoadDefaultAsset().TakeArtwork());
+        ShowShadow(shadow);
     }
 
     public void ShowFaces(KDRCardFaceDefinition? face)
@@ -86,6 +86,8 @@ internal sealed class SampleCards : Element
 
     public void ShowBacks(KDRCardBackDefinition? back) =>
         this.back.ShowNext(back?.LoadDefaultAsset(KDRCardLayoutDefinition.CARDSIZE_3X).TakeArtwork());
+
+    public void ShowShadow(KDRCardShadowDefinition? shadow) => this.shadow.ShowNext(shadow?.LoadDefaultAsset().TakeArtwork());
 
     public void SetVisibility(bool showFaces, bool showBacks)
     {
