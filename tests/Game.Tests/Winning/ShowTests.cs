@@ -85,6 +85,21 @@ public class ShowTests
         Assert.Empty(game.Program.Log.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cards_of_a_new_animation_never_hide_the_sign(bool isQuick)
+    {
+        using TableGame game = new TableGame(hasQuickShow: isQuick, createLogic: () => new SeasonedPlayer()).Choose("KDR_WA_Gears").Win();
+        Func<bool> isDancing = () => game.Logic.winningSequencesQueue.currWinningSequence is KDRWinningAnimationBase;
+        while (!isDancing()) game.Program.RunFrame();
+        int sign = game.Program.Play(1).FindShown("Click to skip")!.FindAbove<Canvas>()!.Order;
+        var cameras = new List<Camera>();
+        game.Program.Stage.Root.FindAll(cameras);
+        Assert.True(game.Logic.showingCollectionPopupFlag && cameras.Count > 1);
+        Assert.All(cameras, camera => Assert.True(camera.Order < sign));
+    }
+
     [Fact]
     public void Without_the_sign_a_tap_does_not_skip_the_first_animation_that_is_to_be_announced()
     {

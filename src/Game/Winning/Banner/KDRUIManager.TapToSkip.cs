@@ -36,6 +36,7 @@ public abstract partial class KDRUIManager
             sign.Active = visible;
             tapToSkipUITimer?.Stop();
             if (!visible) return;
+            sign.SetParent(forceTopLayer && ShowCameras.MustDrawAbovePanels ? overlayCanvas : uiRoot); // else the cards would hide it
             if (isPortrait || forceTopLayer) sign.MoveToFront();
             tapToSkipUITimer = new KDRCountdownTimer(tapToSkipUITimerSafeHideDelay, _ => sign.Active = false).Start();
         }
