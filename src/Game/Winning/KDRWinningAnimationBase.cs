@@ -76,6 +76,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         }
         SetAllCardsVisibility(true, shadowVisible: false);
         ResetAllCardsRotation();
+        if (!isDisplayingPreview) UI.rewardStage.LightCards();
         StartAnimationTimeLimitTimer();
         if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
     }

@@ -41,7 +41,6 @@ public abstract partial class KDRGameLogic
         EndShow();
         winningSequencesQueue.Enqueue(GetWinningSequences(deal, gameWonResultBase!));
         UI.rewardStage.Darken();
-        UI.ShowHUD(false);
         winningSequencesQueue.BeginSequences(OnWinningSequencesCompleted, OnWinningSequenceStarted, OnWinningSequenceEnded);
     }
 
@@ -58,10 +57,7 @@ public abstract partial class KDRGameLogic
         return steps;
     }
 
-    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step)
-    {
-        if (step is KDRWinningAnimationBase) UI.rewardStage.LightCards();
-    }
+    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step) { }
 
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)
     {

@@ -72,7 +72,7 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
         currentMatchState = MultiplayerMatchState.MatchEnded;
         endGameSequences.CancelAllSequences(performComplete: false);
         if (GetPlayerState() != KDRMultiplayerPlayerState.PlayerLosing) EnqueueCelebration(GetExperienceResult());
-        endGameSequences.BeginSequences(ShowResultsScreen, onEnd: step =>
+        endGameSequences.BeginSequences(OnCelebrationEnded, onEnd: step =>
         {
             if (step is KDRWinningAnimationBase) victorySequenceInstance = null;
         });
@@ -94,12 +94,20 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
     {
         endGameSequences.CancelAllSequences(performComplete: false);
         CancelVictorySequence();
+        UI.rewardStage.LightUp();
         gameLogic.StopAutoComplete();
         onMultiplayerEnded?.Invoke();
     }
 
+    private void OnCelebrationEnded()
+    {
+        UI.rewardStage.LightUp();
+        ShowResultsScreen();
+    }
+
     private void EnqueueCelebration(KDRGameWonExpResult? experience)
     {
+        UI.rewardStage.Darken();
         UI.HidePlayfieldBannerAds(collapseSpace: true);
         bool isQuick = UI.ShouldUseQuickVictoryAnimation();
         victorySequenceInstance = !isQuick || experience is null ? null : UI.CreateQuickVictorySequence(

@@ -26,8 +26,10 @@ public sealed class RewardStage : Element
         floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = CreateFloor(), Material = new() });
     }
 
+    /// <summary>Header, toolbar and the marks of empty places leave, too. They come back with whatever follows the show.</summary>
     public void Darken()
     {
+        ui.ShowHUD(false);
         (isDark, areCardsLit, cardLight) = (true, false, 0);
         Active = floor.Active = rays.Active = true;
     }
