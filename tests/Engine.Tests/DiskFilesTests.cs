@@ -48,13 +48,19 @@ public sealed class DiskFilesTests : IDisposable
     }
 
     [Fact]
-    public async Task A_write_waits_for_what_is_in_its_way_only_for_a_moment()
+    public void A_write_waits_for_what_is_in_its_way_only_for_a_moment()
     {
         string save = Directory.CreateDirectory(Path.Combine(folder, "data", "save")).FullName; // like a file that another program holds
-        Task leaving = Task.Delay(200).ContinueWith(_ => Directory.Delete(save));
+        var other = new Thread(() =>
+        {
+            SpinWait.SpinUntil(() => File.Exists(save + ".new"), 5000); // the write has begun
+            Thread.Sleep(20);
+            Directory.Delete(save);
+        });
+        other.Start();
         files.Write("save", [1]);
         Assert.Equal([1], files.Read("save"));
-        await leaving;
+        other.Join();
     }
 
     [Fact]
