@@ -45,12 +45,12 @@ internal static class DesktopFacts
 
     private static string ReadRegion(CultureInfo own)
     {
-        if (OperatingSystem.IsWindows()) return RegionInfo.CurrentRegion.TwoLetterISORegionName; // chosen apart from the language
-        // on Linux the formats (money, paper, addresses) have a region of their own
-        foreach (string name in (string[])["LC_ALL", "LC_ADDRESS", "LC_MONETARY", "LANG"])
-            if (Environment.GetEnvironmentVariable(name) is [_, _, '_', var first, var second, ..]) return $"{first}{second}";
         try
         {
+            if (OperatingSystem.IsWindows()) return RegionInfo.CurrentRegion.TwoLetterISORegionName; // chosen apart from the language
+            // on Linux the formats (money, paper, addresses) have a region of their own
+            foreach (string name in (string[])["LC_ALL", "LC_ADDRESS", "LC_MONETARY", "LANG"])
+                if (Environment.GetEnvironmentVariable(name) is [_, _, '_', var first, var second, ..]) return $"{first}{second}";
             return own.IsNeutralCulture || own.Name.Length == 0 ? "unknown" : new RegionInfo(own.Name).TwoLetterISORegionName;
         }
         catch (ArgumentException)
