@@ -1,16 +1,14 @@
 using Game.Ads;
-using Game.EventArt;
 
 namespace Game.Competition;
 
 /// <summary>Three ranked lists under tabs: those of a deal, or the player's own.</summary>
 public sealed partial class KDRLeaderboardElements : PanelElements
 {
-    private const float DiscSize = 300, SprigWidth = 230, SprigGap = 16;
-
     private readonly List<KDRLeaderboardEntryElements> entries = [];
     private readonly FittingScrollView entryScrollView;
-    private readonly Column entryContainer, emptyPlace;
+    private readonly Column entryContainer;
+    private readonly EmptyBoard emptyBoard;
     private readonly StackingRow moreButtons;
     private readonly Row lastButtons;
 
@@ -45,15 +43,7 @@ public sealed partial class KDRLeaderboardElements : PanelElements
                     Children =
                     [
                         entryContainer = new Column(),
-                        emptyPlace = new Column
-                        {
-                            Align = Anchor.Top, StretchesAcross = false, Spacing = Metrics.TextGap, Padding = new(0, Metrics.RowInset), Active = false,
-                            Children =
-                            [
-                                new EventImage { Size = Emblem.Size, Picture = Emblem },
-                                emptyMessageLabel = new Label { Style = Typography.EmptyMessage, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true },
-                            ],
-                        },
+                        emptyBoard = new EmptyBoard { Active = false },
                     ],
                 }),
                 personalBestParent = new Row
@@ -87,7 +77,7 @@ public sealed partial class KDRLeaderboardElements : PanelElements
     public KDRTMPButton previousLeaderboardButton { get; }
     public KDRTMPButton nextLeaderboardButton { get; }
     public KDRToggleGroup leaderboardToggle { get; }
-    public Label emptyMessageLabel { get; }
+    public Label emptyMessageLabel => emptyBoard.Message;
     public Element personalBestParent { get; }
     public ValueCard personalBest { get; }
     public ValueCard yourTime { get; }
@@ -98,16 +88,12 @@ public sealed partial class KDRLeaderboardElements : PanelElements
 
     public IEnumerable<KDRLeaderboardEntryElements> shownEntries => entries.Where(entry => entry.Active);
 
-    private static EventPicture Emblem { get; } = new(new(DiscSize + 2 * (SprigWidth + SprigGap), DiscSize),
-        Sprig(-1), Sprig(1), Part("parts/disc", ButtonLook.Gold.Normal), Part("parts/rays", Tones.GoldRays),
-        new("icons/leaderboard", default, DiscSize / 2) { Tint = ButtonLook.Gold.Text.Light });
-
     /// <summary>The list keeps its height until others come.</summary>
     public void HideEntryViews(bool showEmptyMessage)
     {
         entryScrollView.PreferredHeight = showEmptyMessage ? -1 : entryScrollView.Height;
         foreach (KDRLeaderboardEntryElements entry in entries) entry.Active = false;
-        emptyPlace.Active = showEmptyMessage;
+        emptyBoard.Active = showEmptyMessage;
     }
 
     /// <summary>Without it the nickname has room beside the button that closes the popup.</summary>
@@ -150,12 +136,4 @@ public sealed partial class KDRLeaderboardElements : PanelElements
     {
         Name = icon, SquareIcon = $"icons/{icon}", Look = ButtonLook.Quiet, Active = false,
     };
-
-    private static PictureLayer Part(string art, Tone tone) => new(art, default, DiscSize) { Tint = tone.Light };
-
-    private static PictureLayer Sprig(int side) =>
-        new("parts/sprig", new(side * (DiscSize / 2 + SprigGap + SprigWidth / 2), 0), new Vector2(SprigWidth, SprigWidth / 4))
-        {
-            Tint = Tones.Gold.Light, IsMirrored = side > 0,
-        };
 }

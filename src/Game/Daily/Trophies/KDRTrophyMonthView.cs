@@ -16,7 +16,7 @@ public sealed class KDRTrophyMonthView : EventImage
     public PlayModeLoadMode loadModeType { get; init; }
 
     /// <summary>Multiplies all colours while the trophy is disabled.</summary>
-    public Tone disabledTint { get; init; } = Tones.LockedTrophy;
+    public Tone disabledTint { get; init; } = Tones.TrophyInShade;
 
     public int loadedMonth { get; private set; } = 1;
 

@@ -13,7 +13,7 @@ internal sealed class TrophyPlace : Element
     {
         emptyPlace = Add(new KDRHotSwapImage { Anchor = Anchor.Fill, bank = new KDRTrophyImageBank(), Tone = Tones.TrophyToWin });
         emptyEmblem = emptyPlace.Add(new EventImage { Anchor = Anchor.Fill, Tone = Tones.TrophyToWinEmblem });
-        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = Tones.TrophyInShade });
+        trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill });
     }
 
     /// <summary>A trophy that isn't selected stands in less light.</summary>

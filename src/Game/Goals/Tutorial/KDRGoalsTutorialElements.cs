@@ -14,11 +14,12 @@ public sealed class KDRGoalsTutorialElements : TutorialElements
     public KDRGoalsTutorialElements()
     {
         pause = new(this);
+        goalView.buttonSkip.Active = goalView.buttonPlay.Active = false; // the tick needs less room
         SetPages(
         [
             Page(LocKey.KDR.GOAL_INFO_POPUP_DESC, new Column { FlexibleWidth = 1, Spacing = Metrics.RowGap, Children = [goalView, bonus] }),
             Page(LocKey.KDR.GOAL_INFO_POPUP_PAYING, Disc("icons/coin", goalNumber: 3)),
-            Page(LocKey.KDR.GOAL_INFO_POPUP_SKIPPING, Disc("icons/skip", goalNumber: 1), button: KDRLocalization.Get(LocKey.KDR.LETS_GO)),
+            Page(LocKey.KDR.GOAL_INFO_POPUP_SKIPPING, Disc("icons/shuffle", goalNumber: 1), button: KDRLocalization.Get(LocKey.KDR.LETS_GO)),
         ]);
         foreach (KDRPaginatedPopupPage page in GetPages()) page.Align = Anchor.Centre;
     }

@@ -75,7 +75,7 @@ public static class MessageBoxPictures
         ["img_messagebox_icon_win_collection"] = ["icons/trophy"],
         ["img_messagebox_multiplayer"] = ["icons/person"],
         ["img_messagebox_new_features"] = ["icons/gift"],
-        ["img_messagebox_skip"] = ["icons/skip"],
+        ["img_messagebox_skip"] = ["icons/shuffle"],
         ["img_messagebox_try_2_suits"] = ["h13", "s13"],
     };
 

@@ -54,7 +54,6 @@ public static class Tones
     // trophies, and the ring around a challenge of the coming week
     public static readonly Tone GoldRays = new("#EDC46E");
     public static readonly Tone Gold = new("#E0AE48"), Silver = new("#B9C2CB"), Bronze = new("#C58A5A");
-    public static readonly Tone LockedTrophy = OnFelt.Fade(0.34f);
     public static readonly Tone FutureDay = new("#F7B000");
 
     // the trophy room: its shelves, a chosen month in more light with its name on paper, and trophies that aren't won yet

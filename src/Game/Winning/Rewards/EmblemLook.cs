@@ -20,11 +20,13 @@ public sealed record EmblemLook(EventPicture Medal, float Laurel, Tone Sign)
     /// <summary>For a picture that needs no disc.</summary>
     public static readonly EmblemLook LaurelOnly = new(new(Vector2.One), Laurel: 680, Tones.OnFelt);
 
+    public static PictureLayer[] GoldField(float size) => [Field(size, ButtonLook.Gold.Normal), Rays(size, Tones.GoldRays)];
+
     private static EmblemLook GoldDisc(float size, float laurel)
     {
         float whole = size + 2 * Ring;
         return new(new(new(whole),
-            new("parts/disc", default, whole) { Tint = Tones.Paper.Light }, Field(size, ButtonLook.Gold.Normal), Rays(size, Tones.GoldRays)),
+            [new("parts/disc", default, whole) { Tint = Tones.Paper.Light }, .. GoldField(size)]),
             laurel, ButtonLook.Gold.Text);
     }
 

@@ -1,0 +1,28 @@
+using Game.EventArt;
+using Game.Winning;
+
+namespace Game.Competition;
+
+/// <summary>What stands in the place of a list without entries: a podium between two sprigs, and a sentence.</summary>
+internal sealed class EmptyBoard : Column
+{
+    private const float DiscSize = 300, SprigWidth = 230, SprigGap = 16, Side = DiscSize / 2 + SprigGap + SprigWidth;
+
+    private static readonly EventPicture Emblem = new(new(2 * Side, DiscSize),
+    [
+        Sprig(-1), Sprig(1), .. EmblemLook.GoldField(DiscSize),
+        new("icons/leaderboard", default, DiscSize / 2) { Tint = ButtonLook.Gold.Text.Light },
+    ]);
+
+    public EmptyBoard()
+    {
+        (Align, StretchesAcross, Spacing, Padding) = (Anchor.Top, false, Metrics.TextGap, new(0, Metrics.RowInset));
+        Add(new EventImage { Size = Emblem.Size, Picture = Emblem });
+        Message = Add(new Label { Style = Typography.EmptyMessage, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true });
+    }
+
+    public Label Message { get; }
+
+    private static PictureLayer Sprig(int side) =>
+        new("parts/sprig", new(side * (Side - SprigWidth / 2), 0), new Vector2(SprigWidth, SprigWidth / 4)) { Tint = Tones.Gold.Light, IsMirrored = side > 0 };
+}
