@@ -75,13 +75,19 @@ public sealed unsafe partial class SdlWindow
         return new(height * 1.6f, height);
     }
 
+    /// <summary>Pixels for each unit in which the system counts.</summary>
+    private static float DensityOf(SDL_DisplayID display)
+    {
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(display);
+        return mode is null || mode->pixel_density <= 0 ? 1 : mode->pixel_density;
+    }
+
     /// <summary>The display may be another one than the last time.</summary>
     private static bool FitsDisplay(Vector2 pixels)
     {
         SDL_Rect free;
         SDL_DisplayID display = SDL_GetPrimaryDisplay();
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(display);
-        float density = mode is null ? 1 : mode->pixel_density;
+        float density = DensityOf(display);
         return SDL_GetDisplayUsableBounds(display, &free) && pixels.X <= free.w * density && pixels.Y <= free.h * density;
     }
 
@@ -100,6 +106,12 @@ public sealed unsafe partial class SdlWindow
     private void Turn()
     {
         FollowPlace();
+        if (ShapeOf(newSize) != ShapeOf(Size)) // only maximised it has the wrong shape
+        {
+            SDL_RestoreWindow(window);
+            Resize((int)newSize.X, (int)newSize.Y);
+            return;
+        }
         (Vector2 Size, bool IsMaximized) now = (newSize, isMaximized), next = (new(now.Size.Y, now.Size.X), false);
         SDL_Rect free;
         if (beforeTurn is { } before && ShapeOf(before.Size) != ShapeOf(Size) && FitsDisplay(before.Size)) next = before;

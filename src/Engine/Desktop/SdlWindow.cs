@@ -51,7 +51,8 @@ public sealed unsafe partial class SdlWindow : IWindow
             sizeToCome = filling == 0 ? null : last?.Filling;
             appearsWithPicture = last is not null && (filling == 0 || sizeToCome is not null);
             if (last?.Size is { } lastSize && FitsDisplay(lastSize)) size ??= lastSize;
-            Vector2 first = size ?? ComfortableSize();
+            float density = DensityOf(SDL_GetPrimaryDisplay());
+            Vector2 first = size / density ?? ComfortableSize();
             window = SDL_CreateWindow(title, (int)first.X, (int)first.Y,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
                 | (hides || appearsWithPicture ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
@@ -67,8 +68,8 @@ public sealed unsafe partial class SdlWindow : IWindow
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);
             if (filling != 0) SDL_SyncWindow(window); // at once for a hidden one
-            else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // the system counts in larger units
-            normalSize = newSize = filling == 0 ? Size : first * Density;
+            else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // it is on another display
+            normalSize = newSize = filling == 0 ? Size : first * density;
             if (last?.BeforeTurn is { } other) beforeTurn = (other, false);
             FollowDisplay();
             WatchEdges();
