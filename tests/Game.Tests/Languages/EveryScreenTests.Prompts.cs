@@ -13,7 +13,7 @@ public partial class EveryScreenTests
     {
         SpiderUIManager ui = reader.UI;
         var seasons = new KDRThemeEvents { themeEventSpecs = KDRThemeEventSpecifications.Shipped };
-        reader.Visit("season", () => seasons.ShowThemeEventMessageboxForEventPeriod(seasons.GetThemeEventForDate(new(2024, 4, 1))!, null));
+        reader.Visit("season", () => seasons.ShowThemeEventMessageboxForEventPeriod(seasons.GetThemeEventForDate(new(2024, 3, 20))!, null));
         reader.Visit("season's reminder", seasons.ShowCustomizationReminderMessagebox);
         reader.Visit("theme is gone", () => ui.ShowCustomizationOptionsReset(KDRCustomizePickerController.CustomizationType.CardBack));
         reader.Visit("unreadable photo", () => ui.OnImagePickerFailed(""));

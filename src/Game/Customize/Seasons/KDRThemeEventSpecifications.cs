@@ -23,16 +23,17 @@ public sealed record KDRThemeEventSpecification(
 
 public sealed record KDRThemeEventSpecifications(params KDRThemeEventSpecification[] themeEventSpecifications)
 {
+    /// <summary>A week each, or the feast itself: the texts greet what has just begun, and who comes later isn't stopped for it.</summary>
     public static KDRThemeEventSpecifications Shipped => new(
-        Season(new("SPD_EVENT_WINTER", December, 1, January, 31), 500, "winter", WINTER_THEME_MESSAGE),
-        Season(new("SPD_EVENT_NEW_YEARS", December, 31, January, 6), 506, "new-year", NEW_YEARS_THEME_MESSAGE),
-        Season(new("SPD_EVENT_VALENTINE", February, 13, February, 14), 501, "valentine", VALENTINE_THEME_MESSAGE),
-        Season(new("SPD_EVENT_SPRING", March, 20, April, 20), 502, "spring", SPRING_THEME_MESSAGE),
-        Season(new("SPD_EVENT_SUMMER", June, 21, July, 31), 503, "summer", SUMMER_THEME_MESSAGE),
-        Season(new("SPD_EVENT_SPORTS", August, 15, August, 31), 508, "sports", SPORTS_THEME_MESSAGE),
-        Season(new("SPD_EVENT_FALL", September, 22, October, 20), 504, "fall", FALL_THEME_MESSAGE),
-        Season(new("SPD_EVENT_HALLOWEEN", October, 24, October, 31), 505, "halloween", HALLOWEEN_THEME_MESSAGE),
-        Season(new("SPD_EVENT_RAINY_DAY", November, 8, November, 22), 507, "rain", RAINY_DAY_THEME_MESSAGE));
+        Season(new("SPD_EVENT_WINTER", December, 1, December, 7), 500, "winter", WINTER_THEME_MESSAGE),
+        Season(new("SPD_EVENT_NEW_YEARS", January, 1, January, 3), 506, "new-year", NEW_YEARS_THEME_MESSAGE),
+        Season(new("SPD_EVENT_VALENTINE", February, 14, February, 14), 501, "valentine", VALENTINE_THEME_MESSAGE),
+        Season(new("SPD_EVENT_SPRING", March, 20, March, 26), 502, "spring", SPRING_THEME_MESSAGE),
+        Season(new("SPD_EVENT_SUMMER", June, 21, June, 27), 503, "summer", SUMMER_THEME_MESSAGE),
+        Season(new("SPD_EVENT_SPORTS", August, 15, August, 21), 508, "sports", SPORTS_THEME_MESSAGE),
+        Season(new("SPD_EVENT_FALL", September, 22, September, 28), 504, "fall", FALL_THEME_MESSAGE),
+        Season(new("SPD_EVENT_HALLOWEEN", October, 25, October, 31), 505, "halloween", HALLOWEEN_THEME_MESSAGE),
+        Season(new("SPD_EVENT_RAINY_DAY", November, 8, November, 14), 507, "rain", RAINY_DAY_THEME_MESSAGE));
 
     private static KDRThemeEventSpecification Season(KDRThemeEventSpecification days, int id, string name, LocKey.KDR text) => days with
     {
