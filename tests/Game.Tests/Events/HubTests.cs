@@ -75,7 +75,8 @@ public sealed class HubTests
         Assert.True(player.IsShown(player.JourneyName));
         Assert.True(player.Restart(End.AddHours(-23)).IsShown("Later")); // the holiday, which is news as well
         Assert.False(player.IsShown(player.JourneyName));
-        Assert.True(player.Restart().IsShown("Last day"));
+        Assert.Null(player.Restart(End.AddHours(-2)).UI.GetShowingUI<KDREventsPromptController>());
+        Assert.True(player.Restart(End.AddMinutes(-30)).IsShown("Last day"));
 
         player.Click("Play Now");
         Assert.Equal(KDRDealBase.Type.TravelEvent, player.Logic.currDeal?.type);

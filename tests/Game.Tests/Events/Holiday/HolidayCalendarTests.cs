@@ -117,8 +117,8 @@ public class HolidayCalendarTests
     {
         using var game = new HolidayGame();
         Assert.True(game.Holidays.AttemptToShowStartupPrompt());
-        Assert.False(game.Restart(new DateTime(2024, 3, 8, 23, 30, 0)).Holidays.AttemptToShowStartupPrompt());
-        Assert.True(game.Restart(new DateTime(2024, 3, 9, 0, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.False(game.Restart(new DateTime(2024, 3, 9, 22, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.True(game.Restart(new DateTime(2024, 3, 9, 23, 30, 0)).Holidays.AttemptToShowStartupPrompt());
         Assert.True(game.Wait(1).IsShown("Last day"));
         Assert.False(game.Restart().Holidays.AttemptToShowStartupPrompt());
     }
