@@ -72,6 +72,22 @@ public class CalendarTests
         Assert.False(game.Click("Done").IsShown("New"));
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(640, 480)]
+    [InlineData(600, 1000)]
+    [InlineData(400, 1400)]
+    public void Shelves_fill_the_trophy_room_in_the_first_month_too(int width, int height)
+    {
+        using var game = new ChallengeGame(new(2027, 1, 15));
+        game.UI.ShowTrophyRoom(game.Archives);
+        game.Wait(1).Program.Resize(width, height);
+        List<ShelfPiece> shelves = [];
+        game.Program.Stage.Root.FindAll(shelves, withInactive: false);
+        Assert.Contains(shelves, shelf => shelf.ScreenBox.Contains(new Vector2(width - 2, 2)));
+        Assert.Equal(0, game.UI.GetShowingUI<KDRTrophyRoomPopupController>()!.currentlyDisplayedElement.scrollRect.Hidden.Y);
+    }
+
     [Fact]
     public void A_trophy_of_the_current_month_changes_with_the_month()
     {

@@ -5,7 +5,7 @@ namespace Game.Daily;
 /// <summary>The selected month beside or above the shelves with the months of one year, the latest first.</summary>
 public sealed class KDRTrophyRoomPopupElement : FullScreenElements
 {
-    private const int Months = 12, EmptyPieces = 15; // enough for the highest window in a player's first month
+    private const int Months = 12;
     private const float OverviewShare = 0.39f, YearBoardHeight = 122, YearWidth = 508, WebSize = 208;
 
     private readonly Element shelves;
@@ -48,7 +48,7 @@ public sealed class KDRTrophyRoomPopupElement : FullScreenElements
                         scrollRect = new ScrollView
                         {
                             PreferredHeight = 0, FlexibleHeight = 1,
-                            Content = wall = new ShelfWall { Children = [.. trophyMonthButtons.Reverse(), .. Enumerable.Range(0, EmptyPieces).Select(_ => EmptyPiece())] },
+                            Content = wall = new ShelfWall { Children = [.. trophyMonthButtons.Reverse()] },
                             Children = [new KDRFadingScrollbar()],
                         },
                     ],
@@ -72,6 +72,8 @@ public sealed class KDRTrophyRoomPopupElement : FullScreenElements
         Vector2 window = ScreenFit.CanvasSize;
         bool isWide = GroupColumns.IsWindowWide;
         wall.PiecesInRow = window.X < window.Y ? 3 : 4;
+        int emptyPieces = wall.PiecesInRow * (int)MathF.Ceiling(window.Y / ShelfWall.PieceHeight);
+        while (wall.Children.Count < Months + emptyPieces) wall.Add(EmptyPiece());
         selectedTrophyOverview.Anchor = isWide ? new(new(0, 0), new(OverviewShare, 1)) : new(new(0, 1 - OverviewShare), new(1, 1));
         shelves.Anchor = isWide ? new(new(OverviewShare, 0), new(1, 1)) : new(new(0, 0), new(1, 1 - OverviewShare));
         selectedTrophyOverview.FitToWindow((window.Y - Metrics.ScreenHeaderHeight) * (isWide ? 1 : OverviewShare));

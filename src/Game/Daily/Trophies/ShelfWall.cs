@@ -4,7 +4,7 @@ namespace Game.Daily;
 /// pieces below them fill whatever is seen of it.</summary>
 internal sealed class ShelfWall : Group
 {
-    private const float PieceHeight = 590;
+    public const float PieceHeight = 590;
 
     public int PiecesInRow { get; set => Set(ref field, value, Change.Size); } = 4;
 
