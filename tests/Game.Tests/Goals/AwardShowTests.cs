@@ -24,7 +24,7 @@ public class AwardShowTests
         Assert.Equal(250ul + (ulong)GoalsGame.Goals.GetActiveGoals().Sum(goal => goal.Reward) + 300, paid);
 
         ClickTheTableFor(30);
-        Assert.True(game.IsShown("You reached level 2"));
+        Assert.True(game.IsShown("You reached level 2") && game.IsShown("New title") && game.IsShown("Curious Newcomer"));
         Assert.Equal(4, GoalsGame.Goals.goalsProgressionDeltas.Count);
         Assert.Same(GoalsGame.Goals.goalsProgressionDeltas.Peek(), Player.PeekProgressionDeltaQueue());
         game.Click(LevelButton);

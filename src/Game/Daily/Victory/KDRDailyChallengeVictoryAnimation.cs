@@ -6,7 +6,7 @@ namespace Game.Daily;
 /// <summary>The banner for a crown or a trophy, which stands in the laurel, with the calendar that a crown flies into.</summary>
 public sealed class KDRDailyChallengeVictoryAnimation : KDRVictoryAnimation
 {
-    private const float CrownSize = 360;
+    private const float CrownSize = 300, CrownBelow = 40; // where the laurel is widest
 
     private readonly Element picture;
 
@@ -59,7 +59,7 @@ public sealed class KDRDailyChallengeVictoryAnimation : KDRVictoryAnimation
     {
         ShowEmblem(EmblemLook.LaurelOnly, "", 0, Tones.VictoryRays);
         emblem.Active = showsCrown; // a trophy brings its own laurel
-        (iconRoot.Active, iconRoot.Scale, iconRoot.AnchoredPosition, picture.Scale) = (true, 1, default, 0);
+        (iconRoot.Active, iconRoot.Scale, iconRoot.AnchoredPosition, picture.Scale) = (true, 1, new(0, showsCrown ? -CrownBelow : 0), 0);
         (iconView.Active, iconView.Opacity, trophyView.Active) = (showsCrown, 1, !showsCrown);
         ghostCrown.Active = calendarController.Active = false;
         iconParticles.Stop(clear: true);
