@@ -45,8 +45,9 @@ public partial class KDRWinningAnimations
         KDRWinningAnimationObject[] open = AnimationsOfFirstPacks(GetCurrentWinningAnimationPackIndex() + 1);
         KDRWinningAnimationObject[] newOnes = Array.FindAll(open, IsNew); // all of them are in the last of these packs
         if (newOnes.Length == 0) return null;
-        if (IsNewOneDue()) return newOnes.SelectRandom();
-        return winningAnimationPacks.SelectMany(pack => pack.winningAnimations).Where(animation => !IsNew(animation)).Concat(newOnes).ToArray().SelectRandom();
+        KDRWinningAnimationObject[] collected = Array.FindAll(AnimationsOfFirstPacks(winningAnimationPacks.Count), animation => !IsNew(animation));
+        KDRWinningAnimationObject[] reached = [.. collected, .. newOnes];
+        return (IsNewOneDue() ? newOnes : reached).SelectRandom();
     }
 
     private bool IsNewOneDue()

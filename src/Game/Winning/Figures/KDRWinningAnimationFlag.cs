@@ -4,18 +4,20 @@ namespace Game.Winning;
 public sealed class KDRWinningAnimationFlag : KDRWinningAnimationCascade
 {
     private const int FLAG_ROW_COUNT = 4, FLAG_COL_COUNT = 13;
-    private const float ColumnsInRadian = 3, Pace = 30, Amplitude = 0.25f; // of a card's height
+    private const float ColumnsInRadian = 3, Pace = 30;
+    private const float Amplitude = 0.25f, WidestStep = 1.06f; // in heights and in widths of a card
 
     public KDRWinningAnimationFlag() => autoAdjustCoordScale = false;
 
-    private float spaceBetweenColumns => (playfieldRect.Width - cardRect.Width) / (FLAG_COL_COUNT - 1);
+    /// <summary>In a very wide window the flag stays in one piece.</summary>
+    private float spaceBetweenColumns => Math.Min((playfieldRect.Width - cardRect.Width) / (FLAG_COL_COUNT - 1), WidestStep * cardRect.Width);
 
     protected override void AddDestinations()
     {
         for (int i = 0; i < FLAG_ROW_COUNT * FLAG_COL_COUNT; i++)
         {
             (int row, int column) = Math.DivRem(i, FLAG_COL_COUNT);
-            float x = playfieldRect.Left + cardRect.Width / 2 + spaceBetweenColumns * column;
+            float x = playfieldRect.Centre.X + spaceBetweenColumns * (column - (FLAG_COL_COUNT - 1) / 2f);
             AddDestination(cards[i], $"Row{row}Col{column}", new(x, playfieldRect.Centre.Y + cardRect.Height * ((FLAG_ROW_COUNT - 1) / 2f - row), 0));
         }
     }

@@ -29,7 +29,8 @@ public abstract class KDRWinningAnimationPulse : KDRWinningAnimationBase
         base.StartSequence(onComplete);
         isRunning = isBeating = true;
         FlipAllCardsToFront();
-        glidesOfCards = cards.ToDictionary(card => card, card => (CardGlide.OfPosition(card), CardGlide.OfScale(card), CardGlide.OfRotation(card), CardGlide.OfColor(card)));
+        glidesOfCards = cards.ToDictionary(card => card, card =>
+            (CardGlide.OfPosition(card), CardGlide.OfScale(card), CardGlide.OfRotation(card), CardGlide.OfColor(card)));
         glides = [.. glidesOfCards.Values.SelectMany(all => new CardGlide[] { all.Position, all.Scale, all.Rotation, all.Color })];
         PositionCardsForStartSequence();
         foreach (KDRCard card in cardScale == 1 ? [] : cards)

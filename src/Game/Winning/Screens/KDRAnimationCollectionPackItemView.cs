@@ -18,8 +18,8 @@ public sealed class KDRAnimationCollectionPackItemView : Button
         (dataObject, collectionState, Name) = (animation, state, animation.name);
         bool isCollected = Interactable = state == CollectionState.Collected;
         face = Add(Tile(state == CollectionState.Locked ? Tones.LockedFelt : Tones.Felt));
-        float pictureHeight = height - 2 * Metrics.RowInset;
-        if (isCollected) face.Add(new LatePicture { Size = new(PictureProportions * pictureHeight, pictureHeight), Tone = Tones.CardsInDrawing }).Show(animation.winningAnimationIcon);
+        Vector2 size = (height - 2 * Metrics.RowInset) * new Vector2(PictureProportions, 1);
+        if (isCollected) face.Add(new LatePicture { Size = size, Tone = Tones.CardsInDrawing }).Show(animation.winningAnimationIcon);
         else face.Add(new CardPicture(CardPicture.Back, BackShare * height) { Opacity = state == CollectionState.Locked ? LockedBackOpacity : 1 });
         light = face.Add(Tile(Tones.Glow));
         (light.Name, light.Opacity) = (nameof(light), 0);

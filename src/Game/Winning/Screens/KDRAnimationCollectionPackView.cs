@@ -11,8 +11,8 @@ public sealed class KDRAnimationCollectionPackView : Column
     public KDRAnimationCollectionPackView(KDRWinningAnimations collection, int packIndex, bool unlocked, float width, int columns = 3)
     {
         float tileHeight = TileProportions * (width - (columns - 1) * Metrics.RowGap) / columns;
-        packItemViews = [.. collection.winningAnimationPacks[packIndex].winningAnimations.Select(animation => new KDRAnimationCollectionPackItemView(animation,
-            collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected : unlocked ? CollectionState.Uncollected : CollectionState.Locked, tileHeight))];
+        packItemViews = [.. collection.winningAnimationPacks[packIndex].winningAnimations.Select(animation =>
+            new KDRAnimationCollectionPackItemView(animation, StateOf(animation), tileHeight))];
         Spacing = Metrics.RowGap;
         Add(new Row
         {
@@ -36,6 +36,10 @@ public sealed class KDRAnimationCollectionPackView : Column
         });
         foreach (KDRAnimationCollectionPackItemView[] tiles in packItemViews.Chunk(columns))
             Add(new Row { Spacing = Metrics.RowGap, Children = tiles });
+
+        CollectionState StateOf(KDRWinningAnimationObject animation) =>
+            collection.HasWinningAnimationBeenCollected(animation.name) ? CollectionState.Collected
+            : unlocked ? CollectionState.Uncollected : CollectionState.Locked;
     }
 
     public KDRAnimationCollectionPackItemView[] packItemViews { get; }
