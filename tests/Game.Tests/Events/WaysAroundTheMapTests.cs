@@ -63,7 +63,7 @@ public class WaysAroundTheMapTests
         game.Wait(2).UI.DismissAllViewsImmediately();
         KDREventsHubManager.instance!.ShowEventsHub(showInstantly: true);
 
-        game.Click("Close");
+        game.Click("Done");
 
         Assert.Equal((!isPlaying, !isPlaying), (game.UI.IsViewDisplayed(), game.UI.GetTopmostUI() is KDRPlayMenuController));
     }

@@ -114,10 +114,9 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
         bool isCard = path.StartsWith("cards/", StringComparison.Ordinal); // which has round corners of its own
         (card.Active, picture.Active) = (isCard, !isCard && path.Length > 0);
         card.Art = isCard ? path : "";
-        if (!picture.Active || path == shownPath) return;
+        if (Path.HasExtension(path)) picture.ShowWhole(path); // another photo may have its name
+        else if (picture.Active && path != shownPath) picture.Show(path);
         shownPath = path;
-        if (Path.HasExtension(path)) picture.ShowWhole(path);
-        else picture.Show(path);
     }
 }
 

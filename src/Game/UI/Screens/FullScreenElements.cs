@@ -40,6 +40,7 @@ public abstract class FullScreenElements : KDRMultiLayoutElementBase
     {
         (isCovering, presentationParams) = (!does, does ? Presentations.Panel : Presentations.Screen);
         sheet.Active = does;
+        doneButton.AnchoredPosition = new(does ? -Metrics.PanelDoneInset : -Metrics.ScreenMargin, 0);
         ground.Tone = does ? Tones.Dim : Tones.Surface;
         ground.Inset = new(does ? -Motion.PanelRise : 0); // it rises with the panel
         ground.Clicked = does ? () => doneButton.Clicked?.Invoke() : null;

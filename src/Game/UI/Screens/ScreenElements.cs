@@ -77,9 +77,9 @@ public abstract class ScreenElements : FullScreenElements
         LieOnPanel(onPanel);
         Groups.IsSingle = onPanel;
         (scrollRect.PreferredHeight, scrollRect.FlexibleHeight) = onPanel ? (-1, 0) : (0, 1);
-        bool hasTabs = FixedColumn.Children.Count > 0, stays = hasStayingGroup;
-        fixedPlace.Padding = new(side, 0, side, hasTabs && !stays ? Metrics.TitleTop : 0);
-        float above = hasTabs ? Metrics.BelowTabs : stays ? 0 : BeginsWithTitle ? Metrics.TitleTop : Metrics.ScreenMargin;
+        bool hasTabs = FixedColumn.Children.Count > 0;
+        fixedPlace.Padding = new(side, 0, side, hasTabs && !hasStayingGroup ? Metrics.TitleTop : 0);
+        float above = hasTabs ? Metrics.BelowTabs : hasStayingGroup ? 0 : BeginsWithTitle ? Metrics.TitleTop : Metrics.ScreenMargin;
         scrolled.Padding = new(side, onPanel ? 0 : Metrics.ScreenMargin, side, above);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.UI;
 public static class Metrics
 {
     // panels and screens
-    public const float PanelPadding = 64, PanelMargin = 64, PanelCorner = 56;
+    public const float PanelPadding = 64, PanelMargin = 64, PanelCorner = 56, PanelDoneInset = 32;
     public const float QuestionWidth = 1240, MenuWidth = 1320, ListWidth = 1600;
     public const float ScreenHeaderHeight = 156, ScreenMargin = 48;
 
