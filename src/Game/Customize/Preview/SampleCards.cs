@@ -25,14 +25,13 @@ internal sealed class SampleCards : Element
         foreach (Spot spot in spots)
         {
             var corner = new Vector2(spot.X / extent.X, 1 - (spot.Down + 1) * size.Y);
-            var picture = new LatePicture { Anchor = Anchor.Fill };
-            var card = Add(new Element
+            Element card = Add(new Element { Anchor = new(corner, corner + size), Children = [new PictureCopy(shadow) { Anchor = ShadowPlace }] });
+            if (spot.PathIn is { } path) faces.Add((card.Add(new LatePicture { Anchor = Anchor.Fill }), card, path));
+            else
             {
-                Anchor = new(corner, corner + size),
-                Children = [new PictureCopy(shadow) { Anchor = ShadowPlace }, spot.PathIn is null ? new PictureCopy(back) { Anchor = Anchor.Fill } : picture],
-            });
-            if (spot.PathIn is { } path) faces.Add((picture, card, path));
-            else backs.Add(card);
+                card.Add(new PictureCopy(back) { Anchor = Anchor.Fill });
+                backs.Add(card);
+            }
         }
     }
 
@@ -77,6 +76,7 @@ internal sealed class SampleCards : Element
         ShowFaces(face);
         ShowBacks(back);
         ShowShadow(shadow);
+        if (face is null || back is null) SetVisibility(face is not null, back is not null);
     }
 
     public void ShowFaces(KDRCardFaceDefinition? face)
