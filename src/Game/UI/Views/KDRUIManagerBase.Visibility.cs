@@ -52,6 +52,7 @@ public abstract partial class KDRUIManagerBase<T>
     private void DimBackgroundForView(KDRIPresentableUIView view, bool forceInstantDim)
     {
         if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
+        dimmer.Opacity = 1; // it may have been out of sight when the view was shown before
         bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
         if (isSpecial) dimmer.SetupSpecialFullscreenDim();
         if (!isSpecial && dimmable.onlyDimTablet && !isTablet)
