@@ -62,7 +62,7 @@ public sealed partial class KDRCustomizeItem : Button
         darkModeIcon.Active = carriesMarks && options.IsDarkModeAvailable() && options.IsResourceDefinitionForDarkMode(definition);
         puzzlePieceIcon.Active = definition is { IsPuzzleUnlockOption: true, IsPuzzleGalleryPuzzle: false };
         progressCountImage.Active = definition.IsInProgress;
-        progressCountText.Text = $"{definition.currProgressAmount} / {definition.fullProgressAmount}";
+        progressCountText.Text = $"{definition.currProgressAmount}/{definition.fullProgressAmount}";
         lockedIcon.Active = definition.IsLocked;
         dropShadow.Active = layout.selectRow;
         ground.Active = layout.cropImageForView || layout.selectRow; // until the picture is there
