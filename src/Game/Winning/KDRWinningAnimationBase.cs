@@ -9,6 +9,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     private Action? delOnAnimationDone;
     private KDRTimerBase? animTimer, animTimeLimitTimer;
+    private KDRAudioRequest? tune;
 
     public bool canBeSkipped { get; set; } = true;
 
@@ -76,7 +77,11 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         }
         SetAllCardsVisibility(true, shadowVisible: false);
         ResetAllCardsRotation();
-        if (!isDisplayingPreview) UI.rewardStage.LightCards();
+        if (!isDisplayingPreview)
+        {
+            UI.rewardStage.LightCards();
+            tune = SpiderAudioManager.gameInstance?.audioHooks.cardsDanceSound.Play();
+        }
         StartAnimationTimeLimitTimer();
         if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
     }
@@ -127,6 +132,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         Action? onAnimationDone = delOnAnimationDone;
         delOnAnimationDone = null;
         if (performCallback) onAnimationDone?.Invoke();
+        else KDRAudioManager.instance?.StopRequest(tune); // cut short: otherwise it may ring out
         animTimer?.Stop();
         animTimeLimitTimer?.Stop();
         SetAllCardsVisibility(false, shadowVisible: false);

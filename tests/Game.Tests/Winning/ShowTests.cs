@@ -43,6 +43,18 @@ public class ShowTests
         Assert.False(game.Logic.IsDoingWinningSequence());
     }
 
+    [Fact]
+    public void The_cards_dance_to_a_tune_that_ends_with_a_skip()
+    {
+        using TableGame game = new TableGame().Win();
+        KDRAudioManager.instance!.DestroyNow();
+        var audio = game.Program.Add(new Listener { settings = new() });
+        game.PlayBanner().Program.Play(1);
+        Assert.Contains(audio.audioHooks.cardsDanceSound, audio.Heard);
+        game.Program.Press(Key.Escape);
+        Assert.DoesNotContain(audio.audioHooks.cardsDanceSound, audio.Heard);
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Space)]
@@ -232,5 +244,23 @@ public class ShowTests
         var sparks = new List<Emitter>();
         KDRUIManager.instance!.uiRoot.FindAll(sparks);
         return sparks;
+    }
+
+    private sealed class Listener : SpiderAudioManager
+    {
+        /// <summary>What sounds at this moment.</summary>
+        public List<KDRAudioHook?> Heard { get; } = [];
+
+        protected override void DoPlayRequest(KDRAudioRequest request)
+        {
+            Heard.Add(request.requestedHook);
+            base.DoPlayRequest(request);
+        }
+
+        protected override void OnRequestCompleted(KDRAudioRequest? request, bool callOnComplete)
+        {
+            Heard.Remove(request?.requestedHook);
+            base.OnRequestCompleted(request, callOnComplete);
+        }
     }
 }

@@ -35,6 +35,7 @@ internal static class OtherRecipes
 
         new("flourish", -29, () => Room.In(Melody(Bars.Wood, 0.075, 3, 5, 6, 8), 0.5, 0.22)),
         new("victory", -20, Victory, HasQuiet: true),
+        new("dance", -28, Dance),
     ];
 
     /// <summary>Air that moves: higher at its end for what comes, lower for what goes.</summary>
@@ -66,6 +67,15 @@ internal static class OtherRecipes
             tape.Add(Bars.Bell(note, 1.8), at, 0.5);
         tape.Add(Bars.Wood(-5, 2), 0.95, 0.8);
         return Room.In(tape, 1.3, 0.35);
+    }
+
+    /// <summary>Carries the fanfare on while the cards dance: the same notes, slowly and softly, over two low bars.</summary>
+    private static Tape Dance()
+    {
+        const double Step = 0.36;
+        Tape tape = Melody(Bars.Wood, Step, 5, 7, 8, 7, 10, 8, 7, 5, 3, 5, 7, 8, 7, 5);
+        for (int bar = 0; bar < 3; bar++) tape.Add(Bars.Wood(bar == 1 ? -2 : 0, 2), bar * 4 * Step, 0.5).Add(Bars.Bell(bar == 1 ? 7 : 8), (bar * 4 + 2) * Step, 0.25);
+        return Room.In(tape.Add(Bars.Wood(0, 2), 14 * Step, 0.7).Add(Bars.Bell(10, 1.6), 14 * Step, 0.5), 1, 0.3);
     }
 
     private static Tape Crumble()

@@ -8,6 +8,7 @@ public sealed class SpiderAudioHooks : KDRCoreAudioHooks
     public readonly KDRAudioHook foundationSound = Sound("run");
     public readonly KDRAudioHook reducedAnimFoundationSound = Sound("run-short");
     public readonly KDRAudioHook dropCardSound = CardSound("drop", takes: 4);
+    public readonly KDRAudioHook cardsDanceSound = Sound("dance");
     public readonly KDRAudioHook suitMatchSound = Sound("match");
 }
 
