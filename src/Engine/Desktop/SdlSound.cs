@@ -66,6 +66,7 @@ public sealed unsafe class SdlSound : ISoundOutput
         // Never through PulseAudio: this library crashes when that has no output. And without any card ALSA would fill the console
         // with complaints.
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, Directory.Exists("/dev/snd") ? "pipewire,alsa"u8 : "pipewire"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8); // a click is heard at once
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var wanted = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = SamplesPerSecond };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
