@@ -26,7 +26,10 @@ internal sealed class NewPlayer(IFiles? files = null) : IDisposable
     {
         Dispose();
         Files.DropsWrites = false;
-        running = new(width, height, Files, new() { ProductName = "Spider", Region = region, Settings = Settings, InstallationId = "installation", IsTablet = isTablet, HasNetwork = () => true });
+        running = new(width, height, Files, new()
+        {
+            ProductName = "Spider", InstallationId = "installation", Region = region, Settings = Settings, IsTablet = isTablet, HasNetwork = () => true,
+        });
         running.Clock.Now += TimeSpan.FromDays(daysLater);
         GameScene.Start(running.Stage);
         return Wait(0.5f);

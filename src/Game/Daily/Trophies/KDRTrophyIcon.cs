@@ -15,7 +15,10 @@ public sealed class KDRTrophyIcon : Element
         (this.trophyType, this.side) = (trophyType, side);
         shelf.AddCup(this, side, at: 0);
         trophyView = Add(new KDRTrophyMonthView { Anchor = Anchor.Fill, disabledTint = Tones.OnFelt });
-        crownRequirementLabel = shelf.Board.Add(new Label { Style = Typography.StatValue, Tone = Tones.OnFelt, FitsWidth = true, Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0) });
+        crownRequirementLabel = shelf.Board.Add(new Label
+        {
+            Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0), FitsWidth = true, Style = Typography.StatValue, Tone = Tones.OnFelt,
+        });
     }
 
     public KDRDailyChallengeTrophyType trophyType { get; }
@@ -43,5 +46,6 @@ public sealed class KDRTrophyIcon : Element
 
     public void SetCrownRequirement(int crowns) => crownRequirementLabel.Text = crowns.ToString(KDRLocalization.currentCulture);
 
-    public void PlayEarnedAnimation() => new KDRGenericTweener(share => trophyView.Scale = 1 + EarnedGrowth * MathF.Sin(share * MathF.PI), EarnedSeconds).Start();
+    public void PlayEarnedAnimation() =>
+        new KDRGenericTweener(share => trophyView.Scale = 1 + EarnedGrowth * MathF.Sin(share * MathF.PI), EarnedSeconds).Start();
 }

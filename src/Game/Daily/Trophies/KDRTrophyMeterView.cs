@@ -67,7 +67,10 @@ public sealed class KDRTrophyMeterView : Column
     public void SetInteractionCallback(Action action)
     {
         (TakesInput, Clicked) = (true, action);
-        trophyRoomRow.PopulateWithData(new KDRListViewEntryModelLink { name = KDRLocalization.Get(LocKey.KDR.VIEW_TROPHY_ROOM), icon = "icons/trophy", onSelected = action });
+        trophyRoomRow.PopulateWithData(new KDRListViewEntryModelLink
+        {
+            name = KDRLocalization.Get(LocKey.KDR.VIEW_TROPHY_ROOM), icon = "icons/trophy", onSelected = action,
+        });
     }
 
     /// <summary>Crowns of all months.</summary>

@@ -41,7 +41,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),
-        Link("Nickname", Text(LocKey.KDR.NICKNAME_EDIT_SETTINGS), "person", () => KDRNicknameConfig.Show(_ => ui.settingsMenu?.RefreshEntry("Nickname")), value: () => Nickname),
+        Link("Nickname", Text(LocKey.KDR.NICKNAME_EDIT_SETTINGS), "person",
+            () => KDRNicknameConfig.Show(_ => ui.settingsMenu?.RefreshEntry("Nickname")), value: () => Nickname),
         Link(Winning.KDRAnimationCollectionMenuController.SETTINGS_MENU_ENTRY_ID, Text(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE), "auto-complete",
             ui.OnAnimationCollectionEntrySelected),
     ];
@@ -155,7 +156,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };
 
-    private static KDRListViewEntryModelLink Link(string id, string name, string icon, Action open, Func<string>? picture = null, Func<string>? value = null) =>
+    private static KDRListViewEntryModelLink Link(
+        string id, string name, string icon, Action open, Func<string>? picture = null, Func<string>? value = null) =>
         new() { ID = id, name = name, icon = $"icons/{icon}", onSelected = open, getPicture = picture, getValue = value };
 
     private static string PictureOf(KDRResourceDefinition choice) => choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];

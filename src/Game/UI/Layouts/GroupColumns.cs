@@ -29,7 +29,11 @@ public sealed class GroupColumns : Group
 
     protected override Wish Measure(int axis)
     {
-        if (axis == 0) return new(0, Columns * columnWidth * Stage.Shared<Fonts>().Enlargement + (Columns - 1) * Metrics.ColumnGap + Padding.Left + Padding.Right);
+        if (axis == 0)
+        {
+            float columns = Columns * columnWidth * Stage.Shared<Fonts>().Enlargement + (Columns - 1) * Metrics.ColumnGap;
+            return new(0, columns + Padding.Left + Padding.Right);
+        }
         ChooseSides();
         return new(Math.Max(HeightOf(0).Length, HeightOf(1).Length) + Padding.Top + Padding.Bottom);
     }

@@ -38,7 +38,10 @@ public partial class KDRPaginatedPopupElements : PanelElements
                         new Element { FlexibleWidth = 1 },
                         new SharedPlace
                         {
-                            Children = [nextButton = new KDRTMPButton { Anchor = Anchor.Fill, Text = KDRLocalization.Get(LocKey.KDR.NEXT), Look = ButtonLook.Green }],
+                            Children =
+                            [
+                                nextButton = new KDRTMPButton { Anchor = Anchor.Fill, Text = KDRLocalization.Get(LocKey.KDR.NEXT), Look = ButtonLook.Green },
+                            ],
                         },
                         dots = new PageDots { IgnoresLayout = true, FitsWidth = true, FitsHeight = true },
                         pageCount = new Label { IgnoresLayout = true, Style = Typography.RowValue, Tone = Tones.TextSoft },
