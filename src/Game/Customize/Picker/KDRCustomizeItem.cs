@@ -122,9 +122,9 @@ public sealed partial class KDRCustomizeItem : Button
         Children = [new Icon { Art = $"icons/{icon}", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Text }],
     };
 
-    private static Box CreateCustomView() => new()
+    private static DashedBox CreateCustomView() => new()
     {
-        Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.Raised, BorderTone = Tones.SwitchOff, BorderWidth = Metrics.FrameWidth,
+        Anchor = Anchor.Fill, Radius = Metrics.PictureCorner, Tone = Tones.Surface, BorderTone = Tones.TextSoft, BorderWidth = Metrics.FrameWidth,
         Children =
         [
             new Column
@@ -132,10 +132,10 @@ public sealed partial class KDRCustomizeItem : Button
                 Anchor = Anchor.Fill, Align = Anchor.Centre, StretchesAcross = false, Padding = new(Metrics.GroupInset), Spacing = Metrics.GroupInset,
                 Children =
                 [
-                    new Icon { Art = "icons/add-picture", Size = new(Metrics.Icon), Tone = Tones.AccentText },
+                    new Icon { Art = "icons/add-picture", Size = new(Metrics.Icon), Tone = Tones.TextSoft },
                     new Label
                     {
-                        Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO), Style = Typography.CaptionBold, Tone = Tones.Text,
+                        Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_YOUR_PHOTO), Style = Typography.CaptionBold, Tone = Tones.TextSoft,
                         Align = Anchor.Centre, Wraps = true,
                     },
                 ],

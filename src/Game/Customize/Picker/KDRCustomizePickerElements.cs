@@ -26,10 +26,10 @@ public sealed partial class KDRCustomizePickerElements : ScreenElements
             Spacing = Metrics.RowGap, Padding = new(0, Metrics.ScreenMargin, 0, 0),
             Children =
             [
-                new Label
+                new Row
                 {
-                    Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_PREVIEW), Style = Typography.SectionTitle, Tone = Tones.AccentText,
-                    PreferredHeight = Metrics.TabsHeight, Align = Anchor.Left,
+                    PreferredHeight = Metrics.TabsHeight, Align = Anchor.Left, Padding = new(Metrics.GroupInset, 0),
+                    Children = [new Label { Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_PREVIEW), Style = Typography.SectionTitle, Tone = Tones.AccentText }],
                 },
                 tablePiece,
                 darkModeButton,

@@ -18,8 +18,8 @@ public sealed class KDRCustomizeSelector : Element
             disc = new Box
             {
                 Anchor = Anchor.BottomRight, AnchoredPosition = new(Metrics.PictureCheck / 3, -Metrics.PictureCheck / 3),
-                Size = new(Metrics.CheckBox), Radius = Metrics.CheckBox,
-                Children = [new Icon { Anchor = Anchor.Fill, Inset = new(Metrics.PictureFrame), Art = "icons/check", Tone = Tones.OnAccent }],
+                Size = new(Metrics.PictureCheck + 2 * Metrics.FocusRing), Radius = Metrics.PictureCheck, BorderTone = Tones.Surface, BorderWidth = Metrics.FocusRing,
+                Children = [new Icon { Anchor = Anchor.Fill, Inset = new(2 * Metrics.FocusRing), Art = "icons/check", Tone = Tones.OnAccent }],
             },
         ];
         IsSpecial = false;
