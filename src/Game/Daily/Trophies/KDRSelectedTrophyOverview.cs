@@ -78,10 +78,11 @@ public sealed class KDRSelectedTrophyOverview : Element
         earnedTrophyRadialAnimation.Active = ground.Active = hasTrophy;
         monthYearText.Text = DailyPieces.MonthAndYear(first);
         solvedText.Text = KDRLocalization.Get(LocKey.KDR.TROPHY_OVERVIEW_SOLVED_TEXT_FORMAT, solved, GetMaxNumCrownsForMonth(first));
-        numberUntilNextText.Active = isOpen ? next != KDRDailyChallengeTrophyType.None : !hasTrophy;
-        if (!numberUntilNextText.Active) return;
-        numberUntilNextText.Text = !isOpen ? KDRLocalization.Get(LocKey.KDR.NO_TROPHY) : KDRLocalization.Get(LocKey.KDR.TROPHY_OVERVIEW_UNTIL_NEXT_TROPHY_FORMAT,
-            GetNumCrownsNeededForTrophy(next, first) - solved, KDRTrophyMonthView.GetNameForTrophyType(KDRTrophyMonthView.ConvertTrophyTypeToViewType(next)));
+        // without a text its line stays, and so does the trophy from month to month
+        numberUntilNextText.Text = isOpen && next != KDRDailyChallengeTrophyType.None
+            ? KDRLocalization.Get(LocKey.KDR.TROPHY_OVERVIEW_UNTIL_NEXT_TROPHY_FORMAT, GetNumCrownsNeededForTrophy(next, first) - solved,
+                KDRTrophyMonthView.GetNameForTrophyType(KDRTrophyMonthView.ConvertTrophyTypeToViewType(next)))
+            : isOpen || hasTrophy ? "" : KDRLocalization.Get(LocKey.KDR.NO_TROPHY);
     }
 
     protected override void Enabled()

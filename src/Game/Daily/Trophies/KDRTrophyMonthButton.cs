@@ -27,8 +27,8 @@ public sealed class KDRTrophyMonthButton : KDRButton
                     Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowInset, 0), Spacing = Metrics.RowInset,
                     Children =
                     [
-                        label = new Label { Text = DailyPieces.MonthName(month), Style = Typography.CaptionBold },
-                        crownCount = new Label { Style = Typography.Caption },
+                        label = new Label { Text = DailyPieces.MonthName(month), Style = Typography.SectionTitle },
+                        crownCount = new Label { Style = Typography.RowValue },
                     ],
                 },
             ],
