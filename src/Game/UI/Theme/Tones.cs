@@ -4,7 +4,7 @@ namespace Game.UI;
 public static class Tones
 {
     // the table, and what floats above it
-    public static readonly Tone Felt = new("#205B47", "#1F242B"), LockedFelt = new("#153F32", "#1A1F25");
+    public static readonly Tone Felt = new("#205B47", "#1F242B"), FeltLit = new("#3B855E", "#3A424B"), LockedFelt = new("#153F32", "#1A1F25");
     public static readonly Tone CardsInDrawing = new("#FFFFFF", "#C4C2BC"); // drawn in the light of the day
     public static readonly Tone Chrome = new(Color.Black.Fade(0.6f), Color.Hex("#080A0D", 0.62f));
     public static readonly Tone ChromeSolid = new("#0E211B", "#0E1216");

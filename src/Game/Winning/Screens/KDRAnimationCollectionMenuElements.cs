@@ -7,8 +7,7 @@ public sealed class KDRAnimationCollectionMenuElements : ScreenElements
     {
         titleLabel.Text = KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE);
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
-        Groups.Spacing = Metrics.GroupGap;
-        BeginsWithTitle = true;
+        Groups.Spacing = Metrics.ScreenMargin;
     }
 
     /// <param name="onCollectedItemButtonPressed">Only collected animations can be clicked.</param>

@@ -37,7 +37,7 @@ public sealed class KDRAnimationCollectionPackItemView : Button
     protected override void ShowState(ControlState state, bool instantly)
     {
         if (state == ControlState.Disabled) return;
-        face.Tone = state == ControlState.Highlighted ? ButtonLook.Green.Highlighted : Tones.Felt;
+        face.Tone = state == ControlState.Highlighted ? Tones.FeltLit : Tones.Felt;
         face.Scale = state == ControlState.Pressed ? Metrics.PressedScale : 1;
     }
 
