@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Gallery;
 using Game.Competition;
 using Game.Tests.Spider;
@@ -105,7 +104,7 @@ public sealed class RecordedMatchTests : IDisposable
         Assert.True(program.FindShown("Click to skip")!.ScreenBox.Y >= Match.multiplayerBar!.currentlyDisplayedElement.leftPlayerBar.ScreenBox.Top);
         program.Click(640, 400).Play(2);
         Assert.NotNull(program.FindShown("You won"));
-        WaitUntil(() => !Service.Reports.IsEmpty);
+        program.WaitUntil(() => !Service.Reports.IsEmpty);
         Assert.Equal(("Ada", 1001, KDRMiniMoveData.ConvertListToJson(game.GetGhostMatchFromCurrentGame()!.opponentMiniMoves!)), Service.Reports.Single());
         program.Click("Menu").Play(1);
         Assert.Null(Source.multiplayerMatches);
@@ -173,7 +172,7 @@ public sealed class RecordedMatchTests : IDisposable
         List<string> callers = [];
         Source.RequestMultiplayerMatch(_ => callers.Add("first"));
         Source.RequestMultiplayerMatch(_ => callers.Add("second"));
-        WaitUntil(() => callers.Count > 0);
+        program.WaitUntil(() => callers.Count > 0);
         Assert.Equal(["second"], callers);
         Assert.False(UI.loadingIndicator.LoadingFrameRateBlocker());
 
@@ -245,20 +244,11 @@ public sealed class RecordedMatchTests : IDisposable
     private void Request()
     {
         program.Click("Play Against Others").Play(1).Type("Ada").Press(Key.Enter);
-        WaitUntil(() => game.Match is not null || UI.IsShowingUI<KDRMessageBoxController>());
+        program.WaitUntil(() => game.Match is not null || UI.IsShowingUI<KDRMessageBoxController>());
     }
 
     private void Wait(float seconds)
     {
         for (int frame = 0; frame < seconds * 20; frame++) program.RunFrame(0.05f);
-    }
-
-    private void WaitUntil(Func<bool> isDone)
-    {
-        for (var waited = Stopwatch.StartNew(); !isDone(); Thread.Sleep(1))
-        {
-            Assert.True(waited.Elapsed.TotalSeconds < 60, "No answer has come");
-            program.RunFrame(0);
-        }
     }
 }

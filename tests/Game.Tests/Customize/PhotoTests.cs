@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Diagnostics;
 using Engine.Drawing.Art;
 using Engine.Files;
 using Game.Customize;
@@ -200,11 +199,7 @@ public sealed class PhotoTests : IDisposable
     private void Answer(string button)
     {
         game.Program.Click(button).Play(0.3f);
-        for (var waited = Stopwatch.StartNew(); UI.IsShowingUI<KDRLoadingIndicator>(); Thread.Sleep(1))
-        {
-            Assert.True(waited.Elapsed.TotalSeconds < 60, "The photo never came");
-            game.Program.RunFrame();
-        }
+        game.Program.WaitUntil(() => !UI.IsShowingUI<KDRLoadingIndicator>());
         game.Program.Play(1);
     }
 

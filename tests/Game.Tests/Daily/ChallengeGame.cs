@@ -1,6 +1,5 @@
 using Engine.Files;
 using Game.Daily;
-using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -45,7 +44,7 @@ internal sealed class ChallengeGame : IDisposable
     /// <summary>For a server: the clock stands still meanwhile.</summary>
     public ChallengeGame WaitUntil(Func<bool> isDone)
     {
-        OnlineGame.WaitUntil(Program, isDone);
+        Program.WaitUntil(isDone);
         return this;
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Engine.Files;
@@ -44,17 +43,7 @@ internal sealed class OnlineGame : IDisposable
 
     public IEnumerable<string> Errors => Program.Log.Errors;
 
-    public void WaitUntil(Func<bool> isDone) => WaitUntil(Program, isDone);
-
-    /// <summary>Runs frames while the game's clock stands still, so that nothing times out on a busy computer.</summary>
-    public static void WaitUntil(HeadlessGame program, Func<bool> isDone)
-    {
-        for (var waited = Stopwatch.StartNew(); !isDone(); Thread.Sleep(1))
-        {
-            Assert.True(waited.Elapsed.TotalSeconds < 60, "No answer has come");
-            program.RunFrame(0);
-        }
-    }
+    public void WaitUntil(Func<bool> isDone) => Program.WaitUntil(isDone);
 
     /// <summary>Asks, and waits for the one answer.</summary>
     public T Await<T>(Action<Action<T>> ask)

@@ -128,7 +128,7 @@ public sealed class HudOptionsTests : IDisposable
         Assert.Equal((true, "icons/lock"), (UI.IsViewDisplayed(UI.playMenu), menu.replayDealButton.Find<Icon>()!.Art));
 
         game.Program.Click(menu.winningDealButton.Title);
-        Online.OnlineGame.WaitUntil(game.Program, () => game.Logic.currDeal!.type == KDRDealBase.Type.Winning);
+        game.Program.WaitUntil(() => game.Logic.currDeal!.type == KDRDealBase.Type.Winning);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Widgets;
 using Game.Services;
 using Game.Tests.Spider;
@@ -87,14 +86,9 @@ internal sealed class NewPlayer(IFiles? files = null) : IDisposable
         return this;
     }
 
-    /// <summary>The game's clock stands still meanwhile, so that nothing times out on a busy computer.</summary>
     public NewPlayer WaitUntil(Func<bool> isDone)
     {
-        for (var waited = Stopwatch.StartNew(); !isDone(); Thread.Sleep(1))
-        {
-            Assert.True(waited.Elapsed.TotalSeconds < 60, "It hasn't happened");
-            Program.RunFrame(0);
-        }
+        Program.WaitUntil(isDone);
         return Wait(1);
     }
 

@@ -100,7 +100,7 @@ public class CommunityEventTests
         using var server = new StandInServer { Fault = Fault.Silent };
         server.Find<CommunityService>().Totals[(5, 1)] = 40;
         using HolidayGame game = Start(Announced(server), FirstDay);
-        OnlineGame.WaitUntil(game.Program, () => !server.Requests.IsEmpty);
+        game.Program.WaitUntil(() => !server.Requests.IsEmpty);
         game.Wait(6);
 
         server.Fault = Fault.None;
@@ -332,7 +332,7 @@ public class CommunityEventTests
 
     private static HolidayGame WaitFor(HolidayGame game, int total)
     {
-        OnlineGame.WaitUntil(game.Program, () => Event.serverData.cachedCommunityProgress == total);
+        game.Program.WaitUntil(() => Event.serverData.cachedCommunityProgress == total);
         return game;
     }
 
@@ -340,7 +340,7 @@ public class CommunityEventTests
     {
         bool? isTaken = null;
         Community.serverManager.PostStatsToCommunity(Event, 1, answer => isTaken = answer);
-        OnlineGame.WaitUntil(game.Program, () => isTaken is not null);
+        game.Program.WaitUntil(() => isTaken is not null);
         return isTaken == true;
     }
 
