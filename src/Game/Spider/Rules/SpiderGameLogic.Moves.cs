@@ -35,7 +35,8 @@ public partial class SpiderGameLogic
     /// <summary>Moves the cards at once; their pictures follow.</summary>
     /// <param name="fromTop">The top card goes first.</param>
     /// <param name="whenArrived">Called when the cards have landed.</param>
-    public void MoveCardsBetweenStacks(
+    /// <returns>The seconds until all are on their way.</returns>
+    public float MoveCardsBetweenStacks(
         KDRCardStack from, KDRCardStack to, int numCards, bool fromTop, Action? whenArrived = null)
     {
         int firstIndex = from.cards.Count - numCards;
@@ -54,6 +55,8 @@ public partial class SpiderGameLogic
             int originIndex = firstIndex + (fromTop ? numCards - 1 - i : i);
             AnimateCardMoveBetweenStacks(moved[i], originIndex, from, to, style, i == 0 ? Arrived : null);
         }
+        bool followEachOther = to is SpiderFoundationCardStack && style is eFoundationTweenStyle.Snake or eFoundationTweenStyle.Curve;
+        return followEachOther ? numCards * FOUNDATION_TWEEN_DELAY : 0;
 
         void Arrived()
         {

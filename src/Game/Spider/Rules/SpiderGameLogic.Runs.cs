@@ -46,14 +46,13 @@ public partial class SpiderGameLogic
         foundation.isAnimating = true;
         currentEmptyFoundationIdx++;
         score.AdjustScoreForCompletedRun(isUndo: false);
-        MoveCardsBetweenStacks(column, foundation, SpiderRules.NUM_CARDS_IN_RUN, fromTop: true, () =>
+        float departure = MoveCardsBetweenStacks(column, foundation, SpiderRules.NUM_CARDS_IN_RUN, fromTop: true, () =>
         {
             foundation.isAnimating = false;
             CheckIfSpiderRunWonGame();
             if (!Settings.isReducedAnimationsEnabled && !IsDoingWinningSequence()) playfield.CelebrateRun(foundation);
         });
-        FlipFaceDownCard(column, foundationTweenOffset + CARD_RUN_FLIP_CARD_DELAY);
-        foundationTweenOffset = 0;
+        FlipFaceDownCard(column, departure + CARD_RUN_FLIP_CARD_DELAY);
         UpdateSingleTableau(column);
         PlayMoveCardRunToFoundationSound();
         KDRGoalsManager.IfEnabled?.MovePerformed();

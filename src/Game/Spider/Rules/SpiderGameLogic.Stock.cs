@@ -18,7 +18,6 @@ public partial class SpiderGameLogic
             if (stock.IsEmpty()) break;
             HandleMoveMade(new(stock, column, 1, gameplayTime), () => HandlePossibleSpiderRunComplete(column));
         }
-        stockTweenOffset = 0;
         stock.SetMaxCardsVisible();
         JudgeTheTable();
     }

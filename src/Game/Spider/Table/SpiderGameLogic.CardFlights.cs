@@ -11,8 +11,6 @@ public partial class SpiderGameLogic
     // flying cards are in front of all stacks, in the order in which they lay on each other
     private const float FlightDepth = 15, FlightDepthStep = 0.1f;
 
-    private float stockTweenOffset; // cards of a row leave the stock one after the other
-
     /// <summary>Until a row of so many cards from the stock lies face up.</summary>
     internal static float GetSecondsOfRow(int cards) => cards * STOCK_TWEEN_DELAY + STOCK_MOVE_TRAVEL_TIME + MINI_DEAL_FLIP_DURATION;
 
@@ -30,7 +28,7 @@ public partial class SpiderGameLogic
         Vector3 end = to.GetPositionForCard(card) with { Z = FlightDepth - FlightDepthStep * endOrder };
         card.LocalPosition = start; // those that wait for their turn keep their order, too
         KDRTweenerBase flight =
-            to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end)
+            to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end, startOrder * FOUNDATION_TWEEN_DELAY)
             : from == stock ? CreateTweenFromStock(card, start, end)
             : new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, CARD_MOVE_TRAVEL_TIME, easing: TweenEasing.QuadOut);
         flight.onTweenCompleted += () =>
@@ -52,11 +50,12 @@ public partial class SpiderGameLogic
             : (originIndex, originIndex);
     }
 
-    /// <summary>The card turns over when it has arrived. Players who want fewer animations see its face at once.</summary>
+    /// <summary>The cards of a row leave one after the other, and turn over when they have arrived. Players who want fewer
+    /// animations see their faces at once.</summary>
     private KDRPositionTweener CreateTweenFromStock(KDRCard card, Vector3 start, Vector3 end)
     {
-        var flight = new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, STOCK_MOVE_TRAVEL_TIME, stockTweenOffset, TweenEasing.IOSEaseInOut);
-        stockTweenOffset += STOCK_TWEEN_DELAY;
+        float delay = Array.IndexOf(tableaus, card.myStack) * STOCK_TWEEN_DELAY;
+        var flight = new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, STOCK_MOVE_TRAVEL_TIME, delay, TweenEasing.IOSEaseInOut);
         bool isLastOfRow = card.myStack == tableaus[^1] || stock.IsEmpty();
         if (!isLastOfRow) // those that wait lie on one place: one shadow is enough for them
         {

@@ -28,18 +28,17 @@ public partial class SpiderGameLogic
         Count,
     }
 
-    private float foundationTweenOffset; // cards that follow each other start later and later
-
     private eFoundationTweenStyle ChooseFoundationTweenStyle() => Settings.isReducedAnimationsEnabled
         ? eFoundationTweenStyle.ReducedAnim
         : (eFoundationTweenStyle)Stage.Random.Next((int)eFoundationTweenStyle.Count);
 
-    private KDRTweenerBase CreateFoundationTween(KDRCard card, eFoundationTweenStyle style, Vector3 start, Vector3 target) => style switch
+    /// <param name="delay">Of a card that follows others.</param>
+    private KDRTweenerBase CreateFoundationTween(KDRCard card, eFoundationTweenStyle style, Vector3 start, Vector3 target, float delay) => style switch
     {
         eFoundationTweenStyle.ReducedAnim => CreateReducedAnimTweenToFoundation(card, start, target),
         eFoundationTweenStyle.Explosion => CreateExplosionTweenToFoundation(card, start, target),
-        eFoundationTweenStyle.Curve => CreateSingleBezierTweenToFoundation(card, start, target),
-        _ => CreateSnakeTweenToFoundation(card, start, target),
+        eFoundationTweenStyle.Curve => CreateSingleBezierTweenToFoundation(card, start, target, delay),
+        _ => CreateSnakeTweenToFoundation(card, start, target, delay),
     };
 
     private static KDRPositionTweener CreateReducedAnimTweenToFoundation(KDRCard card, Vector3 start, Vector3 target) =>
@@ -53,24 +52,20 @@ public partial class SpiderGameLogic
         float RandomDistance() => (Stage.Random.NextSingle() * 2 - 1) * FOUNDATION_EXPLOSION_RADIUS;
     }
 
-    private KDRBezierCurvePositionTweener CreateSnakeTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
+    private static KDRBezierCurvePositionTweener CreateSnakeTweenToFoundation(KDRCard card, Vector3 start, Vector3 target, float delay)
     {
         Vector3 middle = (start + target) / 2;
         float quarter = (target.X - start.X) / 4;
         var firstBend = new Vector3(start.X + quarter, target.Y + FOUNDATION_TWEEN_HEIGHT_OFFSET, (start.Z + middle.Z) / 2);
         var secondBend = new Vector3(target.X - quarter, middle.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, (middle.Z + target.Z) / 2);
         const float half = FOUNDATION_TWEEN_TIME / 2;
-        float delay = foundationTweenOffset;
-        foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
         new KDRBezierCurvePositionTweener(start, firstBend, middle, card, tweenInWorldSpace: true, half, delay).Start();
         return new(middle, secondBend, target, card, tweenInWorldSpace: true, half, delay + half);
     }
 
-    private KDRBezierCurvePositionTweener CreateSingleBezierTweenToFoundation(KDRCard card, Vector3 start, Vector3 target)
+    private static KDRBezierCurvePositionTweener CreateSingleBezierTweenToFoundation(KDRCard card, Vector3 start, Vector3 target, float delay)
     {
         var bend = new Vector3(target.X, target.Y - FOUNDATION_TWEEN_HEIGHT_OFFSET, (start.Z + target.Z) / 2);
-        float delay = foundationTweenOffset;
-        foundationTweenOffset += FOUNDATION_TWEEN_DELAY;
         return new(start, bend, target, card, tweenInWorldSpace: true, FOUNDATION_TWEEN_TIME, delay, TweenEasing.IOSEaseInOut);
     }
 }
