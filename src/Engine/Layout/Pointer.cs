@@ -8,16 +8,16 @@ namespace Engine.Layout;
 /// <summary>Brings the pointer's events to the elements: the topmost one first, then its parents until one wants them.</summary>
 public sealed class Pointer(Stage stage)
 {
+    public const double DoubleClickSeconds = 0.5;
+
     private const int NotHovering = 0;
-    private const double DoubleClickSeconds = 0.35;
 
     private readonly PointerEvent now = new();
     private readonly List<Element> hovered = [];
     private readonly List<Element> hoveredBefore = [];
     private Element? pressed, clickable, draggable;
     private Element? lastClicked;
-    private double lastClickSeconds = double.NegativeInfinity;
-    private Vector2 lastClickPlace;
+    private Moment? lastClick;
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -36,9 +36,10 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick =>
-        stage.Time.RealSeconds - lastClickSeconds < DoubleClickSeconds
-        && Vector2.DistanceSquared(now.PressPosition, lastClickPlace) <= DragThreshold * DragThreshold;
+    public bool RepeatsClick => Repeats(lastClick);
+
+    /// <summary>When and where the pointer is down, to ask <see cref="Repeats"/> later.</summary>
+    public Moment Now => new(stage.Time.RealSeconds, now.PressPosition);
 
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
@@ -54,6 +55,11 @@ public sealed class Pointer(Stage stage)
         before?.OnDeselected();
         if (Selected == element) element?.OnSelected();
     }
+
+    /// <summary>Both together are one double click.</summary>
+    public bool Repeats(Moment? earlier) =>
+        earlier is { } first && stage.Time.RealSeconds - first.Seconds < DoubleClickSeconds
+        && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
     public Element? Hit(Vector2 point)
@@ -189,7 +195,7 @@ public sealed class Pointer(Stage stage)
     private void Click(Element element)
     {
         if (RepeatsClick && element != lastClicked) return;
-        (lastClicked, lastClickSeconds, lastClickPlace) = (element, stage.Time.RealSeconds, now.PressPosition);
+        (lastClicked, lastClick) = (element, Now);
         IsClicking = true;
         try
         {
@@ -230,4 +236,6 @@ public sealed class Pointer(Stage stage)
             if (node is Element element && (element.Interest & interest) == interest) return element;
         return null;
     }
+
+    public readonly record struct Moment(double Seconds, Vector2 Place);
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Layout;
 using Engine.Scene;
 
 namespace Engine.Machine;
@@ -8,7 +9,7 @@ namespace Engine.Machine;
 public sealed partial class InputScript
 {
     private const double PatienceSeconds = 120;
-    private const double RestBeforeClick = 0.4; // longer than a double click takes
+    private const double RestBeforeClick = Pointer.DoubleClickSeconds + 0.05;
     private const double RestBeforeInterruption = 2; // what the script waits for comes first
 
     private readonly List<Target> interruptions = [];

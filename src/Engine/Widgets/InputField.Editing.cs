@@ -5,11 +5,10 @@ namespace Engine.Widgets;
 
 public partial class InputField
 {
-    private const double DoubleClickSeconds = 0.4;
     private const float BlinkSeconds = 0.5f;
 
     private float sinceTyped;
-    private double pressedAt = double.MinValue;
+    private Pointer.Moment? lastPress;
 
     protected internal override PointerInterest Interest => base.Interest | PointerInterest.Drag;
 
@@ -18,8 +17,8 @@ public partial class InputField
         base.OnPressed(pointer);
         if (!HasFocus) return;
         int place = PlaceAt(pointer);
-        bool again = place == edit.Caret && Stage.Time.RealSeconds - pressedAt < DoubleClickSeconds;
-        pressedAt = Stage.Time.RealSeconds;
+        bool again = place == edit.Caret && Stage.Pointer.Repeats(lastPress);
+        lastPress = Stage.Pointer.Now;
         edit.MoveTo(place, selecting: false);
         if (again) edit.SelectWord();
         ShowText();

@@ -122,7 +122,7 @@ public class ViewStackTests
         game.UI.ShowView(view);
         game.Game.Play(0.3f).Click(640, 400);
         game.UI.DismissView(view);
-        game.Game.Click(640, 400).Play(0.3f).Click(640, 400);
+        game.Game.Click(640, 400).Play(0.5f).Click(640, 400);
         Assert.Equal(["button", "table"], log.Where(entry => !entry.StartsWith('A')));
     }
 

@@ -78,7 +78,7 @@ internal sealed class Sitting : IDisposable
     }
 
     /// <param name="thenWait">Seconds; as many as keep the next one from making it a double click.</param>
-    public void Click(Element button, float thenWait = 2 * LongFrame)
+    public void Click(Element button, float thenWait = 3 * LongFrame)
     {
         Queue<string?> files = Program.Stage.Platform.ChosenFiles;
         if (files.Count == 0) files.Enqueue(null); // he has no photos

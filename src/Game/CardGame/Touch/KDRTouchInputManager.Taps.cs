@@ -3,12 +3,9 @@ namespace Game.CardGame;
 // A tap moves a card at once, or chooses it for the next tap, as the player likes it.
 public abstract partial class KDRTouchInputManager
 {
-    public const float DOUBLE_TAP_MAX_INTERVAL = 0.5f;
-
     private KDRTouchCardGroup? selectedCardGroup;
     private KDRCard? lastCardTouched;
-    private double lastCardTouchedTime;
-    private Vector2 lastCardTouchedPlace; // in pixels of the window
+    private Pointer.Moment? lastCardTouchedAt;
 
     protected virtual KDRTapToMoveOption GetCurrTapToMoveOption() => KDRTapToMoveOption.Auto;
 
@@ -39,7 +36,7 @@ public abstract partial class KDRTouchInputManager
         else if (IsDoubleTap(card!) && OnDoubleTapToFoundation(card!)) ClearSelectedCardGroup();
         else if (GetCurrTapToMoveOption() == KDRTapToMoveOption.On) TapToSelect(group);
 
-        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedTime, lastCardTouchedPlace) = (card, Stage.Time.GameSeconds, currTouchStartPos);
+        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedAt) = (card, Stage.Pointer.Now);
     }
 
     private void EndTouchWithoutCards(Vector2 screenPoint)
@@ -68,12 +65,11 @@ public abstract partial class KDRTouchInputManager
         tapped.type == KDRCardStack.StackType.STOCK || GetCurrTapToMoveOption() == KDRTapToMoveOption.Auto;
 
     private bool IsDoubleTap(KDRCard card) =>
-        card == lastCardTouched && card == card.myStack?.GetTopCard()
-        && Stage.Time.GameSeconds - lastCardTouchedTime < DOUBLE_TAP_MAX_INTERVAL;
+        card == lastCardTouched && card == card.myStack?.GetTopCard() && Stage.Pointer.Repeats(lastCardTouchedAt);
 
     /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below.</summary>
     private bool IsRestOfDoubleClick() =>
-        lastCardTouched?.IsMoving() == true && lastCardTouched != currTouchStartCardHit && !IsFar(currTouchStartPos - lastCardTouchedPlace);
+        lastCardTouched?.IsMoving() == true && lastCardTouched != currTouchStartCardHit && Stage.Pointer.Repeats(lastCardTouchedAt);
 
     /// <summary>The first tap chooses cards, the second one the stack to which they go.</summary>
     private void TapToSelect(KDRTouchCardGroup tapped)

@@ -133,13 +133,11 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         lastWorldTouchPos = point;
     }
 
-    private bool HasLeftItsPlace(Vector2 screenPoint) => IsFar(screenPoint - currTouchStartPos);
-
     /// <summary>Further than a hand trembles.</summary>
-    private bool IsFar(Vector2 way)
+    private bool HasLeftItsPlace(Vector2 screenPoint)
     {
         float threshold = IsCardDraggingEnabled() ? DRAG_TAP_DIST_THRESHOLD : 2 * DRAG_TAP_DIST_THRESHOLD;
-        return KDRUtil.GetScreenVectorLengthInches(way) > threshold;
+        return KDRUtil.GetScreenVectorLengthInches(screenPoint - currTouchStartPos) > threshold;
     }
 
     private void StartDrag(KDRTouchCardGroup group)
