@@ -7,12 +7,11 @@ namespace Game.UI;
 public abstract partial class KDRUIManager
 {
     /// <summary>What the player had chosen is gone.</summary>
-    public void ShowCustomizationOptionsReset(CustomizationType type) => ShowMessageBox(CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.CUSTOMIZATION_LOAD_FAIL_TITLE))
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.CUSTOMIZATION_LOAD_FAIL_DESCRIPTION))
-        .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.MAYBE_LATER), null, ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.CUSTOMIZE), () => ShowThemesPickerMenu(CustomizationPage.BasicCustomization, type), ButtonColor.Blue));
+    public void ShowCustomizationOptionsReset(CustomizationType type) => Ask(
+        LocKey.KDR.CUSTOMIZATION_LOAD_FAIL_TITLE, LocKey.KDR.CUSTOMIZATION_LOAD_FAIL_DESCRIPTION, "Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
+        .First(LocKey.KDR.MAYBE_LATER, ButtonColor.Grey)
+        .Second(LocKey.KDR.CUSTOMIZE, ButtonColor.Blue, () => ShowThemesPickerMenu(CustomizationPage.BasicCustomization, type))
+        .Show();
 
     /// <summary>For a version that brings new faces.</summary>
     public void ShowNewCardFacePopup(KDRCardFaceDefinition cardFace, bool isFourColor)
@@ -22,8 +21,8 @@ public abstract partial class KDRUIManager
             .SetMainText(KDRLocalization.Get(LocKey.KDR.NEW_CARD_FACE_PROMPT_DESCRIPTION, KDRGameManagerBase.instance!.GetAppTitle()))
             .SetImage(GetNewCardFacePopUpImageName(isFourColor))
             .SetCancelable(false)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), () => CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_CANCEL), ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.PREVIEW), Preview, ButtonColor.Blue));
+            .First(LocKey.KDR.CLOSE, ButtonColor.Grey, () => CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_CANCEL))
+            .Second(LocKey.KDR.PREVIEW, ButtonColor.Blue, Preview));
         CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_SHOWN);
 
         void Preview()

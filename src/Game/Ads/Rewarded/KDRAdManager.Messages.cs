@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.Ads;
 
 // Why there is no reward.
@@ -15,9 +17,7 @@ public partial class KDRAdManager
         else onNoAd();
     }
 
-    private static void ShowMessage(LocKey.KDR title, LocKey.KDR text, Action? onConfirm) => KDRUIManager.instance!.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(title))
-        .SetMainText(KDRLocalization.Get(text))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), onConfirm, KDRMessageBoxController.ButtonColor.Blue)
+    private static void ShowMessage(LocKey.KDR title, LocKey.KDR text, Action? onConfirm) => Ask(title, text)
+        .First(LocKey.KDR.CLOSE, ButtonColor.Blue, onConfirm)
         .Show();
 }

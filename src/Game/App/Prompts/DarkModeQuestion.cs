@@ -13,10 +13,7 @@ internal static class DarkModeQuestion
     public static void Show(LocKey.KDR title, LocKey.KDR text, string image, string popupName)
     {
         KDRUIManager ui = KDRUIManager.instance!;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(title))
-            .SetMainText(KDRLocalization.Get(text))
-            .SetImage(image)
+        ui.ShowMessageBox(Ask(title, text, image)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), popupName, "Close", null, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.SETTINGS), popupName, "Settings", () => PointToSetting(ui), ButtonColor.Blue)
             .SetCancelable(false), popupName);

@@ -19,8 +19,8 @@ public abstract partial class KDRGameLogic
             .SetTitle(KDRLocalization.Get(LocKey.KDR.GREAT_JOB))
             .SetMainText(KDRLocalization.Get(LocKey.KDR.ANDROID_COMEBACK_HOOK_PROMPT_BODY, GameManager.GetAppTitle()))
             .SetImage(KDRGameManagerBase.GetMessageBoxAppIcon())
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), null, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), AskTheSystem, ButtonColor.Green));
+            .First(LocKey.KDR.NO_THANKS, ButtonColor.Grey)
+            .Second(LocKey.KDR.YES, ButtonColor.Green, AskTheSystem));
 
         void AskTheSystem() => reminders.RegisterForLocalNotifications(isAllowed =>
         {

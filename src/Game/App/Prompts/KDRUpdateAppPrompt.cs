@@ -45,14 +45,11 @@ public sealed class KDRUpdateAppPrompt : KDRISaveable
 
     private void Show()
     {
-        KDRUIManager ui = KDRUIManager.instance!;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.Game.UPDATE_APP_PROMPT_MESSAGE))
-            .SetImage(MessageBoxPictures.App)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_NO_BUTTON), AskAgainTomorrow, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.UPDATE_APP_PROMPT_YES_BUTTON), GetUpdate, ButtonColor.Green)
-            .SetCancelAction(AskAgainTomorrow));
+        Ask(LocKey.KDR.UPDATE_APP_PROMPT_TITLE, LocKey.Game.UPDATE_APP_PROMPT_MESSAGE, MessageBoxPictures.App)
+            .First(LocKey.KDR.UPDATE_APP_PROMPT_NO_BUTTON, ButtonColor.Grey, AskAgainTomorrow)
+            .Second(LocKey.KDR.UPDATE_APP_PROMPT_YES_BUTTON, ButtonColor.Green, GetUpdate)
+            .SetCancelAction(AskAgainTomorrow)
+            .Show();
     }
 
     private void AskAgainTomorrow() => (timesPrompted, scheduledTime) = (timesPrompted + 1, KDRDateTime.Today.AddDays(1));

@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.App;
 
 /// <summary>A message box whose one button is the only way out.</summary>
@@ -8,8 +10,6 @@ internal static class Notice
             .SetTitle(title)
             .SetMainText(text)
             .SetImage(image)
-            .SetButton1(KDRLocalization.Get(button), onRead, KDRMessageBoxController.ButtonColor.Blue)
+            .First(button, ButtonColor.Blue, onRead)
             .SetCancelable(false);
-
-    public static void Show(this KDRMessageBoxController box) => KDRUIManager.instance!.ShowMessageBox(box);
 }

@@ -1,4 +1,5 @@
 using Game.Services;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.App;
 
@@ -24,12 +25,9 @@ public abstract partial class KDRGameManagerBase
     public static void ShowMoreGamesStorePage() => Stage.Current.Platform.Window.OpenAddress(MoreGamesPage);
 
     /// <summary>Asks before it leads there.</summary>
-    public static void ShowMoreGamesPopup() => KDRUIManager.instance!.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.MORE_GAMES))
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.MORE_GAMES_POPUP_MESSAGE))
-        .SetImage(MessageBoxPictures.NewFeatures)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.MORE_GAMES_POPUP_CONFIRM), ShowMoreGamesStorePage, KDRMessageBoxController.ButtonColor.Blue)
+    public static void ShowMoreGamesPopup() => Ask(LocKey.KDR.MORE_GAMES, LocKey.KDR.MORE_GAMES_POPUP_MESSAGE, MessageBoxPictures.NewFeatures)
+        .First(LocKey.KDR.CLOSE, ButtonColor.Grey)
+        .Second(LocKey.KDR.MORE_GAMES_POPUP_CONFIRM, ButtonColor.Blue, ShowMoreGamesStorePage)
         .Show();
 
     internal static void OpenPage(string path)

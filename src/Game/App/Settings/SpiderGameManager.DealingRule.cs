@@ -16,8 +16,8 @@ public partial class SpiderGameManager
         .SetTitle(GetAppTitle())
         .SetMainText(KDRLocalization.Get(LocKey.Game.CHANGE_UNRESTRICTED_DEAL_WARNING_MESSAGE))
         .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), UpdateSettingsMenu, ButtonColor.Grey) // the switch goes back
-        .SetButton2(KDRLocalization.Get(LocKey.Game.CHANGE_UNRESTRICTED_DEAL_WARNING_CONFIRM), () => ChangeDealingRule(isEnabled), ButtonColor.Red)
+        .First(LocKey.KDR.CANCEL, ButtonColor.Grey, UpdateSettingsMenu) // the switch goes back
+        .Second(LocKey.Game.CHANGE_UNRESTRICTED_DEAL_WARNING_CONFIRM, ButtonColor.Red, () => ChangeDealingRule(isEnabled))
         .Show();
 
     private void ChangeDealingRule(bool isEnabled)

@@ -1,4 +1,5 @@
 using Game.Weekly;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.App;
 
@@ -102,10 +103,8 @@ public partial class SpiderGameManager
 
     private static void ShowChangeSuitsWarning()
     {
-        KDRUIManager ui = KDRUIManager.instance!;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.Game.NUMBER_OF_SUITS))
-            .SetMainText(KDRLocalization.Get(LocKey.Game.CHANGE_SUITS_WARNING))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue));
+        Ask(LocKey.Game.NUMBER_OF_SUITS, LocKey.Game.CHANGE_SUITS_WARNING)
+            .First(LocKey.KDR.OK, ButtonColor.Blue)
+            .Show();
     }
 }

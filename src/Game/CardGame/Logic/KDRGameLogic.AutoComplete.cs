@@ -56,13 +56,11 @@ public abstract partial class KDRGameLogic
         if (declinedAutoComplete && !IsGameReadyForAutoComplete()) SetDeclinedAutoComplete(false);
     }
 
-    protected virtual void OnAutoCompleteReady() => UI.ShowMessageBox(UI.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.AUTO_COMPLETE))
-        .SetImage(MessageBoxPictures.AutoComplete)
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.AUTO_COMPLETE_PROMPT))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), () => SetDeclinedAutoComplete(true), ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.COMPLETE), StartAutoComplete, ButtonColor.Blue)
-        .SetCancelAction(() => SetDeclinedAutoComplete(true)));
+    protected virtual void OnAutoCompleteReady() => Ask(LocKey.KDR.AUTO_COMPLETE, LocKey.KDR.AUTO_COMPLETE_PROMPT, MessageBoxPictures.AutoComplete)
+        .First(LocKey.KDR.CANCEL, ButtonColor.Grey, () => SetDeclinedAutoComplete(true))
+        .Second(LocKey.KDR.COMPLETE, ButtonColor.Blue, StartAutoComplete)
+        .SetCancelAction(() => SetDeclinedAutoComplete(true))
+        .Show();
 
     protected virtual void AdvanceAutoComplete()
     {

@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
@@ -53,11 +55,10 @@ public abstract partial class KDRGameLogic
         if (isPerformingHoldUndo || !CanPromptHoldUndo || IsPlayingMultiplayerMatch()) return;
         if (++numIndividualUndosPerformInRow <= holdUndoBehavior.individualUndoThreshold) return;
         CountHoldUndoPrompt();
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.HOLD_UNDO_MESSAGE_DESC))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Blue)
-            .SetCancelable(false, byBackKey: true));
+        Ask(LocKey.KDR.HOLD_UNDO_MESSAGE_TITLE, LocKey.KDR.HOLD_UNDO_MESSAGE_DESC)
+            .First(LocKey.KDR.CLOSE, ButtonColor.Blue)
+            .SetCancelable(false, byBackKey: true)
+            .Show();
     }
 
     private void CountHoldUndoPrompt()

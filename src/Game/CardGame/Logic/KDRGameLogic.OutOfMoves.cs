@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
@@ -83,12 +85,10 @@ public abstract partial class KDRGameLogic
     private KDRMessageBoxController CreateOutOfMovesMessage(Action? onGameOver)
     {
         string? popupName = eventLevel?.NoMoreMovesPopupName;
-        KDRMessageBoxController box = eventLevel?.ShowEventSoftFailPopup(eventLevel.NoMoreMovesPopupName) ?? UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.GAME_OVER_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.GAME_OVER_MAIN_TEXT))
-            .SetImage(MessageBoxPictures.Replay)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.GAME_OVER_NO), null, KDRMessageBoxController.ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.GAME_OVER_YES), GiveUp, KDRMessageBoxController.ButtonColor.Blue);
+        KDRMessageBoxController box = eventLevel?.ShowEventSoftFailPopup(eventLevel.NoMoreMovesPopupName)
+            ?? Ask(LocKey.KDR.GAME_OVER_TITLE, LocKey.KDR.GAME_OVER_MAIN_TEXT, MessageBoxPictures.Replay)
+                .First(LocKey.KDR.GAME_OVER_NO, ButtonColor.Grey)
+                .Second(LocKey.KDR.GAME_OVER_YES, ButtonColor.Blue, GiveUp);
         if (CanUserDisableOutOfMovesDetection()) OfferToSwitchOff(box, popupName);
         return box;
 

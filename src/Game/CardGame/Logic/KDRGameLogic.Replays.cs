@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.CardGame;
 
 public abstract partial class KDRGameLogic
@@ -63,15 +65,15 @@ public abstract partial class KDRGameLogic
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
                 .SetImage(MessageBoxPictures.Replay)
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.MENU), OnReplayCompleteNewDeal, KDRMessageBoxController.ButtonColor.Grey)
-                .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), OnReplayCompleteRedeal, KDRMessageBoxController.ButtonColor.Blue);
+                .First(LocKey.KDR.MENU, ButtonColor.Grey, OnReplayCompleteNewDeal)
+                .Second(LocKey.KDR.YES, ButtonColor.Blue, OnReplayCompleteRedeal);
         }
         else
         {
             box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE))
                 .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_BODY))
                 .SetImage(MessageBoxPictures.Warning)
-                .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue);
+                .First(LocKey.KDR.OK, ButtonColor.Blue);
         }
         UI.ShowMessageBox(box);
     }

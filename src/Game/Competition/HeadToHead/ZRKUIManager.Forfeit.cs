@@ -17,12 +17,10 @@ public abstract partial class ZRKUIManager
         });
     }
 
-    public void ShowForfeitConfirmationDialog(Action<bool> onAnswered) => ShowMessageBox(CreateMessageBox()
-        .SetTitle(Texts.forfeitDialogTitle.Get())
-        .SetMainText(Texts.forfeitDialogMessage.Get())
-        .SetImage(MessageBoxPictures.Privacy)
-        .SetButton1(Texts.forfeitDialogButtonNo.Get(), () => onAnswered(false), ButtonColor.Grey)
-        .SetButton2(Texts.forfeitDialogButtonYes.Get(), () => onAnswered(true), ButtonColor.Blue));
+    public void ShowForfeitConfirmationDialog(Action<bool> onAnswered) => Ask(Texts.forfeitDialogTitle, Texts.forfeitDialogMessage, MessageBoxPictures.Privacy)
+        .First(Texts.forfeitDialogButtonNo, ButtonColor.Grey, () => onAnswered(false))
+        .Second(Texts.forfeitDialogButtonYes, ButtonColor.Blue, () => onAnswered(true))
+        .Show();
 
     /// <summary>A leagues game is only put aside, unless the game lets the player forfeit it for a new one.</summary>
     protected virtual bool ShouldSuppressForfeitWarning(ForfeitWarningContext context)

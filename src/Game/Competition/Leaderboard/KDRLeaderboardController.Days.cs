@@ -1,4 +1,5 @@
 using Game.Daily;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Competition;
 
@@ -48,10 +49,9 @@ public sealed partial class KDRLeaderboardController
             RefreshWithDailyChallengeForDate(day);
             return;
         }
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.LEADERBOARD))
-            .SetMainText(KDRLocalization.Get(refusal))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue));
+        Ask(LocKey.KDR.LEADERBOARD, refusal)
+            .First(LocKey.KDR.OK, ButtonColor.Blue)
+            .Show();
     }
 
     private void OnDayArrived(KDRDealBase? deal)

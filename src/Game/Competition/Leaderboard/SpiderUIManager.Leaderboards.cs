@@ -1,4 +1,5 @@
 using Game.Competition;
+using static Game.UI.KDRMessageBoxController;
 using Game.Daily;
 
 namespace Game.Screens;
@@ -42,6 +43,6 @@ public partial class SpiderUIManager
         else ShowMessageBox(CreateMessageBox()
             .SetImage(MessageBoxPictures.Sorry)
             .SetMainText(KDRLocalization.Get(LocKey.Game.CANNOT_VIEW_SOLUTION_MESSAGE))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue));
+            .First(LocKey.KDR.OK, ButtonColor.Blue));
     }
 }

@@ -1,4 +1,5 @@
 using Game.Goals;
+using static Game.UI.KDRMessageBoxController;
 using Game.Winning;
 
 namespace Game.Competition;
@@ -40,7 +41,7 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
         .SetTitle(KDRLocalization.Get(LocKey.KDR.MULTIPLAYER_DISCONNECTED_TITLE))
         .SetMainText(KDRLocalization.Get(LocKey.KDR.MULTIPLAYER_DISCONNECTED_MESSAGE, KDRLocalization.Get(LocKey.KDR.OPPONENT)))
         .SetImage(MessageBoxPictures.Sorry)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), closeAction, KDRMessageBoxController.ButtonColor.Blue));
+        .First(LocKey.KDR.OK, ButtonColor.Blue, closeAction));
 
     /// <summary>Null for none.</summary>
     protected abstract KDRWinningAnimationBase? GetPlayerWonAnimation();

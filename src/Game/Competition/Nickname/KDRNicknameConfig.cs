@@ -89,8 +89,8 @@ public static class KDRNicknameConfig
             .SetTitle(KDRLocalization.Get(LocKey.KDR.NICKNAME_ERROR_TITLE))
             .SetMainText(message)
             .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), caller.Cancel, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.RETRY), () => Show(caller.Success, caller.Failed, retryName, cancelled: caller.Cancelled), ButtonColor.Blue)
+            .First(LocKey.KDR.CANCEL, ButtonColor.Grey, caller.Cancel)
+            .Second(LocKey.KDR.RETRY, ButtonColor.Blue, () => Show(caller.Success, caller.Failed, retryName, cancelled: caller.Cancelled))
             .SetCancelAction(caller.Cancel));
     }
 

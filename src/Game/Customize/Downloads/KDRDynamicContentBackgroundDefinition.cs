@@ -97,10 +97,8 @@ public sealed class KDRDynamicContentBackgroundDefinition(KDRWebImageCache image
     {
         downloader = null;
         if (KDRUIManager.instance is not { } ui || !ui.IsShowingUI<KDRCustomizePickerController>()) return;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY))
-            .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), () => onDownloadProgress.Trigger(1), ButtonColor.Blue));
+        Ask(LocKey.KDR.CUSTOMIZATION_DOWNLOAD_FAILED_TITLE, LocKey.KDR.CUSTOMIZATION_DOWNLOAD_FAILED_BODY, MessageBoxPictures.Warning)
+            .First(LocKey.KDR.OK, ButtonColor.Blue, () => onDownloadProgress.Trigger(1))
+            .Show();
     }
 }

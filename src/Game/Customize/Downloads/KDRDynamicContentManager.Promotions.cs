@@ -24,8 +24,8 @@ public sealed partial class KDRDynamicContentManager
             .SetTitle(promo.popupTitle)
             .SetMainText(promo.popupBody)
             .SetImage(KDRFileAssetLoader.LoadTexture(dlcImageCache.GetFilepathForUrl(promo.popupImageUrl)))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.MAYBE_LATER), PutOff, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.CUSTOMIZE), Show, ButtonColor.Blue));
+            .First(LocKey.KDR.MAYBE_LATER, ButtonColor.Grey, PutOff)
+            .Second(LocKey.KDR.CUSTOMIZE, ButtonColor.Blue, Show));
         return true;
 
         void Show() =>

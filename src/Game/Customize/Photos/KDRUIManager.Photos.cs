@@ -72,7 +72,7 @@ public abstract partial class KDRUIManager
         .SetTitle(title)
         .SetMainText(text)
         .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, ButtonColor.Blue));
+        .First(LocKey.KDR.OK, ButtonColor.Blue));
 
     private void FinishPhoto(KDRIPresentableUIView screen, bool isSaved, Action? onDone)
     {

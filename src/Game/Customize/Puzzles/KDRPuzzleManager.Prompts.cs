@@ -40,5 +40,5 @@ public partial class KDRPuzzleManager
             .SetTitle(KDRLocalization.Get(title))
             .SetMainText(KDRLocalization.Get(text, Game.GetAppTitle()))
             .SetImage("Message Box Images/img_KDR_ui_v5_img_messagebox_puzzle_piece")
-            .SetButton1(KDRLocalization.Get(button), null, color));
+            .First(button, color));
 }

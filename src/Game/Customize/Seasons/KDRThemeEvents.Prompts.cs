@@ -42,8 +42,8 @@ public sealed partial class KDRThemeEvents
                 : KDRLocalization.Get(LocKey.KDR.NEW_THEME_MESSAGE))
             .SetImage(season.messageBoxImage)
             .SetCheckBox(KDRLocalization.Get(LocKey.KDR.DONT_SHOW_AGAIN), isChecked: false)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), Close, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.PREVIEW), () => MessageboxPreviewThemeFromSpec(season), ButtonColor.Blue));
+            .First(LocKey.KDR.CLOSE, ButtonColor.Grey, Close)
+            .Second(LocKey.KDR.PREVIEW, ButtonColor.Blue, () => MessageboxPreviewThemeFromSpec(season)));
         CustomizeAnalytics.Season(IAM_BACKGROUND, season);
 
         void Close()
@@ -72,11 +72,9 @@ public sealed partial class KDRThemeEvents
 
     public void ShowCustomizationReminderMessagebox()
     {
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.REMINDER_THEME_TITLE))
-            .SetImage(MessageBoxPictures.Table)
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.REMINDER_THEME_MESSAGE))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.AWESOME), UnscheduleCustomizationReminder, ButtonColor.Blue));
+        Ask(LocKey.KDR.REMINDER_THEME_TITLE, LocKey.KDR.REMINDER_THEME_MESSAGE, MessageBoxPictures.Table)
+            .First(LocKey.KDR.AWESOME, ButtonColor.Blue, UnscheduleCustomizationReminder)
+            .Show();
         CustomizeAnalytics.ReminderShown();
     }
 

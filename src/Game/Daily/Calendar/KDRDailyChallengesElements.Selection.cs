@@ -1,3 +1,5 @@
+using static Game.UI.KDRMessageBoxController;
+
 namespace Game.Daily;
 
 // Which day and month are shown.
@@ -95,7 +97,7 @@ public sealed partial class KDRDailyChallengesElements
 
     private static void Turn(KDRTMPButton arrow, Action? turn, LocKey.KDR whyNot)
     {
-        if (arrow.showDisabled) DailyPrompt.Ask(LocKey.KDR.DAILY_CHALLENGES, whyNot).First(LocKey.KDR.OK, KDRMessageBoxController.ButtonColor.Blue).Show();
+        if (arrow.showDisabled) Ask(LocKey.KDR.DAILY_CHALLENGES, whyNot, MessageBoxPictures.Challenges).First(LocKey.KDR.OK, ButtonColor.Blue).Show();
         else turn?.Invoke();
     }
 }

@@ -16,8 +16,8 @@ public abstract partial class KDRGameLogic
     {
         KDRMessageBoxController box = UI.CreateMessageBox();
         box.SetTitle(KDRLocalization.Get(LocKey.KDR.PLAY_FUTURE_DAYS))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.NEW_DEAL), OnClassicDealChosen, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_RV_BUTTON_FUTURE), () => OnFutureDayChosen(deal, box), ButtonColor.Gold)
+            .First(LocKey.KDR.NEW_DEAL, ButtonColor.Grey, OnClassicDealChosen)
+            .Second(LocKey.KDR.DAILY_CHALLENGE_RV_BUTTON_FUTURE, ButtonColor.Gold, () => OnFutureDayChosen(deal, box))
             .SetDismissOnButton2Click(false)
             .SetButton2Badge(KDRBadge.Kind.RewardedVideo);
         UI.ShowMessageBox(box, KDRAnalyticsKeys.DC_FUTURE_DAYS_POPUP);

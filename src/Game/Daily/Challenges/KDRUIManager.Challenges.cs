@@ -49,8 +49,8 @@ public abstract partial class KDRUIManager
         .SetMainText(KDRLocalization.Get(LocKey.KDR.ERROR_DC_DEAL_NO_NET))
         .SetImage(MessageBoxPictures.Warning)
         .SetCancelAction(onNoDeal ?? (() => { }))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.NO), onNoDeal, ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), onDealRandom, ButtonColor.Blue));
+        .First(LocKey.KDR.NO, ButtonColor.Grey, onNoDeal)
+        .Second(LocKey.KDR.YES, ButtonColor.Blue, onDealRandom));
 
     /// <summary>Says which day lies on the table.</summary>
     public void ShowDailyChallengeToast()

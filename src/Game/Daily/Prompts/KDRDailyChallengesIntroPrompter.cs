@@ -24,7 +24,7 @@ public sealed class KDRDailyChallengesIntroPrompter : KDRISaveable
     {
         SetNextShowDateTime();
         DailyAnalytics.Log(DAILY_PROMPT_FIRST_TIME);
-        Ask(LocKey.KDR.DAILY_CHALLENGE_INTRO_TITLE, LocKey.KDR.DAILY_CHALLENGE_INTRO_BODY)
+        Ask(LocKey.KDR.DAILY_CHALLENGE_INTRO_TITLE, LocKey.KDR.DAILY_CHALLENGE_INTRO_BODY, MessageBoxPictures.Challenges)
             .First(LocKey.KDR.DAILY_CHALLENGE_INTRO_NO, ButtonColor.Grey, () => DailyAnalytics.Log(DAILY_PROMPT_DISMISSED))
             .Second(LocKey.KDR.DAILY_CHALLENGE_INTRO_YES, ButtonColor.Green, PlayDailyChallenge)
             .Show();

@@ -1,4 +1,5 @@
 using static Game.Daily.KDRDailyChallengeStuckPrompt;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Daily;
 
@@ -38,13 +39,13 @@ public abstract partial class KDRDailyChallengesManager
     public void ShowNonJeweledCrownPrompt()
     {
         needsToSeeNonJeweledPrompt = false;
-        Explain(DailyPrompt.Ask(LocKey.KDR.JEWELED_CROWN_PROMPT_TITLE, LocKey.KDR.JEWELED_CROWN_PROMPT_TEXT));
+        Explain(Ask(LocKey.KDR.JEWELED_CROWN_PROMPT_TITLE, LocKey.KDR.JEWELED_CROWN_PROMPT_TEXT, MessageBoxPictures.Challenges));
     }
 
     public void ShowNonPerfectCrownPrompt()
     {
         needsToShowNonPerfectPrompt = false;
-        Explain(DailyPrompt.Ask(LocKey.KDR.DAILY_CHALLENGE_PERFECT_POPUP_TITLE, LocKey.KDR.DAILY_CHALLENGE_PERFECT_POPUP_BODY, MessageBoxPictures.PerfectCrowns));
+        Explain(Ask(LocKey.KDR.DAILY_CHALLENGE_PERFECT_POPUP_TITLE, LocKey.KDR.DAILY_CHALLENGE_PERFECT_POPUP_BODY, MessageBoxPictures.PerfectCrowns));
     }
 
     /// <summary>A hint has found nothing.</summary>
@@ -67,7 +68,7 @@ public abstract partial class KDRDailyChallengesManager
 
     private void Explain(KDRMessageBoxController box)
     {
-        box.First(LocKey.KDR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON, KDRMessageBoxController.ButtonColor.Blue).Show();
+        box.First(LocKey.KDR.JEWELED_CROWN_PROMPT_DISMISS_BUTTON, ButtonColor.Blue).Show();
         notificationPrompt.ForbidPromptUntilDate(KDRDateTime.Now.AddDays(1));
     }
 }

@@ -26,7 +26,7 @@ public sealed class KDRDailyChallengeInGameReminder : KDRISaveable
 
     public void Show()
     {
-        Ask(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE, LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TEXT)
+        Ask(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE, LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TEXT, MessageBoxPictures.Challenges)
             .First(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_NO, ButtonColor.Grey)
             .Second(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES, ButtonColor.Green, Play)
             .Show();

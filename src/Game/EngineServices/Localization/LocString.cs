@@ -19,6 +19,10 @@ public sealed class LocString
     /// <summary>Counts only without <see cref="KDRKey"/>.</summary>
     public LocKey.Game GameKey { get; }
 
+    public static implicit operator LocString(LocKey.KDR key) => new(key);
+
+    public static implicit operator LocString(LocKey.Game key) => new(key);
+
     /// <summary>A text that has no key, and is the same in all languages.</summary>
     public static LocString FromText(string text) => new(LocKey.KDR.INVALID_KEY) { fixedText = text };
 

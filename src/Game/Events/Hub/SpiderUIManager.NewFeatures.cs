@@ -9,10 +9,7 @@ public partial class SpiderUIManager
     public void ShowNewFeaturesPopup()
     {
         const string Popup = "EventHubIntroPrompt";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.EVENTS_HUB_PROMPT_HEADER))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.EVENTS_HUB_PROMPT_DESCRIPTION))
-            .SetImage(MessageBoxPictures.EventsHub)
+        ShowMessageBox(Ask(LocKey.KDR.EVENTS_HUB_PROMPT_HEADER, LocKey.KDR.EVENTS_HUB_PROMPT_DESCRIPTION, MessageBoxPictures.EventsHub)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), Popup, "Close", null, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.GENERAL_TRY_NOW), Popup, "TryNow",
                 () => KDREventsHubManager.instance?.ShowEventsHub(showInstantly: false), ButtonColor.Green), Popup);

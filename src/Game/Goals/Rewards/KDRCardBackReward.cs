@@ -1,4 +1,5 @@
 using Game.Customize;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Goals;
 
@@ -14,13 +15,10 @@ public sealed record KDRCardBackReward(
 
     public void ShowCardBackRewardMessagebox()
     {
-        KDRUIManager ui = KDRUIManager.instance!;
-        ui.ShowMessageBox(ui.CreateMessageBox()
-            .SetTitle(titleString.Get())
-            .SetImage("Message Box Images/" + messageBoxImageName)
-            .SetMainText(mainTextString.Get())
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), null, KDRMessageBoxController.ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.PREVIEW), ShowPreview, KDRMessageBoxController.ButtonColor.Blue));
+        Ask(titleString, mainTextString, "Message Box Images/" + messageBoxImageName)
+            .First(LocKey.KDR.CLOSE, ButtonColor.Grey)
+            .Second(LocKey.KDR.PREVIEW, ButtonColor.Blue, ShowPreview)
+            .Show();
     }
 
     private void ShowPreview()

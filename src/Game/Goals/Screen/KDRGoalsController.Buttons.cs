@@ -53,12 +53,10 @@ public sealed partial class KDRGoalsController
         }
         else SkipGoal();
 
-        void Ask(LocKey.KDR title, string picture, LocKey.KDR text, LocKey.KDR confirm) => UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(title))
-            .SetImage(picture)
-            .SetMainText(KDRLocalization.Get(text))
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(confirm), SkipGoal, ButtonColor.Blue));
+        void Ask(LocKey.KDR title, string picture, LocKey.KDR text, LocKey.KDR confirm) => KDRMessageBoxController.Ask(title, text, picture)
+            .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
+            .Second(confirm, ButtonColor.Blue, SkipGoal)
+            .Show();
 
         void SkipGoal()
         {

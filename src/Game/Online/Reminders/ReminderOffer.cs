@@ -18,9 +18,9 @@ public abstract class ReminderOffer : KDRISaveable
 
     /// <summary>For when the player wants reminders and the system has refused them.</summary>
     public static void AskAboutRefusal(Action? onDecline, Action onAccept) =>
-        CreateBox(LocKey.KDR.ALLOW_NOTIFICATIONS_TITLE, LocKey.KDR.ALLOW_NOTIFICATIONS_MESSAGE, MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), onDecline, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.YES), onAccept, ButtonColor.Green)
+        KDRMessageBoxController.Ask(LocKey.KDR.ALLOW_NOTIFICATIONS_TITLE, LocKey.KDR.ALLOW_NOTIFICATIONS_MESSAGE, MessageBoxPictures.Warning)
+            .First(LocKey.KDR.NO_THANKS, ButtonColor.Grey, onDecline)
+            .Second(LocKey.KDR.YES, ButtonColor.Green, onAccept)
             .Show();
 
     public bool ShouldShow() =>
@@ -50,15 +50,12 @@ public abstract class ReminderOffer : KDRISaveable
     protected void Ask(LocKey.KDR title, LocKey.KDR text, (LocKey.KDR Label, Action? Action) no, (LocKey.KDR Label, Action Action) yes,
         Action? onClosed = null)
     {
-        CreateBox(title, text, MessageBoxPictures.ThumbsUp)
-            .SetButton1(KDRLocalization.Get(no.Label), no.Action, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(yes.Label), yes.Action, ButtonColor.Blue)
+        KDRMessageBoxController.Ask(title, text, MessageBoxPictures.ThumbsUp)
+            .First(no.Label, ButtonColor.Grey, no.Action)
+            .Second(yes.Label, ButtonColor.Blue, yes.Action)
             .SetOnDismissedAction(onClosed)
             .Show();
         lastTimeDisplayed = KDRDateTime.Now;
         numTimesDisplayed++;
     }
-
-    private static KDRMessageBoxController CreateBox(LocKey.KDR title, LocKey.KDR text, string picture) =>
-        KDRUIManager.instance!.CreateMessageBox().SetTitle(KDRLocalization.Get(title)).SetMainText(KDRLocalization.Get(text)).SetImage(picture);
 }

@@ -57,12 +57,10 @@ public partial class SpiderUIManager
         return menu;
     }
 
-    private void OnResetStatistics() => ShowMessageBox(CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.RESET))
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.RESET_WARNING))
-        .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.YES), ResetStatistics, ButtonColor.Red)
-        .SetButton2(KDRLocalization.Get(LocKey.KDR.NO), null, ButtonColor.Blue));
+    private void OnResetStatistics() => Ask(LocKey.KDR.RESET, LocKey.KDR.RESET_WARNING, MessageBoxPictures.Warning)
+        .First(LocKey.KDR.YES, ButtonColor.Red, ResetStatistics)
+        .Second(LocKey.KDR.NO, ButtonColor.Blue)
+        .Show();
 
     private void ResetStatistics()
     {

@@ -14,12 +14,9 @@ public partial class KDRUserDataRightsManager
         GDPR_SETTINGS_REVOKE_CONSENT_TITLE, GDPR_REVOKE_WARNING_BODY,
         new(GDPR_SETTINGS_REVOKE_CONSENT_TITLE, GDPR_SETTINGS_REVOKE_CONSENT, GDPR_REVOKED_FINAL_BODY)));
 
-    private void ShowDeletionPrompt(LocKey.KDR title, LocKey.KDR text, DeletionWords words) => UI.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(title))
-        .SetMainText(KDRLocalization.Get(text))
-        .SetImage(MessageBoxPictures.Warning)
-        .SetButton1(KDRLocalization.Get(GDPR_RTBF_GO_BACK), null, ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(GDPR_RTBF_CONTINUE), () => ShowDeletionConfirmation(words), ButtonColor.Blue)
+    private void ShowDeletionPrompt(LocKey.KDR title, LocKey.KDR text, DeletionWords words) => Ask(title, text, MessageBoxPictures.Warning)
+        .First(GDPR_RTBF_GO_BACK, ButtonColor.Grey)
+        .Second(GDPR_RTBF_CONTINUE, ButtonColor.Blue, () => ShowDeletionConfirmation(words))
         .Show();
 
     private void ShowDeletionConfirmation(DeletionWords words)

@@ -1,4 +1,5 @@
 using static Game.Services.KDRUserDataRightsFlags;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Services;
 
@@ -28,10 +29,8 @@ public partial class KDRUserDataRightsManager : KDRSingletonManagerBehaviour<KDR
         DataRightsAnalytics.OptOutChanged();
         CCPA_ResetServerConsentAcknowledgement();
         GiveGDPRConsent(followUp: null);
-        UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.CCPA_CALIFORNIA_RIGHTS_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.CCPA_CALIFORNIA_NEXT_LAUNCH_BODY))
-            .SetButton1(KDRLocalization.GetEnglishString(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Grey)
+        Ask(LocKey.KDR.CCPA_CALIFORNIA_RIGHTS_TITLE, LocKey.KDR.CCPA_CALIFORNIA_NEXT_LAUNCH_BODY)
+            .SetButton1(KDRLocalization.GetEnglishString(LocKey.KDR.OK), null, ButtonColor.Grey)
             .Show();
     }
 
@@ -58,9 +57,7 @@ public partial class KDRUserDataRightsManager : KDRSingletonManagerBehaviour<KDR
         return screen;
     }
 
-    private static void ShowProcessError() => UI.CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.GDPR_ERROR_HEADER))
-        .SetMainText(KDRLocalization.Get(LocKey.KDR.GDPR_ERROR_BODY))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, KDRMessageBoxController.ButtonColor.Blue)
+    private static void ShowProcessError() => Ask(LocKey.KDR.GDPR_ERROR_HEADER, LocKey.KDR.GDPR_ERROR_BODY)
+        .First(LocKey.KDR.OK, ButtonColor.Blue)
         .Show();
 }

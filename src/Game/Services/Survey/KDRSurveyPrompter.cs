@@ -89,12 +89,9 @@ public class KDRSurveyPrompter(KDRISurveyDataProvider provider) : KDRISaveable
     private void ShowSurveyPrompt(string url)
     {
         if (KDRGameManagerBase.instance is null) return;
-        KDRUIManager.instance!.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.SURVEY_PROMPT_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.SURVEY_PROMPT_TEXT))
-            .SetImage(MessageBoxPictures.Survey)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.NO_THANKS), Decline, ButtonColor.Grey)
-            .SetButton2(KDRLocalization.Get(LocKey.KDR.TAKE_SURVEY), Accept, ButtonColor.Green)
+        Ask(LocKey.KDR.SURVEY_PROMPT_TITLE, LocKey.KDR.SURVEY_PROMPT_TEXT, MessageBoxPictures.Survey)
+            .First(LocKey.KDR.NO_THANKS, ButtonColor.Grey, Decline)
+            .Second(LocKey.KDR.TAKE_SURVEY, ButtonColor.Green, Accept)
             .SetCancelAction(Decline)
             .Show();
         Log(KDRAnalyticsKeys.SURVEY_PROMPT);

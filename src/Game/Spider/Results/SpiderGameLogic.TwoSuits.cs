@@ -90,11 +90,9 @@ public partial class SpiderGameLogic
     private void ShowTwoSuitDonePopup()
     {
         MarkTwoSuitPopupsAsSeen();
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_MESSAGE))
-            .SetImage(MessageBoxPictures.Settings)
-            .SetButton1(KDRLocalization.Get(LocKey.Game.TWO_SUIT_DONE_AWESOME), null, ButtonColor.Blue));
+        KDRMessageBoxController.Ask(LocKey.Game.TWO_SUIT_DONE_TITLE, LocKey.Game.TWO_SUIT_DONE_MESSAGE, MessageBoxPictures.Settings)
+            .First(LocKey.Game.TWO_SUIT_DONE_AWESOME, ButtonColor.Blue)
+            .Show();
     }
 
     private void LeaveTheMenus()
@@ -106,10 +104,8 @@ public partial class SpiderGameLogic
     private void MarkTwoSuitPopupsAsSeen() => needsToSeeTwoSuitPopup = needsToSeeTwoSuitFollowupPopup = false;
 
     private static void Ask(LocKey.Game title, LocKey.Game message, string no, Action onNo, string yes, Action onYes) =>
-        UI.ShowMessageBox(UI.CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(title))
-            .SetMainText(KDRLocalization.Get(message))
-            .SetImage(MessageBoxPictures.TwoSuits)
+        KDRMessageBoxController.Ask(title, message, MessageBoxPictures.TwoSuits)
             .SetButton1(no, onNo, ButtonColor.Grey)
-            .SetButton2(yes, onYes, ButtonColor.Blue));
+            .SetButton2(yes, onYes, ButtonColor.Blue)
+            .Show();
 }

@@ -14,12 +14,11 @@ public abstract partial class KDRUIManager
         ShowMessageBox(CreateNetworkMessageBox(LocKey.KDR.GDPR_ERROR_BODY, onDismiss));
 
     /// <summary>Asks before a new deal ends the one in play.</summary>
-    public void ShowDealForfeitPopup(Action? onDeal, bool goalsRedeal) => ShowMessageBox(CreateMessageBox()
-        .SetTitle(KDRLocalization.Get(LocKey.KDR.DEAL_IN_PROGRESS_TITLE))
-        .SetImage(MessageBoxPictures.Warning)
-        .SetMainText(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE))
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.CANCEL), null, ButtonColor.Grey)
-        .SetButton2(KDRLocalization.Get(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL), onDeal, ButtonColor.Blue));
+    public void ShowDealForfeitPopup(Action? onDeal, bool goalsRedeal) => Ask(LocKey.KDR.DEAL_IN_PROGRESS_TITLE,
+            goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE, MessageBoxPictures.Warning)
+        .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
+        .Second(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL, ButtonColor.Blue, onDeal)
+        .Show();
 
     /// <summary>For a device that is set to end every program as soon as the player leaves it.</summary>
     public void ShowDisableDontKeepActivitiesPrompt(Action? onDismissed)
@@ -29,12 +28,12 @@ public abstract partial class KDRUIManager
             .SetTitle(title)
             .SetMainText(KDRLocalization.Get(LocKey.KDR.TURN_OFF_DONT_KEEP_ACTIVITIES, title))
             .SetImage(MessageBoxPictures.Warning)
-            .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), null, ButtonColor.Blue)
+            .First(LocKey.KDR.OK, ButtonColor.Blue)
             .SetOnDismissedAction(onDismissed));
     }
 
     private KDRMessageBoxController CreateNetworkMessageBox(LocKey.KDR text, Action? onDismiss) => CreateMessageBox()
         .SetMainText(KDRLocalization.Get(text))
         .SetImage(MessageBoxPictures.NoNetwork)
-        .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), onDismiss, ButtonColor.Blue);
+        .First(LocKey.KDR.OK, ButtonColor.Blue, onDismiss);
 }

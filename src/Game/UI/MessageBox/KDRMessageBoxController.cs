@@ -2,11 +2,10 @@ namespace Game.UI;
 
 /// <summary>The one dialog for questions, notices and errors. Its setters chain; a box is used once:
 /// <code>
-/// KDRUIManager ui = KDRUIManager.instance!;
-/// ui.ShowMessageBox(ui.CreateMessageBox()
-///     .SetTitle("No more moves")
-///     .SetButton1("Keep Trying", null, KDRMessageBoxController.ButtonColor.Grey)
-///     .SetButton2("New Deal", Deal, KDRMessageBoxController.ButtonColor.Blue));
+/// KDRMessageBoxController.Ask(LocKey.KDR.GAME_OVER_TITLE, LocKey.KDR.GAME_OVER_MAIN_TEXT)
+///     .First(LocKey.KDR.GAME_OVER_NO, ButtonColor.Grey)
+///     .Second(LocKey.KDR.GAME_OVER_YES, ButtonColor.Blue, GiveUp)
+///     .Show();
 /// </code></summary>
 public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxElements>(() => new())
 {

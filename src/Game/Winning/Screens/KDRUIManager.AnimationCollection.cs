@@ -52,10 +52,8 @@ public abstract partial class KDRUIManager
     public void ShowWinningAnimationCollectionNewFeaturePrompt()
     {
         const string name = "WinningAnimationCollectionNewFeaturePrompt";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_POPUP_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_POPUP_BODY))
-            .SetImage(MessageBoxPictures.WinCollection)
+        ShowMessageBox(Ask(
+                LocKey.KDR.WINNING_ANIMATION_COLLECTION_POPUP_TITLE, LocKey.KDR.WINNING_ANIMATION_COLLECTION_POPUP_BODY, MessageBoxPictures.WinCollection)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.CLOSE), name, "Close", null, ButtonColor.Grey)
             .SetButton2(KDRLocalization.Get(LocKey.KDR.SETTINGS), name, "Settings", PointToEntry, ButtonColor.Blue), name);
 
@@ -70,9 +68,7 @@ public abstract partial class KDRUIManager
     public void ShowDisableSkipWinningAnimationsPrompt()
     {
         const string name = "DisableSkipWinningAnimationsPrompt";
-        ShowMessageBox(CreateMessageBox()
-            .SetTitle(KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE))
-            .SetMainText(KDRLocalization.Get(LocKey.KDR.WINNING_ANIMATION_COLLECTION_DISABLED_POPUP_BODY))
+        ShowMessageBox(Ask(LocKey.KDR.WINNING_ANIMATION_COLLECTION_TITLE, LocKey.KDR.WINNING_ANIMATION_COLLECTION_DISABLED_POPUP_BODY)
             .SetButton1(KDRLocalization.Get(LocKey.KDR.OK), name, "OK", null, ButtonColor.Blue), name);
     }
 }

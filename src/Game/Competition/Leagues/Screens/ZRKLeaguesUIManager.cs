@@ -80,8 +80,8 @@ public sealed class ZRKLeaguesUIManager
     {
         ZRKLeaguesConfiguration texts = Leagues.leaguesConfiguration;
         UI.ShowMessageBox(CreateBox(texts.tryLeaguesTitle, texts.tryLeaguesMessage)
-            .SetButton1(texts.tryLeaguesNoButton.Get(), Logged(() => ShowLeagueModeDonePopup(onDenied), LEAGUES_NO_THANKS_CLICK), ButtonColor.Grey)
-            .SetButton2(texts.tryLeaguesYesButton.Get(), Logged(Leagues.StartGame, LEAGUES_LETS_GO_CLICK), ButtonColor.Blue));
+            .First(texts.tryLeaguesNoButton, ButtonColor.Grey, Logged(() => ShowLeagueModeDonePopup(onDenied), LEAGUES_NO_THANKS_CLICK))
+            .Second(texts.tryLeaguesYesButton, ButtonColor.Blue, Logged(Leagues.StartGame, LEAGUES_LETS_GO_CLICK)));
         LeaguesAnalytics.Log(LEAGUES_PROMPT);
     }
 
@@ -90,13 +90,13 @@ public sealed class ZRKLeaguesUIManager
     {
         ZRKLeaguesConfiguration texts = Leagues.leaguesConfiguration;
         UI.ShowMessageBox(CreateBox(texts.tryLeaguesFollowUpTitle, texts.tryLeaguesFollowUpMessage)
-            .SetButton1(texts.tryLeaguesFollowUpButton.Get(), Logged(onDenied, LEAGUES_ANY_TIME_AWESOME_CLICK), ButtonColor.Blue)
+            .First(texts.tryLeaguesFollowUpButton, ButtonColor.Blue, Logged(onDenied, LEAGUES_ANY_TIME_AWESOME_CLICK))
             .SetCancelable(false));
         LeaguesAnalytics.Log(LEAGUES_ANY_TIME_PROMPT);
     }
 
     private static KDRMessageBoxController CreateBox(LocString title, LocString message) =>
-        UI.CreateMessageBox().SetTitle(title.Get()).SetMainText(message.Get()).SetImage(MessageBoxPictures.Opponent);
+        Ask(title, message, MessageBoxPictures.Opponent);
 
     private static Action Logged(Action? action, string eventName) => action + (() => LeaguesAnalytics.Log(eventName));
 }
