@@ -40,10 +40,17 @@ internal sealed class GameLanguage
         ChangeFallbackFont(currentLanguageStrings?.fallbackFont);
         currentLoadedLanguage = currentLanguageStrings?.language ?? KDRLocalization.ENGLISH_LANGUAGE_CODE;
         currentCulture = ChooseCulture(code);
+        ReadDateFormat(currentCulture);
         percentFormat = (NumberFormatInfo)currentCulture.NumberFormat.Clone();
         percentFormat.PercentPositivePattern = 1; // the sign follows the number without a space
         if (save) EnginePreferences.Current.SetString(LANGUAGE_SAVE_KEY, currentLanguageMode);
         LanguageChanged.Trigger();
+    }
+
+    /// <summary>The system takes its time for the names of days and months: the play menu shouldn't wait for them.</summary>
+    private static void ReadDateFormat(CultureInfo culture)
+    {
+        if (Stage.Current.Platform.WorksInBackground) Task.Run(() => culture.DateTimeFormat);
     }
 
     private static void ChangeFallbackFont(FontFamily? font)

@@ -33,8 +33,12 @@ public static partial class KDRLocalization
     public static string GetMonthName(int month, bool titleCase)
     {
         string name = GetTranslatedValue(GetMonthLocKey(month));
-        return titleCase ? currentCulture.TextInfo.ToTitleCase(name) : name;
+        return titleCase ? Capitalize(name) : name;
     }
+
+    /// <summary>With a capital at its beginning. The invariant culture knows those of all our languages; the player's would first load
+    /// the order in which it sorts, which takes longer than a frame.</summary>
+    public static string Capitalize(string text) => text.Length == 0 ? text : char.ToUpperInvariant(text[0]) + text[1..];
 
     public static string GetMonthAbbreviation(int month) => GetTranslatedValue(GetMonthAbbrevLocKey(month));
 
@@ -47,7 +51,7 @@ public static partial class KDRLocalization
     {
         if (number < 0 || number >= NumberWords.Length) return number.ToString(currentCulture);
         string word = forceEnglish ? GetEnglishString(NumberWords[number]) : GetTranslatedValue(NumberWords[number]);
-        return lowerCase ? word.ToLower(currentCulture) : word;
+        return lowerCase ? word.ToLowerInvariant() : word;
     }
 
     /// <summary>The form that a word takes after this number.</summary>

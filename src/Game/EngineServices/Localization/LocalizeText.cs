@@ -76,8 +76,8 @@ public class LocalizeText : Label
         if (SizeTags.Has(text)) text = SizeTags.Replace(text, origSizeTags ??= SizeTags.Find(Text));
         Text = stringMod switch
         {
-            StringModification.ToUpper => text.ToUpper(KDRLocalization.currentCulture),
-            StringModification.ToLower => text.ToLower(KDRLocalization.currentCulture),
+            StringModification.ToUpper => text.ToUpperInvariant(),
+            StringModification.ToLower => text.ToLowerInvariant(),
             _ => text,
         };
     }

@@ -15,14 +15,8 @@ public partial class SpiderUIManager
         : (LocKey.KDR.REPLAY_DEAL, LocKey.KDR.REPLAY_DEAL_DESC);
 
     /// <summary>Many languages write the weekday small, but here it begins the line.</summary>
-    private static string Today
-    {
-        get
-        {
-            string day = KDRServerTimeManager.Now.ToString(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_ROW_DESC), KDRLocalization.currentCulture);
-            return char.ToUpper(day[0], KDRLocalization.currentCulture) + day[1..];
-        }
-    }
+    private static string Today => KDRLocalization.Capitalize(
+        KDRServerTimeManager.Now.ToString(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_ROW_DESC), KDRLocalization.currentCulture));
 
     /// <summary>The one that ends first, with its time as on the button over the table.</summary>
     private static string? RunningEvent =>
