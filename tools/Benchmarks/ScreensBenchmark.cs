@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine.Machine;
+using Engine.Text;
 using Gallery;
 using Game.App;
 using Game.Customize;
@@ -78,6 +79,7 @@ internal sealed class ScreensBenchmark : IDisposable
     /// <summary>Runs in a process of its own.</summary>
     public static int Tour()
     {
+        using var warmUp = new WarmUp(); // as the program has
         using var benchmark = new ScreensBenchmark();
         foreach ((string name, Action open) in benchmark.Screens) benchmark.Visit(name, open);
         benchmark.Win("a deal", logic => logic.DealNewRandomGameWithSeed(1));

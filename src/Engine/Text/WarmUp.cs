@@ -1,8 +1,9 @@
+using System.Security.Cryptography;
 using Engine.Drawing.Art;
 
 namespace Engine.Text;
 
-/// <summary>The libraries for letters and drawings take their time when they are first used. The program spends it beside
+/// <summary>The libraries for letters, drawings and checksums take their time when they are first used. The program spends it beside
 /// the opening of its window; whoever needs them sooner waits for the rest. The program mustn't end meanwhile: its libraries would
 /// be closed under the working thread.</summary>
 public sealed class WarmUp : IDisposable
@@ -25,5 +26,6 @@ public sealed class WarmUp : IDisposable
 
         if (VectorArt.TryRead("<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'><path d='M0 0L8 8' stroke='#FFFFFF'/></svg>"u8.ToArray(), out VectorArt? line))
             line.Draw(8, 8);
+        MD5.HashData([]);
     }
 }
