@@ -57,7 +57,7 @@ public sealed partial class KDRCustomizeItem : Button
         Model = definition;
         KDRCustomizationOptions options = KDRGameManagerBase.instance!.gameLogicBase.playCustomizationOptions;
         bool carriesMarks = !layout.selectRow || IsLastItemInRow;
-        marks.Inset = new(-MarkOutside - (layout.selectRow ? KDRCustomizeRowItem.Edge : 0)); // on the corner of the frame, and on no card's index
+        marks.Padding = new(-MarkOutside - (layout.selectRow ? KDRCustomizeRowItem.Edge : 0)); // on the corner of the frame, and on no card's index
         specialOptionIcon.Active = carriesMarks && definition.IsSpecialOption && KDRGameManagerBase.ShouldShowGemIcons;
         darkModeIcon.Active = carriesMarks && options.IsDarkModeAvailable() && options.IsResourceDefinitionForDarkMode(definition);
         puzzlePieceIcon.Active = definition is { IsPuzzleUnlockOption: true, IsPuzzleGalleryPuzzle: false };
