@@ -23,12 +23,13 @@ public class HolidayCalendarTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Holidays_that_a_game_switches_off_neither_start_nor_speak(bool hasHolidays)
+    public void Holidays_that_a_game_switches_off_neither_start_nor_speak_nor_are_a_goal(bool hasHolidays)
     {
         using HolidayGame game = new HolidayGame(variant: new HolidaysOnly(true)).DealLevel().Play().SitOutTheShow();
         (game.Variant, game.HasBootScreen) = (new HolidaysOnly(hasHolidays), true);
         game.Restart(Wednesday.AddDays(7)).Wait(4);
         Assert.Equal(hasHolidays, game.UI.IsShowingUI<KDREventsPromptController>());
+        Assert.Equal(hasHolidays, new KDRGoalStatWinHolidayEventGame().RequirementsForAllowingGoalMet());
     }
 
     [Fact]
