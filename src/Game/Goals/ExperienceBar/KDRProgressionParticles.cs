@@ -122,7 +122,7 @@ public class KDRProgressionParticles : Element
             int times = (int)MathF.Round(animationSpawnDuration / clip.Seconds);
             if (numArrived == 0) loopingXPSoundRequest = sound.Play(() => progressionXpAddedDoneAudioHook?.Play(), timesToPlay: times);
         }
-        else if (numArrived * MAX_PARTICLE_SOUNDS_COUNT >= numSoundsPlayed * numParticles) 
+        else if (numArrived * MAX_PARTICLE_SOUNDS_COUNT >= numSoundsPlayed * numParticles)
             sound.Play(pitch: MathF.Pow(2, SemitonesOfSounds[Math.Min(numSoundsPlayed++, SemitonesOfSounds.Length - 1)] / 12f));
     }
 }

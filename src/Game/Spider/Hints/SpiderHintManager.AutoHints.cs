@@ -57,7 +57,8 @@ public sealed partial class SpiderHintManager
         List<KDRHintCard> cards = FetchAutoHintCards(moves[0]);
         float delay = isTutorial ? AUTO_HINT_TUTORIAL_CARD_GLOW : 0;
         foreach (KDRHintCard card in cards) FadeCardGlowInAndOut(card, AUTO_HINT_FADE_IN_TIME, delay, AUTO_HINT_RUN_TIME);
-        if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(gameLogic.tableaus[moves[0].toStackIdx] is { } to && to.IsEmpty() ? to : cards[^1], delay);
+        SpiderTableauCardStack target = gameLogic.tableaus[moves[0].toStackIdx];
+        if (KDRGameManagerBase.instance!.baseSettings.emphasizedHints) ShowAutoHintArrow(target.IsEmpty() ? target : cards[^1], delay);
         if (!isTutorial) return;
         tutorialStandardHintShowing = true;
         ShowHintText(GetTutorialHintTextForCurrentDraw(moves[0]), float.PositiveInfinity);

@@ -60,7 +60,7 @@ public abstract partial class KDRUIManager
 
     public void ShowWeeklyEventSagaMapBlockerPopup(int unlockedLevel) => ShowWeeklyPrompt(new EventPrompt(
         KDRLocalization.Get(GENERAL_LEVEL_X, unlockedLevel), KDRLocalization.Get(WEEKLY_EVENTS_COME_BACK_TOMORROW_OR_WATCH_RV),
-        KDRLocalization.Get(WEEKLY_EVENTS_POPUP_BLOCKER_WATCH_RV_BUTTON), KDRLocalization.Get(CLOSE), 
+        KDRLocalization.Get(WEEKLY_EVENTS_POPUP_BLOCKER_WATCH_RV_BUTTON), KDRLocalization.Get(CLOSE),
         EventPrompt.PictureAtBlocker(WeeklyEvent.GetBlockerMessageBoxImagePath(), WeeklyEvent.GetCurrentEventDefinition()?.theme),
         Event: null, "NoAvailableObjectiveLevel", EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
     {
