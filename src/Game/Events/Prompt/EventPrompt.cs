@@ -28,5 +28,5 @@ public sealed record EventPrompt(string Title, string Text, string PlayText, str
 
     // in one line
     private static string FormatWait(TimeSpan wait) =>
-        KDREventsHubManager.RoughTime((int)Math.Max(60, wait.TotalSeconds)).Replace(' ', '\u00A0');
+        KDREventsHubManager.FormatTime((int)Math.Max(1, wait.TotalSeconds), isShort: true).Replace(' ', '\u00A0');
 }

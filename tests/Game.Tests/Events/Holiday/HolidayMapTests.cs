@@ -106,7 +106,11 @@ public class HolidayMapTests
 
         game.Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
         Assert.Equal((true, false), (game.Wait(1).IsShown("The next levels open in 23h\u00A059m."), game.IsShown("No video right now")));
-        game.Click("Close").Now += TimeSpan.FromHours(25);
+        game.Click("Close").Now += TimeSpan.FromHours(23.5);
+        game.Wait(1).Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+        Assert.True(game.Wait(1).IsShown("The next levels open in 29m\u00A050s."));
+
+        game.Click("Close").Now += TimeSpan.FromHours(1);
         game.Wait(1).Holidays.PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
         game.Until(game.Logic.CanCardsBeTouchedRightNow).Play().SitOutTheShow();
 
