@@ -22,7 +22,9 @@ public abstract partial class KDRUIManager
         {
             shouldAwardGoalsIfNeeded = shouldAwardGoals, delOnDoneButtonPressed = onDone,
         });
-        ShowView(goalController);
+        bool waits = goalController.BeginsWithTutorial;
+        if (waits) goalController.Opacity = 0; // it would only flash up before the explanation
+        ShowView(goalController, argAddTweenIfMissing: !waits);
     }
 
     public void ShowGoalsTutorialPopup(Action? onDone = null)

@@ -45,6 +45,20 @@ public class GoalScreenTests
     }
 
     [Fact]
+    public void On_the_first_visit_the_goals_come_after_their_explanation_and_do_not_flash_up_before()
+    {
+        using GoalsGame game = new GoalsGame(WinGoals(each: 1, wins: 9)).PlayKnownGame(moves: 2);
+        game.Program.Click("Goals button");
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Assert.InRange(UI.goalController!.Opacity, 0, 0.2f);
+            game.Program.RunFrame();
+        }
+        game.Click("Next").Click("Next").Click("Let's Go").Wait(1);
+        Assert.Equal((1, true), (UI.goalController!.Opacity, UI.goalController.currentlyDisplayedElement.AreButtonsInteractable));
+    }
+
+    [Fact]
     public void After_the_first_skip_only_a_goal_with_progress_is_asked_about()
     {
         KDRGoal moves = Goal(101, new KDRGoalStatMoves { backingLogicalOp = AtLeast(99), useStatProgress = true });

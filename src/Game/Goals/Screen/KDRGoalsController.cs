@@ -24,6 +24,10 @@ public sealed partial class KDRGoalsController() : PopupController<KDRGoalsEleme
 
     public KDRWinningSequenceQueue sequencesQueue { get; } = new();
 
+    /// <summary>The goals are explained before anything happens to them.</summary>
+    public bool BeginsWithTutorial =>
+        !Goals.hasEverShownGoalsTutorial && !Goals.hasOldGoals && !(shouldAwardGoalsIfNeeded && Goals.IsAnyCurrentGoalAwarded());
+
     private KDRGoalsElements Elements => currentlyDisplayedElement;
 
     private static KDRGoalsManager Goals => KDRGoalsManager.instance!;
