@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Engine.Machine;
 using Engine.Text;
-using Gallery;
 using Game.App;
 using Game.Customize;
 using Game.Daily;

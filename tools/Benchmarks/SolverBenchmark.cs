@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Content.Deals;
 using Game.Spider;
 
 namespace Benchmarks;

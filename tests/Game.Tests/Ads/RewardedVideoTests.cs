@@ -70,8 +70,8 @@ public class RewardedVideoTests
         logic.DealDailyChallenge(KDRDateTime.Today);
         game.WaitUntil(() => AdGame.Manager.isShowingAd);
         game.Click("Close Ad").Wait(5);
-        Gallery.AlmostWonGame.Lay(logic);
-        Gallery.AlmostWonGame.Win(logic);
+        AlmostWonGame.Lay(logic);
+        AlmostWonGame.Win(logic);
         for (int i = 0; i < 100 && !ui.IsResultsUIShowing(); i++) game.Wait(0.5f).Manager.gameLogic.AttemptToSkipEndGameAnimations();
         game.Wait(2);
         while (ui.GetTopmostUI() is { } prompt and not Game.Screens.KDRResultsController) ui.DismissViewImmediately(prompt);

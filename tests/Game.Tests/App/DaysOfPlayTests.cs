@@ -1,4 +1,4 @@
-using Benchmarks.Year;
+using Play.Days;
 
 namespace Game.Tests.App;
 

@@ -1,4 +1,4 @@
-using Benchmarks.Year;
+using Play.Days;
 using Game.Goals;
 using Game.UI;
 
@@ -47,8 +47,8 @@ public sealed class FirstWeekTests : IDisposable
     private void Win()
     {
         Until(Logic.CanCardsBeTouchedRightNow);
-        Gallery.AlmostWonGame.Lay(Logic);
-        Gallery.AlmostWonGame.Win(Logic);
+        AlmostWonGame.Lay(Logic);
+        AlmostWonGame.Win(Logic);
         Until(() => !Logic.IsGameInProgress());
     }
 

@@ -1,4 +1,4 @@
-using Benchmarks.Year;
+using Play.Days;
 using Game.Online;
 using Game.Tests.Spider;
 using Game.UI;

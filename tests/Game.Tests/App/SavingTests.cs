@@ -17,8 +17,7 @@ public class SavingTests
             foreach (SpiderMove move in KnownGame.Moves[..25])
             {
                 game.Logic.playfield.PositionAllCards();
-                if (move.IsDeal) game.Logic.PerformMiniDeal();
-                else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
+                game.Logic.Make(move);
                 game.Wait(0.5f);
             }
             game.Wait(secondsOfRest);

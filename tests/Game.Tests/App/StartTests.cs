@@ -57,8 +57,7 @@ public sealed class StartTests : IDisposable
         foreach (SpiderMove move in KnownGame.Moves)
         {
             logic.playfield.PositionAllCards(); // at once where they belong
-            if (move.IsDeal) logic.PerformMiniDeal();
-            else logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
+            logic.Make(move);
         }
         Assert.True(logic.IsGameInProgress());
 

@@ -1,4 +1,4 @@
-using Benchmarks.Year;
+using Play.Days;
 using Engine.Files;
 using Game.Daily;
 using Game.Goals;
@@ -31,8 +31,8 @@ public sealed class TimeZoneTests : IDisposable
 
         Computer.SetTimeZone(to);
         using var game = new ChallengeGame(ChallengeGame.Today.AddDays(1), files);
-        Gallery.AlmostWonGame.Lay(game.Logic);
-        Gallery.AlmostWonGame.Win(game.Logic);
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
         game.Wait(4);
         Assert.Equal(KDRDailyChallengeStatus.CompletedOnTime, game.Archives.GetStatusForDay(ChallengeGame.Today));
     }

@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Competition;
 using Game.UI;
 using static Game.Tests.Competition.LeagueSeason;

@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Competition;
 using static Game.Tests.Competition.LeagueSeason;
 

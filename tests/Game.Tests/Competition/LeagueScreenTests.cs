@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Competition;
 using Game.Screens;
 using Game.UI;

@@ -1,5 +1,4 @@
 using Engine.Files;
-using Gallery;
 using Game.Competition;
 using Game.Tests.Spider;
 using Game.UI;
@@ -65,8 +64,7 @@ internal sealed class LeagueSeason : IDisposable
         for (int end = Logic.logicState.movesMade + count; Logic.logicState.movesMade < end; Program.Play(1))
         {
             SpiderMove move = new SpiderBot(skill: 1).Choose(SpiderBoard.Read(Logic.tableaus, Logic.stock), new(1));
-            if (move.IsDeal) Logic.PerformMiniDeal();
-            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Logic.Make(move);
         }
     }
 

@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Competition;
 using Game.Tests.Spider;
 using Game.UI;

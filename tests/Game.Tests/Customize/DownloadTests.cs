@@ -1,5 +1,4 @@
 using Engine.Files;
-using Gallery;
 using Game.Customize;
 using Game.Tests.Online;
 using Game.Tests.Spider;

@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Customize;
 using Game.Tests.Spider;
 using Game.UI;

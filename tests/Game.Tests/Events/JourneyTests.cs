@@ -175,7 +175,7 @@ public sealed class JourneyTests
         using Traveller player = new Traveller().DealLevel();
         KDRHolidayEventsManager.instance!.activeEvent!.MarkEventAttempted();
         List<SpiderMove> moves = player.MovesLeft();
-        player.Play(moves[..^1]).Logic.HandleMoveMade(new(moves[^1].From, moves[^1].To, moves[^1].Cards, player.Logic.gameplayTime));
+        player.Play(moves[..^1]).Logic.Make(moves[^1]);
         Assert.True(player.Logic.IsWaitingOnAnimationForGameWon());
 
         player.Program.Clock.Now = new(Traveller.Wednesday.AddDays(7));

@@ -55,8 +55,7 @@ internal sealed class Traveller : IDisposable
 
     public Traveller WaitUntil(Func<bool> isDone)
     {
-        for (int frame = 0; frame < 200 && !isDone(); frame++) Program.RunFrame(0.2f);
-        Assert.True(isDone(), string.Join("\n", Program.Log.Errors));
+        Assert.True(Program.PlayUntil(isDone, seconds: 40), string.Join("\n", Program.Log.Errors));
         return this;
     }
 
@@ -90,8 +89,7 @@ internal sealed class Traveller : IDisposable
     {
         foreach (SpiderMove move in moves)
         {
-            if (move.IsDeal) Logic.PerformMiniDeal();
-            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Logic.Make(move);
             WaitUntil(() => !Logic.isPlayfieldLocked);
         }
         return this;

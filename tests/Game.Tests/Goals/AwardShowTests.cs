@@ -121,7 +121,7 @@ public class AwardShowTests
         Assert.True(game.Wait(0.5f).IsShown(toast));
 
         SpiderMove last = KnownGame.Moves[^1];
-        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, game.Logic.gameplayTime));
+        game.Logic.Make(last);
         game.Logic.CountPendingWin();
         Assert.False(game.Wait(1).IsShown(toast));
     }
@@ -133,7 +133,7 @@ public class AwardShowTests
         allRuns.onlyEvaluatePostMovePerformed = true;
         using GoalsGame game = new GoalsGame([allRuns]).PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
         SpiderMove last = KnownGame.Moves[^1];
-        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, game.Logic.gameplayTime));
+        game.Logic.Make(last);
         for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown(KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST)));
         Assert.Equal(GoalState.Awarded, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
     }

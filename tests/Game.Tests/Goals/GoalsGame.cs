@@ -62,8 +62,7 @@ internal sealed class GoalsGame : IDisposable
         Wait(3);
         foreach (SpiderMove move in KnownGame.Moves.Take(moves))
         {
-            if (move.IsDeal) Logic.PerformMiniDeal();
-            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Logic.Make(move);
             for (int i = 0; i < 20 && Logic.IsGameInProgress(); i++) Program.RunFrame(0.1f);
         }
         return this;

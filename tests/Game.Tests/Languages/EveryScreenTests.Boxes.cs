@@ -1,5 +1,4 @@
 using System.Reflection;
-using Gallery;
 using Game.Competition;
 using Game.Customize;
 using Game.Goals;

@@ -1,5 +1,4 @@
 using Engine.Widgets;
-using Gallery;
 using Game.Services;
 using Game.UI;
 using Game.Winning;

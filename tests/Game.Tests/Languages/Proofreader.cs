@@ -127,8 +127,8 @@ internal sealed class Proofreader : IDisposable
     {
         UI.DismissAllViewsImmediately();
         WaitUntil(Logic.CanCardsBeTouchedRightNow);
-        Gallery.AlmostWonGame.Lay(Logic);
-        Gallery.AlmostWonGame.Win(Logic);
+        AlmostWonGame.Lay(Logic);
+        AlmostWonGame.Win(Logic);
         WaitUntil(() => !Logic.IsGameInProgress());
     }
 
@@ -138,11 +138,8 @@ internal sealed class Proofreader : IDisposable
         return this;
     }
 
-    public void WaitUntil(Func<bool> isDone)
-    {
-        for (int frame = 0; frame < 300 && !isDone(); frame++) Program.RunFrame(0.2f);
-        Assert.True(isDone(), $"It never happens; on top is {UI.GetTopmostUI()}");
-    }
+    public void WaitUntil(Func<bool> isDone) =>
+        Assert.True(Program.PlayUntil(isDone, seconds: 60), $"It never happens; on top is {UI.GetTopmostUI()}");
 
     public void Dispose() => Program.Dispose();
 

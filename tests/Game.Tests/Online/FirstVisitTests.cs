@@ -87,8 +87,7 @@ public class FirstVisitTests
         foreach (SpiderMove move in KnownGame.Moves)
         {
             Wait(2);
-            if (move.IsDeal) manager.gameLogic.PerformMiniDeal();
-            else manager.gameLogic.HandleMoveMade(new(move.From, move.To, move.Cards, manager.gameLogic.gameplayTime));
+            manager.gameLogic.Make(move);
         }
         Wait(3);
         Assert.Equal(1, manager.gameLogic.stats.numGamesEverWon);

@@ -24,13 +24,7 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Those of a player who starts for the first time, but without the tutorial: the table is empty.</summary>
-    public static MemoryFiles NewFiles()
-    {
-        string program = AppContext.BaseDirectory;
-        var files = new MemoryFiles(content: new DiskFiles(Path.Combine(program, "content"), dataFolder: program));
-        files.AddContent("deals/tutorial.txt", []);
-        return files;
-    }
+    public static MemoryFiles NewFiles() => RealGame.NewFiles();
 
     public SpiderGameManager Manager { get; }
 
@@ -66,8 +60,7 @@ internal sealed class PlayedGame : IDisposable
     {
         foreach (SpiderMove move in moves)
         {
-            if (move.IsDeal) Logic.PerformMiniDeal();
-            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Logic.Make(move);
             Wait(2);
         }
         return this;

@@ -91,7 +91,7 @@ public class RandomGameTests
             if (moves.Count == 0) return;
             KDRMoveData? useful = random.Next(4) > 0 ? game.Logic.hintManager.GetUsefulMovesList().FirstOrDefault() : null;
             SpiderMove move = useful is null ? moves[random.Next(moves.Count)] : new(useful.fromStackIdx, useful.toStackIdx, useful.numCards);
-            game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
+            game.Logic.Make(move);
         }
 
         private void Restart()

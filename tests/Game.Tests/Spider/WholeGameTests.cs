@@ -12,7 +12,7 @@ public class WholeGameTests
         Assert.Equal(7, game.Logic.currentEmptyFoundationIdx);
 
         SpiderMove last = KnownGame.Moves[^1];
-        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+        game.Logic.Make(last);
         game.Logic.playerLogicState.gameplayTimer.SetTime(299.2f);
         Assert.Equal(1480 - 130, game.Logic.CalculateGameScore()); // the last run has not left yet
         game.Wait(2, frame: 0.05f);
@@ -58,7 +58,7 @@ public class WholeGameTests
         {
             game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
             SpiderMove last = KnownGame.Moves[^1];
-            game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+            game.Logic.Make(last);
             game.Wait(0.5f);
             Assert.True(game.Logic.IsWaitingOnAnimationForGameWon());
             game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);

@@ -14,8 +14,8 @@ public class RewardStageTests
         using var game = new PicturedGame();
         game.Manager.gameSettings.isReducedAnimationsEnabled = true; // no rays on the felt
         game.Manager.gameSettings.isAudioEnabled = false;
-        Gallery.AlmostWonGame.Lay(game.Logic);
-        Gallery.AlmostWonGame.Win(game.Logic);
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
         var changes = new List<int> { 0 };
         int light = LightOnFelt(game);
 

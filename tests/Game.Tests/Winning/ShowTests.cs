@@ -203,7 +203,7 @@ public class ShowTests
         {
             game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
             SpiderMove last = KnownGame.Moves[^1];
-            game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+            game.Logic.Make(last);
             while (game.Logic.IsGameInProgress()) game.Wait(0.1f);
             game.Wait(seconds);
             Assert.True(game.Logic.IsDoingWinningSequence());
@@ -231,7 +231,7 @@ public class ShowTests
         using var game = new PlayedGame();
         game.Deal(KnownGame.Seed).Play(KnownGame.Moves[..^1]);
         SpiderMove last = KnownGame.Moves[^1];
-        game.Logic.HandleMoveMade(new(last.From, last.To, last.Cards, 0));
+        game.Logic.Make(last);
         while (!game.Logic.IsWaitingOnAnimationForGameWon()) game.Wait(0.1f);
         Assert.False(SpiderUIManager.gameInstance.IsToolbarButtonsActive());
         game.Deal(KnownGame.Seed);

@@ -11,8 +11,7 @@ internal static class WonGame
         game.Deal(KnownGame.Seed);
         foreach (SpiderMove move in KnownGame.Moves)
         {
-            if (move.IsDeal) game.Logic.PerformMiniDeal();
-            else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
+            game.Logic.Make(move);
             for (int i = 0; i < 20 && game.Logic.IsGameInProgress(); i++) game.Program.RunFrame(0.1f);
         }
         Assert.True(game.Logic.IsDoingWinningSequence());
@@ -30,8 +29,8 @@ internal static class WonGame
     /// <summary>The table as it is when the last run has landed, without any show.</summary>
     public static TableGame WinAtOnce(this TableGame game, bool isSpiderette = false)
     {
-        Gallery.AlmostWonGame.Lay(game.DealInLongFrames(isSpiderette).Logic);
-        Gallery.AlmostWonGame.Win(game.Logic);
+        AlmostWonGame.Lay(game.DealInLongFrames(isSpiderette).Logic);
+        AlmostWonGame.Win(game.Logic);
         while (game.Logic.IsGameInProgress()) game.Program.RunFrame(0.2f);
         game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
         return game;

@@ -99,7 +99,7 @@ internal sealed partial class Player
 
     public void VisitOwnFeature()
     {
-        if (Logic is Gallery.MatchGame matches)
+        if (Logic is MatchGame matches)
         {
             matches.LeaveMatches();
             matches.RequestMultiplayerMatch();

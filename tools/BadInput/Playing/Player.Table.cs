@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
-using Gallery;
 using Game.Ads;
 
 namespace BadInput;

@@ -5,6 +5,7 @@ using Game.EventArt;
 using Game.Events;
 using Game.Foundation;
 using Game.Goals;
+using Play.Days;
 
 namespace Benchmarks.Year;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine.Machine;
+using Play.Days;
 
 namespace Benchmarks.Year;
 

@@ -1,4 +1,3 @@
-using Gallery;
 using Game.Screens;
 using Game.Tests.Spider;
 

@@ -78,7 +78,7 @@ public class PendingWinTests
         return game;
     }
 
-    private static void Move(PlayedGame game, SpiderMove move) => game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, 0));
+    private static void Move(PlayedGame game, SpiderMove move) => game.Logic.Make(move);
 
     private sealed class WonInThreeMoves : SpiderGameLogic
     {

@@ -85,8 +85,7 @@ internal sealed class HolidayGame : IDisposable
         foreach (SpiderMove move in SpiderWinnableDeal.TryParse(book.Split('\n').First(line => line.StartsWith(start)))!.moves.Skip(Logic.logicState.movesMade).Take(moves))
         {
             if (!Logic.IsGameInProgress() || Logic.IsWaitingOnAnimationForGameWon()) break;
-            if (move.IsDeal) Logic.PerformMiniDeal();
-            else Logic.HandleMoveMade(new(move.From, move.To, move.Cards, Logic.gameplayTime));
+            Logic.Make(move);
             Until(() => !Logic.isPlayfieldLocked);
         }
         return this;
@@ -101,11 +100,8 @@ internal sealed class HolidayGame : IDisposable
 
     public HolidayGame Until(Func<bool> isDone)
     {
-        for (int frame = 0; !isDone(); frame++)
-        {
-            Assert.True(frame < 300, $"It never happens; on top is {KDRUIManager.instance?.GetTopmostUI()}. {string.Join("\n", Program.Log.Errors)}");
-            Program.RunFrame(0.2f);
-        }
+        bool hasHappened = Program.PlayUntil(isDone, seconds: 60);
+        Assert.True(hasHappened, $"It never happens; on top is {KDRUIManager.instance?.GetTopmostUI()}. {string.Join("\n", Program.Log.Errors)}");
         return this;
     }
 

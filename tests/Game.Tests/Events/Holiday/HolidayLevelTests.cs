@@ -54,8 +54,7 @@ public class HolidayLevelTests
         foreach (SpiderMove move in KnownGame.Moves.TakeWhile(_ => !game.Logic.tableaus.Any(SpiderGameLogic.SpiderRunIsPossible)))
         {
             game.Until(() => !game.Logic.isPlayfieldLocked);
-            if (move.IsDeal) game.Logic.PerformMiniDeal();
-            else game.Logic.HandleMoveMade(new(move.From, move.To, move.Cards, game.Logic.gameplayTime));
+            game.Logic.Make(move);
         }
         Assert.Equal(0, game.Holidays.LevelsWon);
 

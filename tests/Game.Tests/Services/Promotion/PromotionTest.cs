@@ -59,8 +59,8 @@ public abstract class PromotionTest : IDisposable
     protected void WinAndShowResults()
     {
         SpiderGameLogic logic = game.Deal().Wait(5).Manager.gameLogic;
-        Gallery.AlmostWonGame.Lay(logic);
-        Gallery.AlmostWonGame.Win(logic);
+        AlmostWonGame.Lay(logic);
+        AlmostWonGame.Win(logic);
         for (int i = 0; i < 100 && !KDRUIManager.instance!.IsResultsUIShowing(); i++) game.Wait(0.5f).Manager.gameLogic.AttemptToSkipEndGameAnimations();
         game.Wait(3);
     }
