@@ -33,7 +33,7 @@ public sealed class KDRTrophyMeterView : Column
             ],
         });
         float side = hasTrophyRoomButton ? CupSide : SmallCupSide;
-        shelf = Add(new ShelfPiece { FlexibleHeight = 1 });
+        shelf = Add(new ShelfPiece { FlexibleHeight = hasTrophyRoomButton ? 1 : 0 });
         (shelf.Niche.MinHeight, shelf.Board.MinHeight) = (side + RoomOverCups, BoardHeight);
         disc = shelf.AddDisc();
         disc.Active = hasTrophyRoomButton;
