@@ -13,13 +13,11 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
     private SpiderLeg[] spiderLegs = [];
     private float elapsedTime;
 
-    /// <summary>The table is bare behind the banner, until the spider comes. A level keeps the cards that have won it.</summary>
     public override void Initialize(ShowTable table)
     {
         base.Initialize(table);
         UseCards(deck.myCards);
         spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, cardScale, playfieldRect.Top - HeightAboveRoots * cardRect.Height))];
-        if (Logic.currDealBase is not { IsEventLevel: true }) deck.SetCardsVisiblity(false);
     }
 
     /// <summary>All of it is seen before it walks.</summary>
@@ -49,7 +47,7 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
             else if (growth < 1) leg.Stand(walked: 0, growth, playfieldRect.Bottom);
             else leg.Stand(walked, leg.GetLegPercentage(elapsedTime / SPIDER_LEG_WALKING_TIME), playfieldRect.Bottom);
         }
-        if (walked > playfieldRect.Height) CancelSequence(performCallback: true, immediate: true);
+        if (walked > playfieldRect.Height - HeightAboveRoots * cardRect.Height) CancelSequence(performCallback: true, immediate: true);
     }
 
     public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);
