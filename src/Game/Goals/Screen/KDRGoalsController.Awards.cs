@@ -54,9 +54,9 @@ public sealed partial class KDRGoalsController
         AddStep(SetUp, canBeSkipped: false);
         foreach (KDRGoalView view in awarded) AddGoalSteps(view, goals[view.goalIndex]!, isLast: view == awarded[^1]);
         if (hasBonus) AddBonusStep();
-        AddStep(UI.HideProgressionUI, canBeSkipped: UI.tapToSkipEnabled);
         if (payments is [var first, ..] && payments[^1].endingLevel > first.startingLevel)
-            sequencesQueue.Enqueue(new KDRLevelUpSequence(payments[^1].endingLevel));
+            sequencesQueue.Enqueue(new KDRLevelUpSequence(payments[^1].endingLevel)); // it needs the bar, and hides it
+        else AddStep(UI.HideProgressionUI, canBeSkipped: UI.tapToSkipEnabled);
         if (hasBonus) reminderStep = AddStep(OfferReminders, canBeSkipped: false);
         AddStep(done => { EndAwardShow(); done(); }, canBeSkipped: false);
 

@@ -7,11 +7,14 @@ namespace Game.CardGame;
 // What a won game pays, and the steps of the show that tell of it.
 public abstract partial class KDRGameLogic
 {
-    /// <summary>The quick banner shows the experience itself. Who doesn't want goals celebrated isn't told of new levels either.</summary>
+    /// <summary>The quick banner shows the experience itself. Who doesn't want goals celebrated isn't told of new levels either.
+    /// The bar stays for steps that fill it further.</summary>
     protected virtual IEnumerable<KDRIWinningSequence> GetProgressionWinningSequences(KDRGameWonExpResult? result, KDRIWinningSequence? victory)
     {
         if (result is null || KDRProgressionManager.IfEnabled is not { } progression) return [];
-        bool isLevelUp = progression.GetDeltaWillLevel() && KDRGoalsManager.IfEnabled?.goalAnimationsEnabled != false;
+        KDRGoalsManager? goals = KDRGoalsManager.IfEnabled;
+        bool isLevelUp = progression.GetDeltaWillLevel() && goals?.goalAnimationsEnabled != false;
+        bool areGoalsPaid = goals is { goalAnimationsEnabled: true } && goals.IsAnyGoalAwarded();
         List<KDRIWinningSequence> steps = [];
         if (victory is KDRQuickVictoryAnimationSequence quick)
         {
@@ -21,7 +24,7 @@ public abstract partial class KDRGameLogic
         else
         {
             ClipType clip = result.HasExtraBonus() ? ClipType.BonusLong : ClipType.Standard;
-            steps.Add(UI.CreateExperienceVictorySequence(result.GetTotalExpApplied(), clip, hidesBarAtEnd: !isLevelUp, result));
+            steps.Add(UI.CreateExperienceVictorySequence(result.GetTotalExpApplied(), clip, hidesBarAtEnd: !isLevelUp && !areGoalsPaid, result));
         }
         if (isLevelUp) steps.Add(new KDRLevelUpSequence(progression.GetDeltaNextLevel()));
         return steps;
