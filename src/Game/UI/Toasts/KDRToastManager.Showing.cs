@@ -30,7 +30,8 @@ public partial class KDRToastManager
     public void HandleScreenSizeChanged() => currentToastInstance?.HandleScreenSizeChanged(ScreenFit.Current.Layout);
 
     protected virtual bool CanShowToast() =>
-        KDRUIManager.instance is { } ui && !ui.IsViewDisplayed() && !KDRLoadingScreenController.isLoadingScreenVisible;
+        KDRUIManager.instance is { } ui && !ui.IsViewDisplayed() && !ui.inGameHeader.IsObjectiveHeaderAnimationPlaying()
+        && !KDRLoadingScreenController.isLoadingScreenVisible;
 
     /// <summary>The toast of a daily challenge that is not played any more.</summary>
     private static bool IsOutdated(ToastType type) =>
