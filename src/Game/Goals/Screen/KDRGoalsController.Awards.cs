@@ -30,7 +30,7 @@ public sealed partial class KDRGoalsController
         EndAwardShow();
         UI.CancelProgressionAnimations();
         sequencesQueue.PerformNextQueuedWinningSequence();
-        UI.HideProgressionUI();
+        if (sequencesQueue.currWinningSequence is not KDRLevelUpSequence) UI.HideProgressionUI();
         return cut.Length > 0;
     }
 
