@@ -5,12 +5,10 @@ namespace Game.Daily;
 /// <summary>A month looks like one of its holidays.</summary>
 public sealed record KDRDailyChallengeTheme(int month, int holidayWeek)
 {
-    public const float PictureHeight = 400;
-
     /// <summary>The drawing that stands for the month.</summary>
     public string Emblem => $"motifs/{EventThemes.Holiday(holidayWeek).Emblem}";
 
-    public EventPicture LoadBackgroundImage() => EventThemes.Holiday(holidayWeek).Banner(new(Metrics.ListWidth, PictureHeight));
+    public EventPicture LoadBackgroundImage(Vector2 size) => EventThemes.Holiday(holidayWeek).Banner(size);
 }
 
 public sealed record KDRDailyChallengeThemeList(params KDRDailyChallengeTheme[] themes)
@@ -29,9 +27,14 @@ public sealed class KDRThemedDailyChallengeUI : EventImage
     public void SetTheme(int month)
     {
         if (currentTheme?.month == month) return;
-        currentTheme = KDRDailyChallengesManager.instance?.themes.GetThemeForMonth(month);
-        Picture = currentTheme?.LoadBackgroundImage();
+        (currentTheme, Picture) = (KDRDailyChallengesManager.instance?.themes.GetThemeForMonth(month), null);
     }
 
     public void UnloadCurrentTheme() => (currentTheme, Picture) = (null, null);
+
+    /// <summary>Where there is little room for it, the picture is flatter, and still shows the whole motif.</summary>
+    protected override void LateUpdate(float seconds)
+    {
+        if (currentTheme is not null && Picture?.Size != Size) Picture = currentTheme.LoadBackgroundImage(Size);
+    }
 }

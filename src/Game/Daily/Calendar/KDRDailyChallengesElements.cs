@@ -5,6 +5,8 @@ namespace Game.Daily;
 /// <summary>The month, and beside or below it the selected day, the way to the trophy, and the reminders.</summary>
 public sealed partial class KDRDailyChallengesElements : ScreenElements
 {
+    private const float PictureHeight = 400;
+
     private readonly KDRThemedDailyChallengeUI themedElements;
     private readonly Label headerLabel;
 
@@ -20,7 +22,7 @@ public sealed partial class KDRDailyChallengesElements : ScreenElements
             {
                 Children =
                 [
-                    themedElements = new() { PreferredHeight = KDRDailyChallengeTheme.PictureHeight, TopCorner = Metrics.GroupCorner },
+                    themedElements = new() { PreferredHeight = PictureHeight, TopCorner = Metrics.GroupCorner },
                     new Column
                     {
                         Padding = new(Metrics.RowPadding, Metrics.RowGap), Spacing = Metrics.RowInset,
