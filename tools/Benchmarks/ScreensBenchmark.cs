@@ -10,7 +10,6 @@ using Game.Goals;
 using Game.Screens;
 using Game.Services;
 using Game.Spider;
-using Game.UI;
 using static Game.Customize.KDRCustomizePickerController;
 
 namespace Benchmarks;

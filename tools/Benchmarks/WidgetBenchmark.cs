@@ -1,9 +1,7 @@
 using System.Diagnostics;
-using System.Numerics;
 using Engine.Drawing.Particles;
 using Engine.Layout;
 using Engine.Machine;
-using Engine.Scene;
 using Engine.Widgets;
 
 namespace Benchmarks;

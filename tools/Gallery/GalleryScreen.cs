@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Layout;
 using Engine.Widgets;
 using Game.UI;

@@ -1,7 +1,6 @@
 using Engine.Files;
 using Engine.Machine;
 using Game.App;
-using Game.CardGame;
 using Game.Spider;
 using Game.UI;
 

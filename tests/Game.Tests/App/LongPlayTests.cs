@@ -1,5 +1,4 @@
 using Play.Days;
-using Game.Online;
 using Game.Tests.Spider;
 using Game.UI;
 

@@ -1,5 +1,4 @@
 using Game.Competition;
-using Game.UI;
 using static Game.Tests.Competition.LeagueSeason;
 using static Game.UI.KDRLayout;
 

@@ -4,7 +4,6 @@ using Game.Goals;
 using Game.Tests.Online;
 using Game.Tests.Spider;
 using Server;
-using static Game.Tests.Goals.GoalMaking;
 using static Game.Tests.Goals.GoalsGame;
 
 namespace Game.Tests.Goals;

@@ -1,5 +1,4 @@
 using Game.Competition;
-using Game.Customize;
 using Game.Daily;
 using Game.Events;
 using Game.Goals;

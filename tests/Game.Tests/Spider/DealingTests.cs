@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Game.Tests.Spider;
 
 public class DealingTests

@@ -1,4 +1,3 @@
-using Content.Deals;
 using Engine.Files;
 
 namespace Game.Tests.Spider;

@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.UI;
 
 namespace Game.Tests.UI;

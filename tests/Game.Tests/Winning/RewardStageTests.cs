@@ -1,6 +1,5 @@
 using Game.Tests.CardGame;
 using Game.UI;
-using Game.Winning;
 
 namespace Game.Tests.Winning;
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Game.Tests.Spider;
-using Game.UI;
 using Game.Winning;
 
 namespace Game.Tests.Winning;

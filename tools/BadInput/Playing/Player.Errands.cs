@@ -4,7 +4,6 @@ using Game.Competition;
 using Game.Customize;
 using Game.Daily;
 using Game.Events;
-using Game.Goals;
 using Game.Services;
 using Game.Weekly;
 using static Game.Customize.KDRCustomizePickerController;

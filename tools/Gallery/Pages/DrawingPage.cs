@@ -4,7 +4,6 @@ using Engine.Layout;
 using Engine.Widgets;
 using Game.UI;
 using Box = Engine.Widgets.Box;
-using Shadow = Engine.Widgets.Shadow;
 
 namespace Gallery;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
-using Engine.Widgets;
 using Game.EngineServices;
 using Game.UI;
 using Box = Engine.Widgets.Box;

@@ -5,7 +5,6 @@ using Engine.Scene;
 using Engine.Scene.Animation;
 using Engine.Widgets;
 using Game.EngineServices;
-using Game.Foundation;
 using Game.UI;
 using Box = Engine.Widgets.Box;
 

@@ -1,7 +1,6 @@
 using Engine.Layout;
 using Engine.Scene;
 using Engine.Sound;
-using Engine.Widgets;
 using Game.UI;
 
 namespace Gallery;

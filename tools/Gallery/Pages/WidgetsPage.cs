@@ -3,7 +3,6 @@ using Engine.Layout;
 using Engine.Widgets;
 using Game.UI;
 using Box = Engine.Widgets.Box;
-using Shadow = Engine.Widgets.Shadow;
 
 namespace Gallery;
 

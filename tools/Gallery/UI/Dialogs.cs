@@ -1,5 +1,4 @@
 using Engine.Layout;
-using Engine.Widgets;
 using Game.CardGame;
 using Game.Screens;
 using Game.UI;

@@ -4,7 +4,6 @@ using Game.Daily;
 using Game.Events;
 using Game.Goals;
 using Game.LevelMap;
-using Game.Screens;
 using Game.UI;
 using static Game.Screens.PlayMenuButtons;
 

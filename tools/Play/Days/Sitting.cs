@@ -8,7 +8,6 @@ using Game.App;
 using Game.CardGame;
 using Game.Foundation;
 using Game.LevelMap;
-using Game.Spider;
 using Game.UI;
 
 namespace Play.Days;

@@ -1,4 +1,3 @@
-using Game.Online;
 using Game.Tests.Spider;
 
 namespace Game.Tests.CardGame;

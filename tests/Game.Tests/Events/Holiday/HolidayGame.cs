@@ -1,7 +1,6 @@
 using Engine.Files;
 using System.Text;
 using Game.Events;
-using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
 

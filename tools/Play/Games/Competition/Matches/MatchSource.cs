@@ -1,6 +1,5 @@
 using System.Text;
 using Engine.Scene;
-using Game.CardGame;
 using Game.Competition;
 using Game.Online;
 
