@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.LevelMap;
 
 namespace Game.Events;
 
@@ -30,7 +31,7 @@ public sealed class KDREventsHubEventCard : Column
                 previewLock = new Box
                 {
                     Size = new(LockSize), Radius = LockSize, AnchoredPosition = new(0, -LockBelowMiddle),
-                    Children = [new Icon { Art = "icons/lock", Size = new(Metrics.ToolbarIcon), Tone = Tones.OnFelt }],
+                    Children = [new Padlock(Metrics.ToolbarIcon) { Color = Color.White }],
                 },
             ],
         },
