@@ -10,6 +10,9 @@ public sealed class Pointer(Stage stage)
 {
     public const double DoubleClickSeconds = 0.5;
 
+    // what appears under the pointer is soon meant: two screens may have their Done in the same place
+    private const double SecondsToTakeIn = 0.35;
+
     private const int NotHovering = 0;
 
     private readonly PointerEvent now = new();
@@ -36,7 +39,7 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick => Repeats(lastClick);
+    public bool RepeatsClick => Repeats(lastClick, SecondsToTakeIn);
 
     /// <summary>When and where the pointer is down, to ask <see cref="Repeats"/> later.</summary>
     public Moment Now => new(stage.Time.RealSeconds, now.PressPosition);
@@ -57,8 +60,8 @@ public sealed class Pointer(Stage stage)
     }
 
     /// <summary>Both together are one double click.</summary>
-    public bool Repeats(Moment? earlier) =>
-        earlier is { } first && stage.Time.RealSeconds - first.Seconds < DoubleClickSeconds
+    public bool Repeats(Moment? earlier, double seconds = DoubleClickSeconds) =>
+        earlier is { } first && stage.Time.RealSeconds - first.Seconds < seconds
         && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
