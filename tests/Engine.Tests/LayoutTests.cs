@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Layout;
 using Engine.Machine;
+using Engine.Widgets;
 
 namespace Engine.Tests;
 
@@ -201,6 +202,33 @@ public class LayoutTests
     private sealed class WideRow : Row
     {
         protected override Wish Measure(int axis) => axis == 0 ? new(300) : base.Measure(axis);
+    }
+
+    [Fact]
+    public void Only_a_change_of_size_is_measured_again()
+    {
+        using var game = new HeadlessGame();
+        var child = new CountingImage();
+        game.Add(new Canvas { Children = [new Row { Children = [child] }] });
+        game.RunFrame();
+        int before = child.Measurements;
+        (child.Opacity, child.Scale) = (0.5f, 2);
+        game.RunFrame();
+        Assert.Equal(before, child.Measurements);
+        child.MinWidth = 50;
+        game.RunFrame();
+        Assert.NotEqual(before, child.Measurements);
+    }
+
+    private sealed class CountingImage : Image
+    {
+        public int Measurements { get; private set; }
+
+        protected override Wish Measure(int axis)
+        {
+            Measurements++;
+            return base.Measure(axis);
+        }
     }
 
     [Fact]

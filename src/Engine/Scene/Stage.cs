@@ -126,8 +126,8 @@ public sealed partial class Stage : IDisposable
     {
         changed = true;
         LookVersion++;
-        if ((change & Change.Size) != 0) SizeVersion++;
-        if ((change & Change.Place) != 0) PlaceVersion++;
+        if ((change & Change.Size) == Change.Size) SizeVersion++;
+        if ((change & Change.Place) == Change.Place) PlaceVersion++;
     }
 
     public void Report(Exception error, Node? node = null) =>
