@@ -17,6 +17,7 @@ public abstract partial class KDRGameLogic
     public void OnTouchStarted()
     {
         if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: false) && SkipWinningStep()) RecordTapToSkip();
+        UI.inGameHeader.HurryObjectiveAnimation();
         hintManagerBase.ScheduleCancelHints();
         UI.DismissCurrentToast();
         GameManager.ResetFrameRateLimiterTimer(FullFrameRateSeconds);

@@ -14,8 +14,10 @@ public abstract partial class KDRUIManager
     /// <summary>Without it there is no sign, and steps with an answer of their own to a tap don't get it.</summary>
     public bool tapToSkipEnabled => KDRFirebaseRemoteConfig.Current.GetRemoteConfigValueBool("tap_to_skip", defaultAllowTapToSkip);
 
-    /// <summary>A click anywhere goes to the show after a won game. Escape, Space and Enter do the same.</summary>
-    protected bool IsShowInFront => KDRGameManagerBase.instance?.gameLogicBase.IsDoingWinningSequence() == true
+    /// <summary>A click anywhere goes to the show after a won game, or to the objective of a new level. Escape, Space and Enter do
+    /// the same.</summary>
+    protected bool IsShowInFront =>
+        (inGameHeader.IsObjectiveHeaderAnimationPlaying() || KDRGameManagerBase.instance?.gameLogicBase.IsDoingWinningSequence() == true)
         && GetTopmostUI() is null or KDRAnimationCollectionPopupController;
 
     public bool IsTapToSkipWinAnimEnabled() => tapToSkipEnabled;
