@@ -10,6 +10,7 @@ public sealed class RewardStage : Element
     private const float RaysZ = 320, FloorZ = 310; // on the felt, below the marks of empty places
 
     private readonly KDRUIManager ui;
+    private readonly KDRPlayfield table;
     private readonly Box veil;
     private readonly MeshNode floor;
     private readonly StageRays rays;
@@ -21,7 +22,7 @@ public sealed class RewardStage : Element
         this.ui = ui;
         (Anchor, Active) = (Anchor.Fill, false);
         veil = Add(new Box { Anchor = Anchor.Fill });
-        KDRPlayfield table = KDRGameManagerBase.instance!.gameLogicBase.playfieldBase;
+        table = KDRGameManagerBase.instance!.gameLogicBase.playfieldBase;
         rays = table.Add(new StageRays { Active = false, LocalPosition = new(0, 0, RaysZ) });
         floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = CreateFloor(), Material = new() });
     }
@@ -66,10 +67,11 @@ public sealed class RewardStage : Element
     private void ShareDarkness()
     {
         Color dim = Tones.Dim.Now;
-        float light = Math.Min(1, (1 - dim.A * Eased(darkness)) / ui.LightBehindViews);
+        float wholeLight = 1 - dim.A * Eased(darkness), light = Math.Min(1, wholeLight / ui.LightBehindViews);
         float onCards = float.Lerp(light, 1, Eased(cardLight));
         veil.Color = dim with { A = 1 - onCards };
         floor.Material!.Color = dim with { A = 1 - light / onCards };
+        table.gameCamera.Background = Color.Lerp(dim with { A = 1 }, Tones.Felt.Now, wholeLight); // seen while the window is resized
         floor.LocalScale = new(Stage.WindowSize + Vector2.One, 1); // the camera is moved by half a pixel in odd windows
     }
 
