@@ -6,6 +6,7 @@ namespace Game.Winning;
 public sealed class SuitSparks : Element
 {
     private const float Beside = 160, Below = 250, Spread = 560; // they start in a fan that opens up and outward
+    private const float RoomAtEdge = 250;
 
     private readonly Emitter left = Side(new(95, 178)), right = Side(new(2, 85));
 
@@ -19,8 +20,10 @@ public sealed class SuitSparks : Element
     public void Play(float width, float seconds)
     {
         if (KDRGameManagerBase.instance!.baseSettings.isReducedAnimationsEnabled) return;
-        left.LocalPosition = new(-width / 2 - Beside, -Below, 0);
-        right.LocalPosition = new(width / 2 + Beside, -Below, 0);
+        // long words fill an upright window: there the sparks rise above their ends
+        float side = Math.Min(width / 2 + Beside, ScreenFit.CanvasSize.X / 2 - RoomAtEdge);
+        left.LocalPosition = new(-side, -Below, 0);
+        right.LocalPosition = new(side, -Below, 0);
         Play(left, seconds);
         Play(right, seconds);
     }
