@@ -9,7 +9,7 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class PulseSound : ISoundOutput
 {
     private const string Library = "libpulse-simple.so.0";
-    private const int Channels = 2, SamplesPerTurn = 256, SamplesAhead = 1024; // 21 ms from a click to its sound
+    private const int Channels = 2, SamplesPerTurn = 256, SamplesAhead = 1536; // with less, a busy computer stutters
     private const int FloatSamples = 5, Playback = 1, NoOutput = 5; // the library's own numbers
     private const uint ByDefault = uint.MaxValue;
 
