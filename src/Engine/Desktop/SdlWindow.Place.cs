@@ -119,6 +119,7 @@ public sealed unsafe partial class SdlWindow
             next.Size *= Math.Min(1, 0.95f * Density * Math.Min(free.w / next.Size.X, free.h / next.Size.Y));
         SDL_RestoreWindow(window);
         Resize((int)next.Size.X, (int)next.Size.Y);
+        normalSize = newSize = next.Size; // it has no time to rest when it is maximised at once
         if (next.IsMaximized) SDL_MaximizeWindow(window);
         (beforeTurn, isTurned) = (now, !isTurned);
     }
