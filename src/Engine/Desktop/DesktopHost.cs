@@ -69,9 +69,9 @@ public sealed class DesktopHost
     {
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
-        if (script is null && FolderLock.IsInUse(data) && SecondStart.HandOver(data, options.Launch)) return 0;
+        using FolderLock? alone = LockOrHandOver(data, script is null ? options.Launch : null);
+        if (alone is null) return 0;
         using var warmUp = new WarmUp();
-        using var alone = new FolderLock(data, title);
         using SignOut? signOut = forPlayer ? new() : null;
         var files = new DiskFiles(ContentFolder, data);
         var log = new LogFile(Path.Combine(data, "log.txt"), console) { Folder = files };
@@ -91,7 +91,7 @@ public sealed class DesktopHost
         {
             if (script is not null) stage.Random = new(0); // a script gets the same game each time
             stage.Launches.Enqueue(options.Launch);
-            using SecondStart? otherStarts = script is null ? new(data, launch => TakeOver(launch, stage), log) : null;
+            using SecondStart? otherStarts = script is null ? new(data, launch => TryTakeOver(launch, stage), log) : null;
             build(stage);
             if (forPlayer) stage.Post(() => ShowIcon(window, files));
             var loop = new GameLoop(stage, window);
@@ -102,10 +102,27 @@ public sealed class DesktopHost
         return script is not null && console.Errors > 0 ? 1 : 0;
     }
 
-    private static void TakeOver(Launch launch, Stage stage)
+    /// <summary>Null when a copy that runs already takes the launch.</summary>
+    private FolderLock? LockOrHandOver(string folder, Launch? launch)
     {
+        if (launch is not null && FolderLock.IsInUse(folder) && SecondStart.HandOver(folder, launch)) return null;
+        try
+        {
+            return new(folder, title);
+        }
+        catch (FolderInUseException) when (launch is not null && SecondStart.HandOver(folder, launch)) // both were started at once
+        {
+            return null;
+        }
+    }
+
+    /// <summary>False when the player has just closed this copy.</summary>
+    private static bool TryTakeOver(Launch launch, Stage stage)
+    {
+        if (stage.QuitRequested) return false;
         stage.Launches.Enqueue(launch);
         SdlWindow.AskToComeForward();
+        return true;
     }
 
     private void ShowIcon(SdlWindow window, IFiles files)

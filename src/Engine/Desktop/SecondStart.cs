@@ -15,14 +15,14 @@ public sealed class SecondStart : IDisposable
 
     private readonly CancellationTokenSource ending = new();
 
-    /// <param name="arrive">Is called on another thread.</param>
-    public SecondStart(string dataFolder, Action<Launch> arrive, ILog log) => Task.Run(async () =>
+    /// <param name="take">Is called on another thread. False leaves the start to the other copy.</param>
+    public SecondStart(string dataFolder, Func<Launch, bool> take, ILog log) => Task.Run(async () =>
     {
         try
         {
             using var pipe = new NamedPipeServerStream(NameFor(dataFolder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, Options);
             using CancellationTokenRegistration closing = ending.Token.Register(pipe.Dispose); // before the program is gone
-            while (!ending.IsCancellationRequested) await Serve(pipe, arrive);
+            while (!ending.IsCancellationRequested) await Serve(pipe, take);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or OperationCanceledException
             or ObjectDisposedException or System.Net.Sockets.SocketException or ArgumentException)
@@ -56,7 +56,7 @@ public sealed class SecondStart : IDisposable
     private static string NameFor(string dataFolder) => "start-" + Convert.ToHexStringLower(
         SHA256.HashData(Encoding.UTF8.GetBytes(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)))))[..24];
 
-    private async Task Serve(NamedPipeServerStream pipe, Action<Launch> arrive)
+    private async Task Serve(NamedPipeServerStream pipe, Func<Launch, bool> take)
     {
         try
         {
@@ -75,7 +75,7 @@ public sealed class SecondStart : IDisposable
             var text = new byte[count];
             await pipe.ReadExactlyAsync(text, patience.Token);
             if (Encoding.UTF8.GetString(text).Split('\0') is not [var link, var reminderData]) return;
-            arrive(new(link, reminderData));
+            if (!take(new(link, reminderData))) return;
             pipe.WriteByte(Taken);
             await pipe.ReadAtLeastAsync(length, 1, throwOnEndOfStream: false, patience.Token); // until the other has read that
         }

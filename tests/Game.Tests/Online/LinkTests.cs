@@ -33,11 +33,18 @@ public sealed class LinkTests : KDRILinkHandler
     {
         using OnlineGame game = Start(LinkReceived);
         string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
-        using var running = new SecondStart(folder, game.Program.Stage.Launches.Enqueue, game.Program.Log);
+        bool isClosing = false;
+        using var running = new SecondStart(folder, launch =>
+        {
+            if (!isClosing) game.Program.Stage.Launches.Enqueue(launch);
+            return !isClosing;
+        }, game.Program.Log);
 
         game.WaitUntil(() => SecondStart.HandOver(folder, new("spider://launch?place=ä")));
         Assert.False(SecondStart.HandOver(folder, new(new string('x', 20_000))));
         Assert.True(SecondStart.HandOver(folder + "/", new(ReminderData: """{"isNewGoalsReminder":true}""")));
+        isClosing = true;
+        Assert.False(SecondStart.HandOver(folder, new("spider://launch?place=late")));
         game.Program.Play(0.1f);
 
         Assert.Equal(["place=ä LinkReceived"], offers);
