@@ -26,7 +26,7 @@ internal static class Veteran
             KDRDailyChallengesManager.instance.archives, KDRDateTime.Today.AddYears(-years), KDRDateTime.Today.AddDays(-1));
         KDRHolidayEventsManager.instance!.AttemptRewardCollectionRestore("holiday", years * WeeksPerYear);
         SpiderTravelEventsManager.gameInstance!.AttemptRewardCollectionRestore("travel", years * WeeksPerYear);
-        KDRProgressionManager.instance!.AddExpToPlayer((uint)(years * ExperiencePerYear), argDoQueueDelta: false);
+        KDRProgressionManager.instance!.AddExpToPlayer((uint)(years * ExperiencePerYear), doQueueDelta: false);
         SpiderGameLogic logic = manager.gameLogic;
         logic.winningAnimations.RestoreAllAnimsUpToPack(logic.winningAnimations.winningAnimationPacks.Count);
         logic.DealNewRandomGameWithSeed(8);

@@ -26,32 +26,32 @@ public partial class KDRAdManager
 
     public void ResetRvsWatchedInGame() => rvsWatchedInCurrentGame = 0;
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetDateTime(DayKey, lastDayAdsShown);
-        argWriter.SetInt(TodayKey, adsShownToday);
-        argWriter.SetInt(LifetimeKey, adsShownLifetime);
-        argWriter.SetInt(InterstitialsKey, interstitialAdsShownLifetime);
-        argWriter.SetInt(PaidKey, paidInterstitialAndRVAdsShownLifetime);
-        argWriter.SetBool(MigrationKey, true);
-        argWriter.SetBool(DemographicsKey, demoAdsEnabled);
-        argWriter.SetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
-        argWriter.SetDateTime(LastRewardKey, lastTimeRVRewarded);
-        argWriter.SetInt(VideosInGameKey, rvsWatchedInCurrentGame);
+        writer.SetDateTime(DayKey, lastDayAdsShown);
+        writer.SetInt(TodayKey, adsShownToday);
+        writer.SetInt(LifetimeKey, adsShownLifetime);
+        writer.SetInt(InterstitialsKey, interstitialAdsShownLifetime);
+        writer.SetInt(PaidKey, paidInterstitialAndRVAdsShownLifetime);
+        writer.SetBool(MigrationKey, true);
+        writer.SetBool(DemographicsKey, demoAdsEnabled);
+        writer.SetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
+        writer.SetDateTime(LastRewardKey, lastTimeRVRewarded);
+        writer.SetInt(VideosInGameKey, rvsWatchedInCurrentGame);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        (lastDayAdsShown, adsShownToday) = (argReader.GetDateTime(DayKey, default), argReader.GetInt(TodayKey, 0));
+        (lastDayAdsShown, adsShownToday) = (reader.GetDateTime(DayKey, default), reader.GetInt(TodayKey, 0));
         RollTheDayOver();
-        adsShownLifetime = argReader.GetInt(LifetimeKey, 0);
-        bool countsByKind = argReader.GetBool(MigrationKey, false); // older saves have only the sum
-        interstitialAdsShownLifetime = countsByKind ? argReader.GetInt(InterstitialsKey, 0) : adsShownLifetime;
-        paidInterstitialAndRVAdsShownLifetime = countsByKind ? argReader.GetInt(PaidKey, 0) : adsShownLifetime;
-        demoAdsEnabled = argReader.GetBool(DemographicsKey, KDRGameManagerBase.instance?.isFreshInstall == true);
-        minAdTimeAfterRV = argReader.GetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
-        lastTimeRVRewarded = argReader.GetDateTime(LastRewardKey, default);
-        rvsWatchedInCurrentGame = argReader.GetInt(VideosInGameKey, 0);
+        adsShownLifetime = reader.GetInt(LifetimeKey, 0);
+        bool countsByKind = reader.GetBool(MigrationKey, false); // older saves have only the sum
+        interstitialAdsShownLifetime = countsByKind ? reader.GetInt(InterstitialsKey, 0) : adsShownLifetime;
+        paidInterstitialAndRVAdsShownLifetime = countsByKind ? reader.GetInt(PaidKey, 0) : adsShownLifetime;
+        demoAdsEnabled = reader.GetBool(DemographicsKey, KDRGameManagerBase.instance?.isFreshInstall == true);
+        minAdTimeAfterRV = reader.GetInt(MinAdTimeAfterRVKey, minAdTimeAfterRV);
+        lastTimeRVRewarded = reader.GetDateTime(LastRewardKey, default);
+        rvsWatchedInCurrentGame = reader.GetInt(VideosInGameKey, 0);
     }
 
     private void RollTheDayOver()

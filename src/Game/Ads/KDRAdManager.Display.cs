@@ -107,6 +107,6 @@ public partial class KDRAdManager
     {
         hideLoadingScreenTimer?.Stop();
         adLoadingScreen?.Active = false;
-        KDRGameManagerBase.instance?.RestoreScreenToSupportedOrientation(argUseRestoreOrientation: true);
+        KDRGameManagerBase.instance?.RestoreScreenToSupportedOrientation(useRestoreOrientation: true);
     }
 }

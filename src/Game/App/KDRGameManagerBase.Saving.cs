@@ -64,7 +64,7 @@ public abstract partial class KDRGameManagerBase
         lastWrite = Storage.WriteStorageValues(KDRUtil.GetPersistentDataPath());
     }
 
-    public void SetSavingIsAllowed(bool argAllowSaving) => savingIsAllowed = argAllowSaving;
+    public void SetSavingIsAllowed(bool allowSaving) => savingIsAllowed = allowSaving;
 
     public virtual void SaveMyData(KDRIStorageWriter writer)
     {
@@ -88,11 +88,11 @@ public abstract partial class KDRGameManagerBase
     }
 
     /// <summary>Deletes all that is kept of the player. What is in memory stays, so saving is usually ended with it.</summary>
-    public virtual void DeleteGameData(bool argAllowSaving)
+    public virtual void DeleteGameData(bool allowSaving)
     {
-        savingIsAllowed = argAllowSaving;
-        Stage.Platform.Files.DropsWrites = !argAllowSaving; // nor may a cache, a log or the preferences bring anything back
-        KDRNetworkingManager.instance?.IsSilent = !argAllowSaving; // nor may a server hear of him again
+        savingIsAllowed = allowSaving;
+        Stage.Platform.Files.DropsWrites = !allowSaving; // nor may a cache, a log or the preferences bring anything back
+        KDRNetworkingManager.instance?.IsSilent = !allowSaving; // nor may a server hear of him again
         KDRFileSaveLoad.DeleteAllFilesOnDiskInKnownDirectories();
         KDRImagePickerHandler.DeleteCustomImages();
         KDRPlayerPrefsSaveLoad.DeleteKnownPlayerDataFromPlayerPrefs();

@@ -66,7 +66,7 @@ public abstract partial class KDRUIManager
         preview.onSetCB = () =>
         {
             preview.onSetCB = preview.onCancelCB = null;
-            uint loading = StartLoading(showDelay: 0, argCancelable: false);
+            uint loading = StartLoading(showDelay: 0, cancelable: false);
             KDRTimerManager.instance!.StartCountdownTimer(SecondsToCommit, _ => Commit(loading));
         };
         ShowView(preview);

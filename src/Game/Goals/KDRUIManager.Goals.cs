@@ -24,7 +24,7 @@ public abstract partial class KDRUIManager
         });
         bool waits = goalController.BeginsWithTutorial;
         if (waits) goalController.Opacity = 0; // it would only flash up before the explanation
-        ShowView(goalController, argAddTweenIfMissing: !waits);
+        ShowView(goalController, addTweenIfMissing: !waits);
     }
 
     public void ShowGoalsTutorialPopup(Action? onDone = null)

@@ -34,9 +34,9 @@ public partial class SpiderUIManager : KDRUIManager
         Settings.handedness.onValueChanged.Subscribe(HandleHandednessChanged);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
-        base.DoUpdate(argTimeVals);
+        base.DoUpdate(timeVals);
         if ((Stage.Keyboard.WentDown(Key.Space) || Stage.Keyboard.WentDown(Key.Enter)) && TakesBackKey && IsShowInFront) GameLogic.OnTouchStarted();
         UpdateHeaderValues();
         UpdateToolbarButtons();

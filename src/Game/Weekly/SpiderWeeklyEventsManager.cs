@@ -35,26 +35,26 @@ public class SpiderWeeklyEventsManager(KDRWeeklyEventsData? data = null) : KDRWe
         hasEventsChanged = true;
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
         if (!IsFeatureEnabled()) return;
-        base.SaveMyData(argWriter);
-        argWriter.SetInt(SuitsKey, numSuitsForCurrentEvent);
-        argWriter.SetBool(ChangedKey, hasEventsChanged);
-        argWriter.SetCalendarTime(ChangedDateKey, eventChangedStartDate);
+        base.SaveMyData(writer);
+        writer.SetInt(SuitsKey, numSuitsForCurrentEvent);
+        writer.SetBool(ChangedKey, hasEventsChanged);
+        writer.SetCalendarTime(ChangedDateKey, eventChangedStartDate);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        numSuitsForCurrentEvent = argReader.GetInt(SuitsKey, 0);
+        numSuitsForCurrentEvent = reader.GetInt(SuitsKey, 0);
         if (numSuitsForCurrentEvent > 2)
         {
             KDRLogger.LogError($"Unsupported number of suits: {numSuitsForCurrentEvent}. Defaulting to 1-suit.");
             numSuitsForCurrentEvent = 1;
         }
-        base.LoadMyData(argReader);
-        hasEventsChanged = argReader.GetBool(ChangedKey, false);
-        eventChangedStartDate = argReader.GetDateTime(ChangedDateKey, currentEventStartDate);
+        base.LoadMyData(reader);
+        hasEventsChanged = reader.GetBool(ChangedKey, false);
+        eventChangedStartDate = reader.GetDateTime(ChangedDateKey, currentEventStartDate);
     }
 
     public override KDRWeeklyEventDefinition? GetEventDefinitionForWeek(KDRWeeklyEventsWeekArchive week) =>

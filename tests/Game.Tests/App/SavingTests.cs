@@ -82,7 +82,7 @@ public class SavingTests
         files.Write("KDRPlayerPrefsB.txt.damaged", "old"u8);
         using (var game = new PlayedGame(files))
         {
-            game.Deal(KnownGame.Seed).Manager.DeleteGameData(argAllowSaving: false);
+            game.Deal(KnownGame.Seed).Manager.DeleteGameData(allowSaving: false);
             game.Play(KnownGame.Moves[..2]);
             Stage.Current.Platform.Window.Send(new(InputKind.Minimised));
             game.Wait(1);
@@ -94,8 +94,8 @@ public class SavingTests
     {
         public int Starts { get; set; }
 
-        public override void SaveMyData(KDRIStorageWriter argWriter) => argWriter.SetInt("Starts", Starts);
+        public override void SaveMyData(KDRIStorageWriter writer) => writer.SetInt("Starts", Starts);
 
-        public override void LoadMyData(KDRIStorageReader argReader) => Starts = argReader.GetInt("Starts", 0);
+        public override void LoadMyData(KDRIStorageReader reader) => Starts = reader.GetInt("Starts", 0);
     }
 }

@@ -192,7 +192,7 @@ public sealed class StartOrderTests : IDisposable
         program.Manager.RememberRestoreOrientation();
         program.Manager.LockScreenOrientation(KDRScreenOrientation.Portrait);
         Assert.Equal(new(800, 1280), game.Window.Size);
-        program.Manager.RestoreScreenToSupportedOrientation(argUseRestoreOrientation: true);
+        program.Manager.RestoreScreenToSupportedOrientation(useRestoreOrientation: true);
         Assert.Equal((new Vector2(1280, 800), WindowShape.Any), (game.Window.Size, game.Window.Shape));
     }
 }

@@ -26,7 +26,7 @@ public sealed class GamesServiceTests : IDisposable
         KDRSocialManager.instance!.AuthenticateUser(answers.Add, silent: true);
         program.Play(0.1f);
         game.onLaunchAuthentication.Subscribe(answers.Add);
-        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, argDelay: 0.5f);
+        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, delay: 0.5f);
         program.Play(0.4f);
         Assert.Single(answers);
         program.Play(0.2f);

@@ -106,6 +106,6 @@ public class KDRUtilTests
     public void European_countries(string region, bool expected)
     {
         using var game = new HeadlessGame(facts: new() { Region = region });
-        Assert.Equal(expected, KDRUtil.IsCountryInEU(argDefaultReturn: true));
+        Assert.Equal(expected, KDRUtil.IsCountryInEU(defaultReturn: true));
     }
 }

@@ -198,6 +198,6 @@ public sealed class SmallHelperTests : IDisposable
     {
         public float Seconds { get; private set; }
 
-        public override void DoUpdate(KDRTimeVals argTimeVals) => Seconds += argTimeVals.deltaGameTime;
+        public override void DoUpdate(KDRTimeVals timeVals) => Seconds += timeVals.deltaGameTime;
     }
 }

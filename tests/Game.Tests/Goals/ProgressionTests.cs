@@ -23,7 +23,7 @@ public class ProgressionTests
     {
         using var game = new GoalsGame();
         Player.levelData = new() { levelData = [0, 0, 100, 150, 200] };
-        Player.AddExpToPlayer(60, argDoQueueDelta: false);
+        Player.AddExpToPlayer(60, doQueueDelta: false);
         Player.AddExpToPlayer(added);
         Assert.Equal(new(added, 1, 60, level, left), Player.DequeueProgressionDeltaQueue());
         Assert.Null(Player.DequeueProgressionDeltaQueue());
@@ -124,7 +124,7 @@ public class ProgressionTests
     {
         using var game = new OnlineGame(new Dictionary<string, string> { ["LevelRestoreSecret"] = Secret });
         Player.SetTitleGenderSelected(KDRGender.Female);
-        Player.AddExpToPlayer(ExperienceOfLevelThree, argDoQueueDelta: false);
+        Player.AddExpToPlayer(ExperienceOfLevelThree, doQueueDelta: false);
         game.Launch($"spider://launch?prgrst={level}&prgrsth={KDRUtil.CalcMD5(level + (isSigned ? Secret : ""))}");
 
         Assert.Equal((reached, 0u), (Player.GetPlayerLevel(), Player.GetExpForCurrentPlayerLevel()));
@@ -143,7 +143,7 @@ public class ProgressionTests
 
         Player.SetSelectedTitleID(1);
         string title = Player.GetPlayerTitleWithLevel();
-        Player.AddExpToPlayer(1000, argDoQueueDelta: false);
+        Player.AddExpToPlayer(1000, doQueueDelta: false);
         Assert.Equal(title, Player.GetPlayerTitleWithLevel());
         Player.AddExpToPlayer(1_000_000);
         Assert.Matches($"^{title} [IVXLC]+$", Player.GetPlayerTitleWithLevel());
@@ -176,7 +176,7 @@ public class ProgressionTests
     public void Another_device_adds_only_what_it_has_gained_since_the_last_merge()
     {
         using var game = new GoalsGame();
-        Player.AddExpToPlayer(100, argDoQueueDelta: false);
+        Player.AddExpToPlayer(100, doQueueDelta: false);
         KDRPlayerProfile before = new() { progressionExp = 50 };
         KDRPlayerProfile now = new() { progressionLevel = 3, progressionExp = 10, progressionTitleID = 1, progressionTitleGender = KDRGender.Female };
         game.Manager.playerProfile.MergeNewDataFromCloud(now.Saved(), before.Saved());

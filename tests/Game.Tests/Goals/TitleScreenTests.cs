@@ -81,5 +81,5 @@ public class TitleScreenTests
     }
 
     private static void RiseTo(uint level) =>
-        Player.AddExpToPlayer((uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(level), argDoQueueDelta: false);
+        Player.AddExpToPlayer((uint)Player.levelData.GetTotalExperiencePointsNeededForLevel(level), doQueueDelta: false);
 }

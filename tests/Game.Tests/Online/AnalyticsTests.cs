@@ -105,7 +105,7 @@ public class AnalyticsTests
     {
         using var game = new OnlineGame(OnlineGame.AnalyticsKeys);
         KDRAnalyticsManager.LogEvent(TreasureData | AppsFlyer, "Waiting");
-        game.Manager.DeleteGameData(argAllowSaving: false);
+        game.Manager.DeleteGameData(allowSaving: false);
         KDRAnalyticsManager.LogEvent(All, "Later");
         game.Program.RunFrame(20).RunFrame(20);
 

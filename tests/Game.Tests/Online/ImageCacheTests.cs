@@ -83,7 +83,7 @@ public sealed class ImageCacheTests : IDisposable
         game.Files.Write("own/sunset.png", picture);
         Assert.All([Serve("sunset.png", picture), "file://own/sunset.png"], url =>
         {
-            Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), argNonReadable: false));
+            Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), nonReadable: false));
             Assert.Equal(("sunset", 3, 2), (texture!.Name, texture.Width, texture.Height));
         });
     }

@@ -45,7 +45,7 @@ public class LoadingIndicatorTests
         using var game = new UIGame();
         Start(game, "a");
         Start(game, "b");
-        uint must = game.UI.StartLoading(argCancelable: false);
+        uint must = game.UI.StartLoading(cancelable: false);
         game.Game.Play(0.6f);
         game.UI.loadingIndicator.CancelLoading();
         Assert.Empty(log);

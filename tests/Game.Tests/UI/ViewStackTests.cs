@@ -39,7 +39,7 @@ public class ViewStackTests
         float height = view.LocalPosition.Y;
         Assert.InRange(height, -1000, -100);
 
-        Assert.True(game.UI.DismissView(view, argOnViewTweenComplete: () => log.Add("dismiss callback")));
+        Assert.True(game.UI.DismissView(view, onViewTweenComplete: () => log.Add("dismiss callback")));
         Assert.False(game.UI.DismissView(view));
         Assert.Equal(height, view.LocalPosition.Y, 0); // it leaves from where it stands
         game.Game.Play(0.3f);
@@ -60,7 +60,7 @@ public class ViewStackTests
         game.UI.ShowView(first);
         Assert.Equal(["A will be shown", "A was shown", "B will be shown"], log);
         Assert.Equal(Vector3.Zero, first.LocalPosition);
-        Assert.False(game.UI.DismissView(first, argIgnoreViewState: false));
+        Assert.False(game.UI.DismissView(first, ignoreViewState: false));
         game.UI.DismissAllViewsImmediately();
         Assert.Equal(["A will be dismissed", "A was dismissed", "B was shown", "B will be dismissed", "B was dismissed"], log[3..]);
         Assert.False(game.UI.IsViewAnimating());

@@ -5,11 +5,11 @@ public partial class SpiderGameManager
 {
     private bool hasTriedImport, hasImportFailed;
 
-    public override void DeleteGameData(bool argAllowSaving)
+    public override void DeleteGameData(bool allowSaving)
     {
         // also after a failed import, or the next start would bring that data back
         bool hasOlderData = isMigratedNativeUser || SpiderNativeDataMigrator.GetMigrationStartedCount() > 0;
-        base.DeleteGameData(argAllowSaving);
+        base.DeleteGameData(allowSaving);
         if (hasOlderData) SpiderNativeDataMigrator.DeleteMigrationData();
     }
 

@@ -9,7 +9,7 @@ public abstract partial class KDRGameManagerBase
 
     private readonly List<string> pendingRestoreUrls = []; // until the features are ready
 
-    public static bool IsValidLaunchUrl(string? argUrl) => argUrl is { Length: <= LongestLink } && LaunchUrlPattern().IsMatch(argUrl);
+    public static bool IsValidLaunchUrl(string? url) => url is { Length: <= LongestLink } && LaunchUrlPattern().IsMatch(url);
 
     /// <summary>Takes the A/B bucket and the restore codes out of a link.</summary>
     public virtual void LaunchUrl(string launchUrl)

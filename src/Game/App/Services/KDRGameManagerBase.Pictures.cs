@@ -12,22 +12,22 @@ public abstract partial class KDRGameManagerBase
     public static string GetMessageBoxAppIcon() => MessageBoxPictures.App;
 
     /// <summary>The callback gets the picture and an empty text, or null and what went wrong.</summary>
-    /// <param name="argImageURL">Behind "file://" a path among the player's files.</param>
-    public static void DownloadImage(string argImageURL, Action<Texture?, string> argOnImageDownloaded, bool argNonReadable)
+    /// <param name="imageURL">Behind "file://" a path among the player's files.</param>
+    public static void DownloadImage(string imageURL, Action<Texture?, string> onImageDownloaded, bool nonReadable)
     {
-        if (argImageURL.StartsWith(FileScheme, StringComparison.Ordinal)) LoadOwnPicture(argImageURL[FileScheme.Length..], !argNonReadable, OnLoaded);
-        else KDRNetworkingManager.DownloadTexture(argImageURL, !argNonReadable, OnLoaded);
+        if (imageURL.StartsWith(FileScheme, StringComparison.Ordinal)) LoadOwnPicture(imageURL[FileScheme.Length..], !nonReadable, OnLoaded);
+        else KDRNetworkingManager.DownloadTexture(imageURL, !nonReadable, OnLoaded);
 
         void OnLoaded(Texture? texture, string error)
         {
-            texture?.Name = Path.GetFileNameWithoutExtension(new Uri(argImageURL).AbsolutePath);
-            argOnImageDownloaded(texture, error);
+            texture?.Name = Path.GetFileNameWithoutExtension(new Uri(imageURL).AbsolutePath);
+            onImageDownloaded(texture, error);
         }
     }
 
     /// <summary>In the faces that the player has chosen; null while they are being drawn.</summary>
-    public Sprite? GetCardFrontAtlasImageData(KDRCard.Suit argCardSuit, KDRCard.Rank argCardRank) =>
-        gameLogicBase.playfieldBase.cardLoader.GetRawFrontImage(argCardSuit, argCardRank);
+    public Sprite? GetCardFrontAtlasImageData(KDRCard.Suit cardSuit, KDRCard.Rank cardRank) =>
+        gameLogicBase.playfieldBase.cardLoader.GetRawFrontImage(cardSuit, cardRank);
 
     public Sprite? GetCardBackAtlasImageData() => gameLogicBase.playfieldBase.cardLoader.GetRawBackImage();
 

@@ -51,11 +51,11 @@ public static partial class KDRUtil
     }
 
     /// <summary>Tells a promotion's counter of a click. Nobody waits for the answer.</summary>
-    public static void TriggerAttributionLink(string? argLink)
+    public static void TriggerAttributionLink(string? link)
     {
-        if (string.IsNullOrEmpty(argLink)) return;
+        if (string.IsNullOrEmpty(link)) return;
         if (KDRAnalyticsManager.instance is { advertisingTrackingLimited: false, advertisingID: { Length: > 0 } id })
-            argLink = argLink.Replace("device_id=device_id", $"device_id={KDRNetworkingManager.UrlEncode(id)}");
-        KDRNetworkingManager.ExecuteAsyncRESTRequest(KDRRESTMethod.GET, argLink, "", onResponse: null);
+            link = link.Replace("device_id=device_id", $"device_id={KDRNetworkingManager.UrlEncode(id)}");
+        KDRNetworkingManager.ExecuteAsyncRESTRequest(KDRRESTMethod.GET, link, "", onResponse: null);
     }
 }

@@ -20,16 +20,16 @@ public abstract partial class KDRGameManagerBase
         restoreOrientation = KDRScreen.height > KDRScreen.width ? KDRScreenOrientation.Portrait : KDRScreenOrientation.Landscape;
 
     /// <summary>Ends a passing lock: the player's choice holds again.</summary>
-    public void RestoreScreenToSupportedOrientation(bool argUseRestoreOrientation = false) =>
-        LockScreenOrientation(baseSettings.supportedOrientation, argUseRestoreOrientation);
+    public void RestoreScreenToSupportedOrientation(bool useRestoreOrientation = false) =>
+        LockScreenOrientation(baseSettings.supportedOrientation, useRestoreOrientation);
 
-    /// <param name="argUseRestoreOrientation">A window that is set free first turns back to how it was remembered.
+    /// <param name="useRestoreOrientation">A window that is set free first turns back to how it was remembered.
     /// One that was free all along keeps the shape that the player has given it.</param>
-    public void LockScreenOrientation(KDRScreenOrientation argOrientation, bool argUseRestoreOrientation = false)
+    public void LockScreenOrientation(KDRScreenOrientation orientation, bool useRestoreOrientation = false)
     {
-        bool isSetFree = Stage.Platform.Window.Shape != WindowShape.Any && ShapeOf(argOrientation) == WindowShape.Any;
-        if (argUseRestoreOrientation && isSetFree) Stage.Platform.Window.Shape = ShapeOf(restoreOrientation);
-        Stage.Platform.Window.Shape = ShapeOf(argOrientation);
+        bool isSetFree = Stage.Platform.Window.Shape != WindowShape.Any && ShapeOf(orientation) == WindowShape.Any;
+        if (useRestoreOrientation && isSetFree) Stage.Platform.Window.Shape = ShapeOf(restoreOrientation);
+        Stage.Platform.Window.Shape = ShapeOf(orientation);
     }
 
     private static WindowShape ShapeOf(KDRScreenOrientation orientation) => orientation switch

@@ -24,8 +24,8 @@ public static partial class KDRUtil
     public static KDRCard.SuitColor GetRandomCardSuitColor() => (KDRCard.SuitColor)Stage.Current.Random.Next(1, 3);
 
     /// <summary>Both ends can come.</summary>
-    public static KDRCard.Rank GetRandomCardRank(int argMin, int argMax) =>
-        (KDRCard.Rank)Stage.Current.Random.Next(argMin, argMax + 1);
+    public static KDRCard.Rank GetRandomCardRank(int min, int max) =>
+        (KDRCard.Rank)Stage.Current.Random.Next(min, max + 1);
 
     public static T GetRandomEnumValue<T>() where T : struct, Enum => Enum.GetValues<T>().SelectRandom(Stage.Current.Random);
 

@@ -34,7 +34,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     public override void DoFirstUpdate() => Stage.Resized += CancelTouchingCardGroup;
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         Pointer pointer = Stage.Pointer;
         switch (KDRAdManager.instance?.ShouldIgnoreInputBelowAd() == true ? PointerPhase.None : pointer.Phase)

@@ -13,7 +13,7 @@ public abstract partial class KDRGameManagerBase
     protected void ScheduleUserAuthentication() => userAuthenticationScheduled = true;
 
     /// <param name="authenticateFromLaunch">Without asking the player anything.</param>
-    public void AuthenticateUserIfScheduled(bool authenticateFromLaunch, float argDelay)
+    public void AuthenticateUserIfScheduled(bool authenticateFromLaunch, float delay)
     {
         if (!userAuthenticationScheduled || KDRSocialManager.instance is not { socialEnabled: true } social)
         {
@@ -22,6 +22,6 @@ public abstract partial class KDRGameManagerBase
         }
         userAuthenticationScheduled = false;
         Action<bool>? onAnswer = authenticateFromLaunch ? onLaunchAuthentication.Trigger : null;
-        KDRTimerManager.instance!.StartCountdownTimer(argDelay, _ => social.AuthenticateUser(onAnswer, silent: authenticateFromLaunch));
+        KDRTimerManager.instance!.StartCountdownTimer(delay, _ => social.AuthenticateUser(onAnswer, silent: authenticateFromLaunch));
     }
 }

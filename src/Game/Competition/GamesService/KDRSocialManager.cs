@@ -77,16 +77,16 @@ public partial class KDRSocialManager : KDRSingletonManagerBehaviour<KDRSocialMa
         LoadSocialScores(callback, board);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetBool(SOCIAL_ENABLED_KEY, socialEnabled);
-        argWriter.SetString(ACTIVE_ACHIEVEMENTS_KEY, WriteActiveAchievements());
+        writer.SetBool(SOCIAL_ENABLED_KEY, socialEnabled);
+        writer.SetString(ACTIVE_ACHIEVEMENTS_KEY, WriteActiveAchievements());
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        socialEnabled = argReader.GetBool(SOCIAL_ENABLED_KEY, socialEnabled);
-        pendingActiveAchievementsString = argReader.GetString(ACTIVE_ACHIEVEMENTS_KEY, null);
+        socialEnabled = reader.GetBool(SOCIAL_ENABLED_KEY, socialEnabled);
+        pendingActiveAchievementsString = reader.GetString(ACTIVE_ACHIEVEMENTS_KEY, null);
     }
 
     protected virtual void OnInitialAuthentication(bool success)

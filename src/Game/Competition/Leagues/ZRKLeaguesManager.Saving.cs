@@ -8,39 +8,39 @@ public partial class ZRKLeaguesManager
     private const string ReplacementKey = "LeaguesWeeklyGrandMasterReplacementDate", GamesKey = "LeaguesGamesPlayedSinceLastDailyUpdate";
     private const string HighestRatingKey = "LeaguesPlayerHighestRatingEarned", InfoPopupKey = "LeaguesAutoShowLeaguesInfoPopup";
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetInt(TierKey, humanPlayerCurrentLeagueTier);
-        for (int i = 0; i < sortedParticipantsInTier.Count; i++) argWriter.SaveMyDataWithPrefix(sortedParticipantsInTier[i], ParticipantPrefix + i);
-        for (int i = 0; i < activeLeaguesPlayers.Count; i++) argWriter.SetInt(SeatKey + i, activeLeaguesPlayers[i].participantDefinition.uniqueId);
-        SaveBots(argWriter, SeenKey, botsSeenByPlayer);
-        SaveBots(argWriter, PromotedKey, botsPromotedSeenByPlayer);
-        argWriter.SetInt(StartingDealKey, nextLeaguesStartingDealsIndex);
-        argWriter.SetDateTime(BotProgressKey, lastDailyBotProgressDateTime);
-        argWriter.SetDateTime(ReplacementKey, scheduledWeeklyGrandMasterBotReplacementDateTime);
-        argWriter.SetInt(GamesKey, numGamesPlayedSinceLastDailyBotProgression);
-        argWriter.SetInt(HighestRatingKey, humanPlayerHighestRatingEarned);
-        argWriter.SetBool(InfoPopupKey, autoShowLeaguesInfoPopup);
-        suspendedGame?.SaveMyData(argWriter);
+        writer.SetInt(TierKey, humanPlayerCurrentLeagueTier);
+        for (int i = 0; i < sortedParticipantsInTier.Count; i++) writer.SaveMyDataWithPrefix(sortedParticipantsInTier[i], ParticipantPrefix + i);
+        for (int i = 0; i < activeLeaguesPlayers.Count; i++) writer.SetInt(SeatKey + i, activeLeaguesPlayers[i].participantDefinition.uniqueId);
+        SaveBots(writer, SeenKey, botsSeenByPlayer);
+        SaveBots(writer, PromotedKey, botsPromotedSeenByPlayer);
+        writer.SetInt(StartingDealKey, nextLeaguesStartingDealsIndex);
+        writer.SetDateTime(BotProgressKey, lastDailyBotProgressDateTime);
+        writer.SetDateTime(ReplacementKey, scheduledWeeklyGrandMasterBotReplacementDateTime);
+        writer.SetInt(GamesKey, numGamesPlayedSinceLastDailyBotProgression);
+        writer.SetInt(HighestRatingKey, humanPlayerHighestRatingEarned);
+        writer.SetBool(InfoPopupKey, autoShowLeaguesInfoPopup);
+        suspendedGame?.SaveMyData(writer);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        nextLeaguesStartingDealsIndex = argReader.GetInt(StartingDealKey, 0);
-        lastDailyBotProgressDateTime = argReader.GetDateTime(BotProgressKey, default);
-        scheduledWeeklyGrandMasterBotReplacementDateTime = argReader.GetDateTime(ReplacementKey, default);
-        numGamesPlayedSinceLastDailyBotProgression = argReader.GetInt(GamesKey, 0);
-        humanPlayerHighestRatingEarned = argReader.GetInt(HighestRatingKey, 0);
-        autoShowLeaguesInfoPopup = argReader.GetBool(InfoPopupKey, true);
+        nextLeaguesStartingDealsIndex = reader.GetInt(StartingDealKey, 0);
+        lastDailyBotProgressDateTime = reader.GetDateTime(BotProgressKey, default);
+        scheduledWeeklyGrandMasterBotReplacementDateTime = reader.GetDateTime(ReplacementKey, default);
+        numGamesPlayedSinceLastDailyBotProgression = reader.GetInt(GamesKey, 0);
+        humanPlayerHighestRatingEarned = reader.GetInt(HighestRatingKey, 0);
+        autoShowLeaguesInfoPopup = reader.GetBool(InfoPopupKey, true);
         ClearStandings();
-        humanPlayerCurrentLeagueTier = Math.Clamp(argReader.GetInt(TierKey, 0), 0, Tiers.Count - 1); // the ladder may have become shorter
+        humanPlayerCurrentLeagueTier = Math.Clamp(reader.GetInt(TierKey, 0), 0, Tiers.Count - 1); // the ladder may have become shorter
         humanPlayerParticipantData = GenerateHumanParticipant();
-        if (argReader.HasKey(TierKey)) LoadAllParticipantData(argReader);
+        if (reader.HasKey(TierKey)) LoadAllParticipantData(reader);
         else GenerateNewActiveParticipantsForTierPromotion();
         RepairStandings();
         UpdateDailyBotProgressIfNeeded();
         MarkStandingsAsSeen();
-        suspendedGame?.LoadMyData(argReader);
+        suspendedGame?.LoadMyData(reader);
     }
 
     private void ClearStandings() => (sortedParticipantsInTier, activeLeaguesPlayers, botsSeenByPlayer, botsPromotedSeenByPlayer) = ([], [], [], []);

@@ -75,7 +75,7 @@ public abstract partial class KDRMultiplayerManager
     private void StartLoading(float showDelay, bool isAdPlacement)
     {
         StopLoading();
-        loadingScreenRequestID = UI.StartLoading(null, showDelay, argCancelable: false, isAdPlacement);
+        loadingScreenRequestID = UI.StartLoading(null, showDelay, cancelable: false, isAdPlacement);
     }
 
     private void StopLoading()

@@ -67,14 +67,14 @@ public abstract partial class KDRMultiplayerManager : KDRSingletonManagerBehavio
             OnReportMultiplayerResultsResponse, GetParamsDictForMatchToSubmit(match));
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        if (multiplayerMatches is not null) argWriter.SetString(GAME_IN_PROGRESS_LAST_SESSION_KEY, multiplayerMatches.ToJson());
+        if (multiplayerMatches is not null) writer.SetString(GAME_IN_PROGRESS_LAST_SESSION_KEY, multiplayerMatches.ToJson());
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        if (argReader.GetString(GAME_IN_PROGRESS_LAST_SESSION_KEY, "") is not { Length: > 0 } text) return;
+        if (reader.GetString(GAME_IN_PROGRESS_LAST_SESSION_KEY, "") is not { Length: > 0 } text) return;
         try
         {
             unfinishedMPMatch = KDRMultiplayerGhostMatches.FromJson(text);

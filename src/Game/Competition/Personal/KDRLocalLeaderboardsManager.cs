@@ -52,15 +52,15 @@ public sealed class KDRLocalLeaderboardsManager : KDRSingletonManagerBehaviour<K
         foreach (KDRLocalLeaderboard board in leaderboards.Values) board.ClearAllEntries();
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        foreach (((int type, TimeScope scope), KDRLocalLeaderboard board) in leaderboards) argWriter.SaveMyDataWithPrefix(board, GetSerializationKeyPrefix(type, scope));
-        argWriter.SetBool(UnviewedKey, hasUnviewedEntries);
+        foreach (((int type, TimeScope scope), KDRLocalLeaderboard board) in leaderboards) writer.SaveMyDataWithPrefix(board, GetSerializationKeyPrefix(type, scope));
+        writer.SetBool(UnviewedKey, hasUnviewedEntries);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        foreach (((int type, TimeScope scope), KDRLocalLeaderboard board) in leaderboards) argReader.LoadMyDataWithPrefix(board, GetSerializationKeyPrefix(type, scope));
-        hasUnviewedEntries = argReader.GetBool(UnviewedKey, false);
+        foreach (((int type, TimeScope scope), KDRLocalLeaderboard board) in leaderboards) reader.LoadMyDataWithPrefix(board, GetSerializationKeyPrefix(type, scope));
+        hasUnviewedEntries = reader.GetBool(UnviewedKey, false);
     }
 }

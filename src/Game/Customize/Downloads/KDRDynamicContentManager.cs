@@ -21,11 +21,11 @@ public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehavi
         KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         for (int i = downloadingItems.Count - 1; i >= 0; i--)
         {
-            if (downloadingItems[i].isDownloading) downloadingItems[i].DoUpdate(argTimeVals);
+            if (downloadingItems[i].isDownloading) downloadingItems[i].DoUpdate(timeVals);
             else downloadingItems.RemoveAt(i);
         }
     }
@@ -59,34 +59,34 @@ public sealed partial class KDRDynamicContentManager : KDRSingletonManagerBehavi
         if (!downloadedBgIds.Contains(background.UniqueId)) downloadedBgIds.Add(background.UniqueId);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetString("dlc_last_endpoint_url", endpointUrl);
-        argWriter.SetString("dlc_last_endpoint_secret", endpointSecret);
-        argWriter.SetString("dlc_last_config_md5", lastManifestMd5);
-        argWriter.SetDateTime("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
-        argWriter.SetUInt("dlc_download_count", numberOfInitiatedDownloads);
-        argWriter.SetString("dlc_manifest_id", manifestAdParamId);
-        argWriter.SetString("dlc_displayed_promos", string.Concat(seenPromos.Select(id => id + PromoSeparator)));
-        argWriter.SetString("dlc_downloaded_bgs", KDRUtil.SerializeIntArrayToString(downloadedBgIds));
-        argWriter.SetString("dlc_new_bgs", KDRUtil.SerializeIntArrayToString(newBgIds));
-        argWriter.SaveMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
+        writer.SetString("dlc_last_endpoint_url", endpointUrl);
+        writer.SetString("dlc_last_endpoint_secret", endpointSecret);
+        writer.SetString("dlc_last_config_md5", lastManifestMd5);
+        writer.SetDateTime("dlc_last_manifest_refresh_time", lastManifestRefreshTime);
+        writer.SetUInt("dlc_download_count", numberOfInitiatedDownloads);
+        writer.SetString("dlc_manifest_id", manifestAdParamId);
+        writer.SetString("dlc_displayed_promos", string.Concat(seenPromos.Select(id => id + PromoSeparator)));
+        writer.SetString("dlc_downloaded_bgs", KDRUtil.SerializeIntArrayToString(downloadedBgIds));
+        writer.SetString("dlc_new_bgs", KDRUtil.SerializeIntArrayToString(newBgIds));
+        writer.SaveMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
         endpointUrl = Text("dlc_last_endpoint_url");
         endpointSecret = Text("dlc_last_endpoint_secret");
         lastManifestMd5 = Text("dlc_last_config_md5");
-        lastManifestRefreshTime = argReader.GetDateTime("dlc_last_manifest_refresh_time", default);
-        numberOfInitiatedDownloads = argReader.GetUInt("dlc_download_count", 0);
+        lastManifestRefreshTime = reader.GetDateTime("dlc_last_manifest_refresh_time", default);
+        numberOfInitiatedDownloads = reader.GetUInt("dlc_download_count", 0);
         manifestAdParamId = Text("dlc_manifest_id");
         seenPromos = [.. Text("dlc_displayed_promos").Split(PromoSeparator, StringSplitOptions.RemoveEmptyEntries)];
         downloadedBgIds = [.. KDRUtil.DeserializeStringToIntArray(Text("dlc_downloaded_bgs"))];
         newBgIds = [.. KDRUtil.DeserializeStringToIntArray(Text("dlc_new_bgs"))];
-        argReader.LoadMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
+        reader.LoadMyDataWithPrefix(dlcImageCache, "dlc_image_cache");
 
-        string Text(string key) => argReader.GetString(key, "") ?? "";
+        string Text(string key) => reader.GetString(key, "") ?? "";
     }
 
     /// <summary>Where its folders can't be made, nobody finds a manager.</summary>

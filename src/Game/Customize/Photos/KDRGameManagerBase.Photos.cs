@@ -16,5 +16,5 @@ public abstract partial class KDRGameManagerBase
         OnImagePickerFailed(KDRImagePickerHandler.Unreadable); // or the player would wait for ever
     }
 
-    public void OnImagePickerFailed(string argMessage) => KDRImagePickerHandler.Logic.OnImagePickerFailed(argMessage);
+    public void OnImagePickerFailed(string message) => KDRImagePickerHandler.Logic.OnImagePickerFailed(message);
 }

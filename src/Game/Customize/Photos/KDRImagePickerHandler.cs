@@ -64,7 +64,7 @@ public static partial class KDRImagePickerHandler
             var (onSuccess, onFailure) = EndPick();
             if (photo is null) onFailure?.Invoke(error);
             else onSuccess?.Invoke(new(new(sourcePath, previewPath), Pick.lastLoadedImage = photo));
-        }, argNonReadable: false); // its pixels are cut later
+        }, nonReadable: false); // its pixels are cut later
     }
 
     /// <summary>A second answer finds nobody to call.</summary>
@@ -76,7 +76,7 @@ public static partial class KDRImagePickerHandler
         return callbacks;
     }
 
-    private static uint StartSpinner() => UI.StartLoading(showDelay: SecondsToSpinner, argCancelable: false, isAdPlacement: false);
+    private static uint StartSpinner() => UI.StartLoading(showDelay: SecondsToSpinner, cancelable: false, isAdPlacement: false);
 
     private static Action<bool> WithSpinner(Action<bool> onCreated)
     {

@@ -46,7 +46,7 @@ public abstract partial class KDRUIManager
     public KDRCustomImageRepositionerController ShowCustomImageRepositioner(bool animate = false)
     {
         KDRCustomImageRepositionerController repositioner = InstantiateMultiLayoutUI(() => new KDRCustomImageRepositionerController());
-        ShowView(repositioner, argAddTweenIfMissing: animate);
+        ShowView(repositioner, addTweenIfMissing: animate);
         return repositioner;
     }
 

@@ -6,30 +6,30 @@ public partial class KDRPuzzleManager : IPlayerDataSource
 
     private static readonly RestoreLink Link = new("pzlr", "PuzzleRestoreSecret");
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetInt("numPiecesEarned", numPiecesEarned);
-        argWriter.SetInt("numPuzzlesCompleted", numPuzzlesCompleted);
-        argWriter.SetBool("puzzlePieceNotificationsEnabled", puzzlePieceNotificationsEnabled);
-        argWriter.SetBool("puzzlePieceVisualsEnabled", puzzlePieceVisualsEnabled);
-        argWriter.SetBool("hasSeenFirstPieceEarnedExplanation", hasSeenFirstPieceEarnedExplanation);
-        argWriter.SetBool("hasSeenEndOfPuzzleContentPopup", hasSeenEndOfContentPopup);
-        if (lastPieceAwardedDateTime is { } time) argWriter.SetDateTime(LastPieceKey, time);
+        writer.SetInt("numPiecesEarned", numPiecesEarned);
+        writer.SetInt("numPuzzlesCompleted", numPuzzlesCompleted);
+        writer.SetBool("puzzlePieceNotificationsEnabled", puzzlePieceNotificationsEnabled);
+        writer.SetBool("puzzlePieceVisualsEnabled", puzzlePieceVisualsEnabled);
+        writer.SetBool("hasSeenFirstPieceEarnedExplanation", hasSeenFirstPieceEarnedExplanation);
+        writer.SetBool("hasSeenEndOfPuzzleContentPopup", hasSeenEndOfContentPopup);
+        if (lastPieceAwardedDateTime is { } time) writer.SetDateTime(LastPieceKey, time);
         if (currPuzzleProgress is null) return;
-        argWriter.SetBool("hasPuzzleInProgress", true);
-        argWriter.SaveMyDataWithPrefix(currPuzzleProgress, ProgressPrefix);
+        writer.SetBool("hasPuzzleInProgress", true);
+        writer.SaveMyDataWithPrefix(currPuzzleProgress, ProgressPrefix);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        numPiecesEarned = argReader.GetInt("numPiecesEarned", numPiecesEarned);
-        numPuzzlesCompleted = Math.Max(0, argReader.GetInt("numPuzzlesCompleted", numPuzzlesCompleted));
-        puzzlePieceNotificationsEnabled = argReader.GetBool("puzzlePieceNotificationsEnabled", false);
-        puzzlePieceVisualsEnabled = argReader.GetBool("puzzlePieceVisualsEnabled", true);
-        if (argReader.GetBool("hasPuzzleInProgress", false)) argReader.LoadMyDataWithPrefix(currPuzzleProgress = CreatePuzzleProgress(), ProgressPrefix);
-        if (argReader.HasKey(LastPieceKey)) lastPieceAwardedDateTime = argReader.GetDateTime(LastPieceKey, default);
-        hasSeenFirstPieceEarnedExplanation = argReader.GetBool("hasSeenFirstPieceEarnedExplanation", false);
-        hasSeenEndOfContentPopup = argReader.GetBool("hasSeenEndOfPuzzleContentPopup", false) && !HasIncompletePuzzles();
+        numPiecesEarned = reader.GetInt("numPiecesEarned", numPiecesEarned);
+        numPuzzlesCompleted = Math.Max(0, reader.GetInt("numPuzzlesCompleted", numPuzzlesCompleted));
+        puzzlePieceNotificationsEnabled = reader.GetBool("puzzlePieceNotificationsEnabled", false);
+        puzzlePieceVisualsEnabled = reader.GetBool("puzzlePieceVisualsEnabled", true);
+        if (reader.GetBool("hasPuzzleInProgress", false)) reader.LoadMyDataWithPrefix(currPuzzleProgress = CreatePuzzleProgress(), ProgressPrefix);
+        if (reader.HasKey(LastPieceKey)) lastPieceAwardedDateTime = reader.GetDateTime(LastPieceKey, default);
+        hasSeenFirstPieceEarnedExplanation = reader.GetBool("hasSeenFirstPieceEarnedExplanation", false);
+        hasSeenEndOfContentPopup = reader.GetBool("hasSeenEndOfPuzzleContentPopup", false) && !HasIncompletePuzzles();
     }
 
     /// <summary>Completes so many puzzles. It neither uses nor frees the piece of the day.</summary>

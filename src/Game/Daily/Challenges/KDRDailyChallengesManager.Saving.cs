@@ -28,46 +28,46 @@ public abstract partial class KDRDailyChallengesManager
         (dailyChallengeCampaign, "DailyChallengeCampaign"),
     ];
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        argWriter.SetBool(HasViewedMenuKey, hasViewedDailyChallengeMenu);
-        argWriter.SetDateTime(MenuLastShownKey, uiLastShown);
-        argWriter.SetBool(IsReplayKey, currentDailyChallengeIsReplay);
-        argWriter.SetInt(FailedHintsKey, numConsecutiveFailedHints);
-        argWriter.SetBool(ShownStuckPromptKey, hasShownStuckPromptThisDeal);
-        argWriter.SetBool(ViewedFirstTrophyKey, hasViewedFirstTrophy);
-        argWriter.SetBool(NonJeweledPromptKey, needsToSeeNonJeweledPrompt);
-        argWriter.SetBool(PerfectPromptKey, needsToShowNonPerfectPrompt);
-        argWriter.SetCalendarTime(LastDealtKey, lastDailyChallengeDealtAtTime);
-        argWriter.SetDateTime(LastCalendarViewKey, lastDailyChallengeCalendarViewTime);
-        argWriter.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
-        argWriter.SetBool(NotificationsKey, notificationsEnabled);
-        argWriter.SetInt(HourKey, notificationHour);
-        argWriter.SetInt(MinuteKey, notificationMinute);
-        argWriter.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
-        foreach ((KDRISaveable part, string prefix) in Parts) argWriter.SaveMyDataWithPrefix(part, prefix);
+        base.SaveMyData(writer);
+        writer.SetBool(HasViewedMenuKey, hasViewedDailyChallengeMenu);
+        writer.SetDateTime(MenuLastShownKey, uiLastShown);
+        writer.SetBool(IsReplayKey, currentDailyChallengeIsReplay);
+        writer.SetInt(FailedHintsKey, numConsecutiveFailedHints);
+        writer.SetBool(ShownStuckPromptKey, hasShownStuckPromptThisDeal);
+        writer.SetBool(ViewedFirstTrophyKey, hasViewedFirstTrophy);
+        writer.SetBool(NonJeweledPromptKey, needsToSeeNonJeweledPrompt);
+        writer.SetBool(PerfectPromptKey, needsToShowNonPerfectPrompt);
+        writer.SetCalendarTime(LastDealtKey, lastDailyChallengeDealtAtTime);
+        writer.SetDateTime(LastCalendarViewKey, lastDailyChallengeCalendarViewTime);
+        writer.SetInt(BadgeRemovedKey, numTimesBadgeRemoved);
+        writer.SetBool(NotificationsKey, notificationsEnabled);
+        writer.SetInt(HourKey, notificationHour);
+        writer.SetInt(MinuteKey, notificationMinute);
+        writer.SetDateTime(ScheduledDateKey, notificationsScheduledDate);
+        foreach ((KDRISaveable part, string prefix) in Parts) writer.SaveMyDataWithPrefix(part, prefix);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        base.LoadMyData(argReader);
-        hasViewedDailyChallengeMenu = argReader.GetBool(HasViewedMenuKey, false);
-        uiLastShown = argReader.GetDateTime(MenuLastShownKey, default);
-        currentDailyChallengeIsReplay = argReader.GetBool(IsReplayKey, false);
-        numConsecutiveFailedHints = argReader.GetInt(FailedHintsKey, 0);
-        hasShownStuckPromptThisDeal = argReader.GetBool(ShownStuckPromptKey, false);
-        hasViewedFirstTrophy = argReader.GetBool(ViewedFirstTrophyKey, false);
-        needsToSeeNonJeweledPrompt = argReader.GetBool(NonJeweledPromptKey, false);
-        needsToShowNonPerfectPrompt = argReader.GetBool(PerfectPromptKey, doesGameSupportPerfectGames);
-        lastDailyChallengeDealtAtTime = argReader.GetDateTime(LastDealtKey, default);
-        lastDailyChallengeCalendarViewTime = argReader.GetDateTime(LastCalendarViewKey, default);
-        numTimesBadgeRemoved = argReader.GetInt(BadgeRemovedKey, 0);
-        notificationsEnabled = argReader.GetBool(NotificationsKey, false);
-        notificationHour = argReader.GetIntBetween(HourKey, 0, 23, DEFAULT_NOTIFICATION_HOUR);
-        notificationMinute = argReader.GetIntBetween(MinuteKey, 0, 59, DEFAULT_NOTIFICATION_MINUTE);
-        notificationsScheduledDate = argReader.GetDateTime(ScheduledDateKey, default);
+        base.LoadMyData(reader);
+        hasViewedDailyChallengeMenu = reader.GetBool(HasViewedMenuKey, false);
+        uiLastShown = reader.GetDateTime(MenuLastShownKey, default);
+        currentDailyChallengeIsReplay = reader.GetBool(IsReplayKey, false);
+        numConsecutiveFailedHints = reader.GetInt(FailedHintsKey, 0);
+        hasShownStuckPromptThisDeal = reader.GetBool(ShownStuckPromptKey, false);
+        hasViewedFirstTrophy = reader.GetBool(ViewedFirstTrophyKey, false);
+        needsToSeeNonJeweledPrompt = reader.GetBool(NonJeweledPromptKey, false);
+        needsToShowNonPerfectPrompt = reader.GetBool(PerfectPromptKey, doesGameSupportPerfectGames);
+        lastDailyChallengeDealtAtTime = reader.GetDateTime(LastDealtKey, default);
+        lastDailyChallengeCalendarViewTime = reader.GetDateTime(LastCalendarViewKey, default);
+        numTimesBadgeRemoved = reader.GetInt(BadgeRemovedKey, 0);
+        notificationsEnabled = reader.GetBool(NotificationsKey, false);
+        notificationHour = reader.GetIntBetween(HourKey, 0, 23, DEFAULT_NOTIFICATION_HOUR);
+        notificationMinute = reader.GetIntBetween(MinuteKey, 0, 59, DEFAULT_NOTIFICATION_MINUTE);
+        notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
         dailyChallengeCampaign = new();
-        foreach ((KDRISaveable part, string prefix) in Parts) argReader.LoadMyDataWithPrefix(part, prefix);
+        foreach ((KDRISaveable part, string prefix) in Parts) reader.LoadMyDataWithPrefix(part, prefix);
     }
 }

@@ -11,7 +11,7 @@ public abstract partial class KDRUIManager
     {
         bool isAbandoned = false;
         // the program's own service answers within a few frames: a spinner would only flicker
-        uint loading = StartLoading(() => isAbandoned = true, argCancelable: cancelable, isAdPlacement: !delaysSpinner && !DealServerAddresses.Current.IsLocal);
+        uint loading = StartLoading(() => isAbandoned = true, cancelable: cancelable, isAdPlacement: !delaysSpinner && !DealServerAddresses.Current.IsLocal);
         ask(answer =>
         {
             if (isAbandoned && !isWantedAnyway) return;

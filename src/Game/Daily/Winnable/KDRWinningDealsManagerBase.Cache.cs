@@ -44,20 +44,20 @@ public abstract partial class KDRWinningDealsManagerBase<T>
 
     public bool CacheContainsDealId(KDRDealBase deal) => CachedDeals(GetDealTypeIndexFromDeal(deal)).Any(cached => cached.gameId == deal.gameId);
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
         int count = 0;
-        foreach (KDRDealBase deal in AllCachedDeals) argWriter.SaveMyDataWithPrefix(deal, string.Format(null, GetWinningDealsKey(), count++));
-        argWriter.SetInt(GetWinningDealsCacheCountKey(), count);
+        foreach (KDRDealBase deal in AllCachedDeals) writer.SaveMyDataWithPrefix(deal, string.Format(null, GetWinningDealsKey(), count++));
+        writer.SetInt(GetWinningDealsCacheCountKey(), count);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        int count = argReader.GetLength(GetWinningDealsCacheCountKey(), index => string.Format(null, GetWinningDealsKey(), index) + "Type");
+        int count = reader.GetLength(GetWinningDealsCacheCountKey(), index => string.Format(null, GetWinningDealsKey(), index) + "Type");
         for (int i = 0; i < count; i++)
         {
             KDRDealBase deal = CreateGameDeal();
-            argReader.LoadMyDataWithPrefix(deal, string.Format(null, GetWinningDealsKey(), i));
+            reader.LoadMyDataWithPrefix(deal, string.Format(null, GetWinningDealsKey(), i));
             if (deal.IsValidDeal()) AddWinningDealToCache(deal);
             else KDRLogger.LogError("Bad cached winning deal");
         }

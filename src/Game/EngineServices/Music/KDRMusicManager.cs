@@ -114,7 +114,7 @@ public partial class KDRMusicManager : KDRSingletonManagerBehaviour<KDRMusicMana
 
     public override void DoFirstUpdate() => HandleNextSongSetup();
 
-    public override void DoUpdate(KDRTimeVals argTimeVals) => PrepareNextSong();
+    public override void DoUpdate(KDRTimeVals timeVals) => PrepareNextSong();
 
     protected override void Created()
     {

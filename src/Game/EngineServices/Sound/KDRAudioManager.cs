@@ -64,16 +64,16 @@ public abstract class KDRAudioManager : KDRSingletonManagerBehaviour<KDRAudioMan
 
     public void UnloadAudioHook(KDRAudioHook hook) => hook.UnloadClip();
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
-        UnloadIdleHooks(argTimeVals.deltaRealTime);
+        UnloadIdleHooks(timeVals.deltaRealTime);
         activeRequests.RemoveAll(static request => request.requestedHook is null);
         int count = activeRequests.Count; // callbacks may add more
         for (int i = 0; i < count; i++)
         {
             try
             {
-                UpdateRequest(activeRequests[i], argTimeVals.deltaRealTime);
+                UpdateRequest(activeRequests[i], timeVals.deltaRealTime);
             }
             catch (Exception error)
             {

@@ -23,7 +23,7 @@ public sealed class KDRTimerManager : KDRSingletonManagerBehaviour<KDRTimerManag
     public KDRFrameTimer StartFrameTimer(int frames, KDRTimerBase.OnTimerCompleteCallback? onComplete) =>
         Started(new KDRFrameTimer(frames, onComplete));
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         managedTimers.RemoveAll(static timer => timer.currentState == KDRTimerBase.States.Stop);
         AdmitStarted();
@@ -31,7 +31,7 @@ public sealed class KDRTimerManager : KDRSingletonManagerBehaviour<KDRTimerManag
         {
             try
             {
-                timer.DoUpdate(argTimeVals);
+                timer.DoUpdate(timeVals);
             }
             catch (Exception error)
             {

@@ -86,13 +86,13 @@ public sealed class KDRTweenManager : KDRSingletonManagerBehaviour<KDRTweenManag
         foreach (KDRTweenerBase tweener in GetTweenersForTarget<T>(target)) RemoveTweener(tweener, tweenValueToEnd, callOnComplete);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         ChangeManagedTweeners();
         blockFrameRateTweenerActive = false;
         foreach (KDRTweenerBase tweener in managedTweeners)
         {
-            Guard(tweener, static (running, timeVals) => running.DoUpdate(timeVals), argTimeVals);
+            Guard(tweener, static (running, timeVals) => running.DoUpdate(timeVals), timeVals);
             blockFrameRateTweenerActive |= tweener.blockFrameRateLimiter;
             if (tweener.tweenCompleted) tweenersToRemove.Add(tweener);
         }

@@ -84,28 +84,28 @@ public abstract partial class KDRTweenerBase
         return t < 0.5f ? 0.5f * MathF.Pow(2, 10 * fromMiddle) : 0.5f * (2 - MathF.Pow(2, -10 * fromMiddle));
     }
 
-    public static float ElasticIn(float t, float argElasticity)
+    public static float ElasticIn(float t, float elasticity)
     {
         if (t == 0) return 0;
-        if (t / argElasticity == 1) return 1;
-        float left = t / argElasticity - 1;
-        return -MathF.Pow(2, 10 * left) * Swing(argElasticity * left, 0.3f * argElasticity);
+        if (t / elasticity == 1) return 1;
+        float left = t / elasticity - 1;
+        return -MathF.Pow(2, 10 * left) * Swing(elasticity * left, 0.3f * elasticity);
     }
 
-    public static float ElasticOut(float t, float argElasticity)
+    public static float ElasticOut(float t, float elasticity)
     {
         if (t == 0) return 0;
-        if (t / argElasticity == 1) return 1;
-        return MathF.Pow(2, -10 * t / argElasticity) * Swing(t, 0.3f * argElasticity) + 1;
+        if (t / elasticity == 1) return 1;
+        return MathF.Pow(2, -10 * t / elasticity) * Swing(t, 0.3f * elasticity) + 1;
     }
 
-    public static float ElasticInOut(float t, float argElasticity)
+    public static float ElasticInOut(float t, float elasticity)
     {
         if (t == 0) return 0;
-        float half = t / (0.5f * argElasticity);
+        float half = t / (0.5f * elasticity);
         if (half == 2) return 1;
         float fromMiddle = half - 1;
-        float swing = Swing(argElasticity * fromMiddle, 0.45f * argElasticity);
+        float swing = Swing(elasticity * fromMiddle, 0.45f * elasticity);
         return half < 1 ? -0.5f * MathF.Pow(2, 10 * fromMiddle) * swing : 0.5f * MathF.Pow(2, -10 * fromMiddle) * swing + 1;
     }
 

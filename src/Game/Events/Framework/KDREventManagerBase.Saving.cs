@@ -4,16 +4,16 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
 {
     public string AppendEventsTypePrefix(string key) => EVENTS_TYPE_PREFIX + key;
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        SaveEvents(argWriter);
-        eventArchiveCollectionTyped.SaveMyData(argWriter);
+        SaveEvents(writer);
+        eventArchiveCollectionTyped.SaveMyData(writer);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        LoadEvents(argReader);
-        eventArchiveCollectionTyped.LoadMyData(argReader);
+        LoadEvents(reader);
+        eventArchiveCollectionTyped.LoadMyData(reader);
     }
 
     protected virtual void SaveEvents(KDRIStorageWriter writer)

@@ -40,10 +40,10 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
         KDREventsHubManager.Available?.RegisterEventManager(this);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (!IsFeatureAvailable()) return;
-        secondsSinceCheck += argTimeVals.deltaRealTime;
+        secondsSinceCheck += timeVals.deltaRealTime;
         if (secondsSinceCheck <= UPDATE_INTERVAL) return;
         secondsSinceCheck = 0;
         CheckEventsStatus();

@@ -73,20 +73,20 @@ public partial class KDRHolidayEventsManager
 
     public override int GetEndingSoonPopupHoursLeft() => ReadHours("ending_soon_popup_timer", endingSoonPopupHoursLeft);
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        argWriter.SetBool(MigratedKey, hasMigratedFromWeeklyEvents);
-        argWriter.SetBool(TutorialActiveKey, tutorialsAreActive);
-        argWriter.SetInt(TutorialEventKey, tutorialStartedDefinitionID);
+        base.SaveMyData(writer);
+        writer.SetBool(MigratedKey, hasMigratedFromWeeklyEvents);
+        writer.SetBool(TutorialActiveKey, tutorialsAreActive);
+        writer.SetInt(TutorialEventKey, tutorialStartedDefinitionID);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        base.LoadMyData(argReader);
-        hasMigratedFromWeeklyEvents = argReader.GetBool(MigratedKey, false);
-        tutorialsAreActive = argReader.GetBool(TutorialActiveKey, true);
-        tutorialStartedDefinitionID = argReader.GetInt(TutorialEventKey, NoEvent);
+        base.LoadMyData(reader);
+        hasMigratedFromWeeklyEvents = reader.GetBool(MigratedKey, false);
+        tutorialsAreActive = reader.GetBool(TutorialActiveKey, true);
+        tutorialStartedDefinitionID = reader.GetInt(TutorialEventKey, NoEvent);
     }
 
     protected override void BeforeFirstJudging()

@@ -33,7 +33,7 @@ public partial class KDREventsHubManager
 
     public void DismissEventsHub(bool shouldPlayDismissAnimation)
     {
-        if (eventsHubController is not null) UI.DismissView(eventsHubController, argAddTweenIfMissing: shouldPlayDismissAnimation);
+        if (eventsHubController is not null) UI.DismissView(eventsHubController, addTweenIfMissing: shouldPlayDismissAnimation);
     }
 
     /// <summary>An event was planned, has begun or has ended.</summary>

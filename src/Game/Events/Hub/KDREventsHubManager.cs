@@ -78,19 +78,19 @@ public partial class KDREventsHubManager : KDRSingletonManagerBehaviour<KDREvent
         Restore.Register(AttemptRewardCollectionRestoreFromUrl);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
         if (!IsFeatureEnabled()) return;
-        argWriter.SetDateTime(SUPPRESS_FEATURES_DATE_KEY, suppressFeaturesDate);
-        argWriter.SetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, hasEventEverBeenAttempted);
-        argWriter.SetBool(SHOULD_SHOW_NEW_REWARD_BADGE_KEY, shouldShowRewardsCollectionIconBadge);
+        writer.SetDateTime(SUPPRESS_FEATURES_DATE_KEY, suppressFeaturesDate);
+        writer.SetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, hasEventEverBeenAttempted);
+        writer.SetBool(SHOULD_SHOW_NEW_REWARD_BADGE_KEY, shouldShowRewardsCollectionIconBadge);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        suppressFeaturesDate = argReader.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, KDRDateTime.Now.AddDays(QuietDays));
-        hasEventEverBeenAttempted = argReader.GetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, false);
-        shouldShowRewardsCollectionIconBadge = argReader.GetBool(SHOULD_SHOW_NEW_REWARD_BADGE_KEY, false);
+        suppressFeaturesDate = reader.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, KDRDateTime.Now.AddDays(QuietDays));
+        hasEventEverBeenAttempted = reader.GetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, false);
+        shouldShowRewardsCollectionIconBadge = reader.GetBool(SHOULD_SHOW_NEW_REWARD_BADGE_KEY, false);
     }
 
     private static void Log(string name) => KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, name);

@@ -37,7 +37,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         KDREventsHubSagaMapScreenController screen = sagaMapUIController = CreateScreenFor(definition);
         UI.DismissPlayMenu();
         UISounds.Play(hooks => hooks.sagaMapOpen);
-        UI.ShowView(screen, argPlayDefaultSound: false);
+        UI.ShowView(screen, playDefaultSound: false);
         OnSagaMapBlockerLevelUpdated();
         if (shouldUnlockNextLevel) HandleUnlockNewLevel(screen, definition);
         else
@@ -52,7 +52,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         KDREventsHubSagaMapScreenController? screen = sagaMapUIController;
         sagaMapUIController = null;
-        if (screen is not null) UI.DismissView(screen, argPlayDefaultSound: false);
+        if (screen is not null) UI.DismissView(screen, playDefaultSound: false);
     }
 
     protected abstract KDREventsHubSagaMapConfigData CreateSagaMapConfigData(TDefinition definition);

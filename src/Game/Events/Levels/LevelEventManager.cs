@@ -58,33 +58,33 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     }
 
     /// <summary>The latest time comes first: after a long sleep, an old one would start the week that has just ended again.</summary>
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         UpdateLatestDateTimeEver();
-        base.DoUpdate(argTimeVals);
+        base.DoUpdate(timeVals);
         levels.DoUpdate();
-        UpdateMap(argTimeVals);
+        UpdateMap(timeVals);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        if (levels.currentDealObjective is { } objective) argWriter.SaveMyDataWithPrefix(objective, ObjectivePrefix);
-        argWriter.SetInt(AppendEventsTypePrefix("NumReplaysCurrentObjective"), levels.numReplaysOfCurrentObjective);
-        argWriter.SetCalendarTime(AppendEventsTypePrefix("LatestDateTimeEver"), latestDateTimeEver);
-        argWriter.SetInt(AppendEventsTypePrefix("DealObjectiveSetIndex"), levels.activeDealObjectiveSetIndex);
-        argWriter.SaveMyDataWithPrefix(sagaMapWorldSpaceController, MapKeyPrefix);
+        base.SaveMyData(writer);
+        if (levels.currentDealObjective is { } objective) writer.SaveMyDataWithPrefix(objective, ObjectivePrefix);
+        writer.SetInt(AppendEventsTypePrefix("NumReplaysCurrentObjective"), levels.numReplaysOfCurrentObjective);
+        writer.SetCalendarTime(AppendEventsTypePrefix("LatestDateTimeEver"), latestDateTimeEver);
+        writer.SetInt(AppendEventsTypePrefix("DealObjectiveSetIndex"), levels.activeDealObjectiveSetIndex);
+        writer.SaveMyDataWithPrefix(sagaMapWorldSpaceController, MapKeyPrefix);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        base.LoadMyData(argReader);
-        levels.activeDealObjectiveSetIndex = argReader.GetInt(AppendEventsTypePrefix("DealObjectiveSetIndex"), 0);
-        levels.currentDealObjective = activeEvent is null ? null : levels.LoadObjective(argReader, ObjectivePrefix);
-        levels.numReplaysOfCurrentObjective = argReader.GetInt(AppendEventsTypePrefix("NumReplaysCurrentObjective"), 0);
-        latestDateTimeEver = argReader.GetDateTime(AppendEventsTypePrefix("LatestDateTimeEver"), KDRDateTime.Now);
+        base.LoadMyData(reader);
+        levels.activeDealObjectiveSetIndex = reader.GetInt(AppendEventsTypePrefix("DealObjectiveSetIndex"), 0);
+        levels.currentDealObjective = activeEvent is null ? null : levels.LoadObjective(reader, ObjectivePrefix);
+        levels.numReplaysOfCurrentObjective = reader.GetInt(AppendEventsTypePrefix("NumReplaysCurrentObjective"), 0);
+        latestDateTimeEver = reader.GetDateTime(AppendEventsTypePrefix("LatestDateTimeEver"), KDRDateTime.Now);
         UpdateLatestDateTimeEver();
-        argReader.LoadMyDataWithPrefix(sagaMapWorldSpaceController, MapKeyPrefix);
+        reader.LoadMyDataWithPrefix(sagaMapWorldSpaceController, MapKeyPrefix);
     }
 
     public override bool IsPlayingEventDeal() => levels.IsPlayingEventDeal();

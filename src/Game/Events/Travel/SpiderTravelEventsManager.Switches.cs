@@ -52,18 +52,18 @@ public sealed partial class SpiderTravelEventsManager
         DoFirstUpdate();
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        argWriter.SetBool(TRAVEL_EVENTS_KILL_SWITCH_KEY, adParamsTravelEvents);
-        argWriter.SetBool(EnabledKey, travelEventsEnabled);
+        base.SaveMyData(writer);
+        writer.SetBool(TRAVEL_EVENTS_KILL_SWITCH_KEY, adParamsTravelEvents);
+        writer.SetBool(EnabledKey, travelEventsEnabled);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        adParamsTravelEvents = argReader.GetBool(TRAVEL_EVENTS_KILL_SWITCH_KEY, true);
-        travelEventsEnabled = argReader.GetBool(EnabledKey, DEFAULT_TRAVEL_EVENTS_ENABLED);
-        base.LoadMyData(argReader);
+        adParamsTravelEvents = reader.GetBool(TRAVEL_EVENTS_KILL_SWITCH_KEY, true);
+        travelEventsEnabled = reader.GetBool(EnabledKey, DEFAULT_TRAVEL_EVENTS_ENABLED);
+        base.LoadMyData(reader);
     }
 
     private void OnRemoteConfigManagerValuesActivated(IReadOnlyDictionary<string, string> values)

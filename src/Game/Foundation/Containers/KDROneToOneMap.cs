@@ -11,30 +11,30 @@ public class KDROneToOneMap<T1, T2> where T1 : notnull where T2 : notnull
     public int Count => firstToSecond.Count;
 
     /// <summary>False, without a change, when one of the values has a partner already.</summary>
-    public bool Add(T1 argFirst, T2 argSecond)
+    public bool Add(T1 first, T2 second)
     {
-        if (firstToSecond.ContainsKey(argFirst) || !secondToFirst.TryAdd(argSecond, argFirst)) return false;
-        firstToSecond.Add(argFirst, argSecond);
+        if (firstToSecond.ContainsKey(first) || !secondToFirst.TryAdd(second, first)) return false;
+        firstToSecond.Add(first, second);
         return true;
     }
 
-    public bool ContainsFirst(T1 argFirst) => firstToSecond.ContainsKey(argFirst);
+    public bool ContainsFirst(T1 first) => firstToSecond.ContainsKey(first);
 
-    public bool ContainsSecond(T2 argSecond) => secondToFirst.ContainsKey(argSecond);
+    public bool ContainsSecond(T2 second) => secondToFirst.ContainsKey(second);
 
-    public bool GetFirst(T2 argSecond, [MaybeNullWhen(false)] out T1 outFirst) => secondToFirst.TryGetValue(argSecond, out outFirst);
+    public bool GetFirst(T2 second, [MaybeNullWhen(false)] out T1 outFirst) => secondToFirst.TryGetValue(second, out outFirst);
 
-    public bool GetSecond(T1 argFirst, [MaybeNullWhen(false)] out T2 outSecond) =>
-        firstToSecond.TryGetValue(argFirst, out outSecond);
+    public bool GetSecond(T1 first, [MaybeNullWhen(false)] out T2 outSecond) =>
+        firstToSecond.TryGetValue(first, out outSecond);
 
-    public void RemoveFirst(T1 argFirst)
+    public void RemoveFirst(T1 first)
     {
-        if (firstToSecond.Remove(argFirst, out T2? second)) secondToFirst.Remove(second);
+        if (firstToSecond.Remove(first, out T2? second)) secondToFirst.Remove(second);
     }
 
-    public void RemoveSecond(T2 argSecond)
+    public void RemoveSecond(T2 second)
     {
-        if (secondToFirst.Remove(argSecond, out T1? first)) firstToSecond.Remove(first);
+        if (secondToFirst.Remove(second, out T1? first)) firstToSecond.Remove(first);
     }
 
     public void Clear()
@@ -54,7 +54,7 @@ public class KDROneToOneMap<T1, T2> where T1 : notnull where T2 : notnull
         foreach (T2 second in secondToFirst.Keys) action(second);
     }
 
-    public void FillWithFirsts(List<T1> argToFill) => argToFill.AddRange(firstToSecond.Keys);
+    public void FillWithFirsts(List<T1> toFill) => toFill.AddRange(firstToSecond.Keys);
 
-    public void FillWithSeconds(List<T2> argToFill) => argToFill.AddRange(secondToFirst.Keys);
+    public void FillWithSeconds(List<T2> toFill) => toFill.AddRange(secondToFirst.Keys);
 }

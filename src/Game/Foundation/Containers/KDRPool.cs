@@ -31,11 +31,11 @@ public class KDRPool<T> where T : class
         return item;
     }
 
-    public void Return(T? argPoolObject)
+    public void Return(T? poolObject)
     {
-        if (argPoolObject is null) return;
-        release?.Invoke(argPoolObject);
-        stack.Push(argPoolObject);
+        if (poolObject is null) return;
+        release?.Invoke(poolObject);
+        stack.Push(poolObject);
     }
 
     /// <summary>Makes this many more idle items.</summary>

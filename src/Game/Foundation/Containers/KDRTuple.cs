@@ -1,10 +1,10 @@
 namespace Game.Foundation;
 
 /// <summary>Two values that are compared together. A pair that serves as a key must not change.</summary>
-public class KDRTuple<T1, T2>(T1 argItem1, T2 argItem2) : IEquatable<KDRTuple<T1, T2>>
+public class KDRTuple<T1, T2>(T1 item1, T2 item2) : IEquatable<KDRTuple<T1, T2>>
 {
-    public T1 item1 = argItem1;
-    public T2 item2 = argItem2;
+    public T1 item1 = item1;
+    public T2 item2 = item2;
 
     public KDRTuple() : this(default!, default!) { } // filled by its maker
 
@@ -24,4 +24,4 @@ public class KDRTuple<T1, T2>(T1 argItem1, T2 argItem2) : IEquatable<KDRTuple<T1
     public void Deconstruct(out T1 first, out T2 second) => (first, second) = (item1, item2);
 }
 
-public class KDRIntTuple(int argNum1, int argNum2) : KDRTuple<int, int>(argNum1, argNum2);
+public class KDRIntTuple(int num1, int num2) : KDRTuple<int, int>(num1, num2);

@@ -22,21 +22,21 @@ public class KDRWeightedList<T> : List<T> where T : KDRIWeightedItem
     public KDRWeightedList(IEnumerable<T> items) : base(items) { }
 
     /// <summary>Null when nothing is left to draw from.</summary>
-    public T? GetRandomItem(IEnumerable<T>? argExcludedItems = null) =>
-        GetRandomItem(Stage.Current.Random, argExcludedItems);
+    public T? GetRandomItem(IEnumerable<T>? excludedItems = null) =>
+        GetRandomItem(Stage.Current.Random, excludedItems);
 
-    public T? GetRandomItem(T? argExcludedItem) => GetRandomItem(Stage.Current.Random, argExcludedItem is null ? [] : [argExcludedItem]);
+    public T? GetRandomItem(T? excludedItem) => GetRandomItem(Stage.Current.Random, excludedItem is null ? [] : [excludedItem]);
 
     /// <summary>The same seed always draws the same entry.</summary>
-    public T? GetRandomItem(int argRNGSeed, IEnumerable<T>? argExcludedItems = null) =>
-        GetRandomItem(new Random(argRNGSeed), argExcludedItems);
+    public T? GetRandomItem(int rngSeed, IEnumerable<T>? excludedItems = null) =>
+        GetRandomItem(new Random(rngSeed), excludedItems);
 
-    public T? GetRandomItem(Random argRNG, IEnumerable<T>? argExcludedItems = null)
+    public T? GetRandomItem(Random rng, IEnumerable<T>? excludedItems = null)
     {
         List<T> candidates = [.. this];
-        foreach (T excluded in argExcludedItems ?? []) candidates.Remove(excluded);
+        foreach (T excluded in excludedItems ?? []) candidates.Remove(excluded);
 
-        int draw = argRNG.Next(candidates.Sum(item => item.weight));
+        int draw = rng.Next(candidates.Sum(item => item.weight));
         foreach (T item in candidates)
         {
             if (draw < item.weight) return item;

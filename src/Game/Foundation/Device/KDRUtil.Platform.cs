@@ -45,9 +45,9 @@ public static partial class KDRUtil
     public static bool IsRunningOnChromeOS() => false;
 
     /// <summary>A desktop program may use whatever its user may.</summary>
-    public static bool HasAndroidPermission(string argPermission) => true;
+    public static bool HasAndroidPermission(string permission) => true;
 
-    public static bool ShouldAskForAndroidPermission(string argPermission) => !HasAndroidPermission(argPermission);
+    public static bool ShouldAskForAndroidPermission(string permission) => !HasAndroidPermission(permission);
 
     /// <summary>The makers' other games are apps for phones, so none of them is on this computer.</summary>
     public static bool ApplicationInstalled(string gameIdentifier) => false;

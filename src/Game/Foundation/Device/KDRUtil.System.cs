@@ -32,6 +32,6 @@ public static partial class KDRUtil
     public static string? GetCountryCode() => Facts.Region is "" or "unknown" ? null : Facts.Region;
 
     /// <summary>Whether European privacy rules hold; the default answers for an unknown country.</summary>
-    public static bool IsCountryInEU(bool argDefaultReturn) =>
-        GetCountryCode() is { } code ? EU_COUNTRIES.Contains(code.Split('-')[0].ToUpperInvariant()) : argDefaultReturn;
+    public static bool IsCountryInEU(bool defaultReturn) =>
+        GetCountryCode() is { } code ? EU_COUNTRIES.Contains(code.Split('-')[0].ToUpperInvariant()) : defaultReturn;
 }

@@ -1,9 +1,9 @@
 namespace Game.Foundation;
 
 /// <summary>A value whose every assignment fires an event, also when it stays the same. Copies share the event.</summary>
-public struct KDRWatchedValue<T>(T argValue)
+public struct KDRWatchedValue<T>(T value)
 {
-    private T _value = argValue;
+    private T _value = value;
     private KDREvent<T>? _onValueChanged = new();
 
     public T value

@@ -8,9 +8,9 @@ public class KDRLogicOperatorBase<T> where T : IComparable<T>
     public LogicalOperators logicOp;
     public required T storedRhs;
 
-    public bool Evaluate(T argLhs)
+    public bool Evaluate(T lhs)
     {
-        int order = argLhs.CompareTo(storedRhs);
+        int order = lhs.CompareTo(storedRhs);
         return logicOp switch
         {
             LogicalOperators.LessThan => order < 0,

@@ -6,7 +6,7 @@ public abstract class KDRState : KDRIUpdatable
     /// <summary>When the state becomes the current one.</summary>
     public virtual void DoFirstUpdate() { }
 
-    public virtual void DoUpdate(KDRTimeVals argTimeVals) { }
+    public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
     /// <summary>False keeps a polite switch away.</summary>
     public virtual bool CanExit() => true;
@@ -18,11 +18,11 @@ public interface KDRIStateMachine : KDRIUpdatable
 {
     bool SwitchToState<T>() where T : KDRState, new();
 
-    bool SwitchToState(KDRState? argStateToSwitchTo);
+    bool SwitchToState(KDRState? stateToSwitchTo);
 
     void ForceSwitchToState<T>() where T : KDRState, new();
 
-    void ForceSwitchToState(KDRState? argStateToSwitchTo);
+    void ForceSwitchToState(KDRState? stateToSwitchTo);
 }
 
 /// <summary>Passes its owner's updates on to one current state.</summary>
@@ -39,18 +39,18 @@ public class KDRStateMachine : KDRIStateMachine
     public virtual void ForceSwitchToState<T>() where T : KDRState, new() => ForceSwitchToState(new T());
 
     /// <summary>False when the current state doesn't let go.</summary>
-    public virtual bool SwitchToState(KDRState? argStateToSwitchTo)
+    public virtual bool SwitchToState(KDRState? stateToSwitchTo)
     {
         if (currentState?.CanExit() == false) return false;
-        ForceSwitchToState(argStateToSwitchTo);
+        ForceSwitchToState(stateToSwitchTo);
         return true;
     }
 
-    public virtual void ForceSwitchToState(KDRState? argStateToSwitchTo)
+    public virtual void ForceSwitchToState(KDRState? stateToSwitchTo)
     {
-        if (argStateToSwitchTo == currentState) return;
+        if (stateToSwitchTo == currentState) return;
         currentState?.DoExit();
-        currentState = argStateToSwitchTo;
+        currentState = stateToSwitchTo;
         currentState?.DoFirstUpdate();
     }
 }

@@ -31,10 +31,10 @@ public abstract class KDRSingletonManagerBehaviour<T> : KDRSingletonBehaviour<T>
 {
     public virtual void DoFirstUpdate() { }
 
-    public virtual void DoUpdate(KDRTimeVals argTimeVals) { }
+    public virtual void DoUpdate(KDRTimeVals timeVals) { }
 
-    public virtual void LoadMyData(KDRIStorageReader argReader) { }
+    public virtual void LoadMyData(KDRIStorageReader reader) { }
 
     /// <summary>Writes all keys again: every save starts from an empty store.</summary>
-    public virtual void SaveMyData(KDRIStorageWriter argWriter) { }
+    public virtual void SaveMyData(KDRIStorageWriter writer) { }
 }

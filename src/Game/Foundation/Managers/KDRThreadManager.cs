@@ -11,7 +11,7 @@ public sealed class KDRThreadManager : KDRSingletonManagerBehaviour<KDRThreadMan
     public static void ExecuteOnMainThreadThroughEngineUpdateLoop(Action? action) =>
         Execute(action, Queues.onEngineUpdateExecutionQueue);
 
-    public override void DoUpdate(KDRTimeVals argTimeVals) =>
+    public override void DoUpdate(KDRTimeVals timeVals) =>
         Drain(Queues.onKdrUpdateExecutionQueue, "Error when executing KDR.DoUpdate callback. Reason:\n{0}");
 
     protected override void Created()

@@ -44,11 +44,11 @@ public class KDRParticleQueue
         return particles;
     }
 
-    public void Release(KDRParticles argParticles)
+    public void Release(KDRParticles particles)
     {
-        argParticles.SetOnParticlesEndedCallback(null);
-        argParticles.StopParticles(clear: true);
-        argParticles.Active = false;
-        particlePool.Return(argParticles);
+        particles.SetOnParticlesEndedCallback(null);
+        particles.StopParticles(clear: true);
+        particles.Active = false;
+        particlePool.Return(particles);
     }
 }

@@ -34,18 +34,18 @@ public class KDRParticles : Node
     }
 
     /// <summary>As a factor of the size in which the effect was made.</summary>
-    public void SetScale(float argScale)
+    public void SetScale(float scale)
     {
         foreach (Emitter emitter in managedParticleSystems)
         {
             emitter.ScalesLocally = true;
-            emitter.LocalScale *= argScale / lastScale;
+            emitter.LocalScale *= scale / lastScale;
         }
-        lastScale = argScale;
+        lastScale = scale;
     }
 
     /// <summary>Called once for each play.</summary>
-    public void SetOnParticlesEndedCallback(Action? argCB) => onParticlesEnded = argCB;
+    public void SetOnParticlesEndedCallback(Action? callback) => onParticlesEnded = callback;
 
     protected override void LateUpdate(float seconds)
     {

@@ -27,12 +27,12 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
 
     private string PathB => Path.Join(defaultDirectory, FILENAME_B);
 
-    public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
+    public override bool AttemptLoad(KDRPlayerPrefs playerPrefs)
     {
         string newest = GetLastFileSavedPath() ?? PathA, other = GetAlternateFilePath(newest);
         IsSaveExpected = EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY) || DoPlayerPrefsFilesExist();
-        if (LoadPrefsFromFile(argPlayerPrefs, newest)) return true;
-        if (LoadPrefsFromFile(argPlayerPrefs, other))
+        if (LoadPrefsFromFile(playerPrefs, newest)) return true;
+        if (LoadPrefsFromFile(playerPrefs, other))
         {
             KDRPlayerPrefs.LogFailure("FileFoundInAltLocation", $"File not found in [{newest}] but found in [{other}]", null);
             EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, other); // the next save replaces the damaged one
@@ -47,13 +47,13 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         return false;
     }
 
-    public override bool AttemptSave(string argSaveData)
+    public override bool AttemptSave(string saveData)
     {
         string path = GetAlternateFilePath(GetLastFileSavedPath() ?? PathB);
-        if (!SavePrefsToFile(argSaveData, path))
+        if (!SavePrefsToFile(saveData, path))
         {
             path = GetAlternateFilePath(path);
-            if (!SavePrefsToFile(argSaveData, path)) return false;
+            if (!SavePrefsToFile(saveData, path)) return false;
         }
         try
         {
@@ -121,12 +121,12 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
     }
 
-    private bool SavePrefsToFile(string argSaveData, string path)
+    private bool SavePrefsToFile(string saveData, string path)
     {
         if (untouchable.Contains(path)) return false;
         try
         {
-            Files.Write(path, Encoding.ASCII.GetBytes(argSaveData));
+            Files.Write(path, Encoding.ASCII.GetBytes(saveData));
             return true;
         }
         catch (Exception error)
@@ -147,13 +147,13 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         }
     }
 
-    private static bool LoadPrefsFromFile(KDRPlayerPrefs argPlayerPrefs, string path)
+    private static bool LoadPrefsFromFile(KDRPlayerPrefs playerPrefs, string path)
     {
         if (ReadFile(path) is not { } bytes) return false;
         try
         {
-            argPlayerPrefs.DeleteAll();
-            if (argPlayerPrefs.DecryptAndDeserialize(Encoding.ASCII.GetString(bytes))) return true;
+            playerPrefs.DeleteAll();
+            if (playerPrefs.DecryptAndDeserialize(Encoding.ASCII.GetString(bytes))) return true;
             KDRPlayerPrefs.LogFailure(
                 "FileDecryptionFail", $"Failed to decrypt the data stored in the file. File was: {path}", null);
         }

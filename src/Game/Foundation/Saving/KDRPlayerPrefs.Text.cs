@@ -16,11 +16,11 @@ public sealed partial class KDRPlayerPrefs
     public string Serialize() => Serialize(dictionary);
 
     /// <summary>Adds the entries of a save text. Throws when one of them is damaged.</summary>
-    public void Deserialize(string argSerializedString)
+    public void Deserialize(string serializedString)
     {
         string lastKey = "";
         int index = 0;
-        foreach (string entry in argSerializedString.Split(PARAMETERS_SEPERATOR, StringSplitOptions.RemoveEmptyEntries))
+        foreach (string entry in serializedString.Split(PARAMETERS_SEPERATOR, StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = entry.Split(KEY_VALUE_SEPERATOR);
             if (parts.Length != 3)
@@ -60,9 +60,9 @@ public sealed partial class KDRPlayerPrefs
     }
 
     /// <summary>False when there was no save in it; throws when it holds a damaged one.</summary>
-    public bool DecryptAndDeserialize(string argEncryptedString)
+    public bool DecryptAndDeserialize(string encryptedString)
     {
-        if (Decrypt(argEncryptedString) is not { Length: > 0 } text) return false;
+        if (Decrypt(encryptedString) is not { Length: > 0 } text) return false;
         Deserialize(WithoutChecksum(text));
         return true;
     }

@@ -1,9 +1,9 @@
 namespace Game.Foundation;
 
 /// <summary>The player's whole state. Every save writes all keys anew, so it starts from an empty one.</summary>
-public sealed partial class KDRPlayerPrefs(string argDefaultDirectory) : KDRDictionaryStorage
+public sealed partial class KDRPlayerPrefs(string defaultDirectory) : KDRDictionaryStorage
 {
-    private readonly KDRFileSaveLoad files = new(argDefaultDirectory);
+    private readonly KDRFileSaveLoad files = new(defaultDirectory);
     private readonly KDRPlayerPrefsSaveLoad preferences = new();
     private readonly KDRSaveLoadFailed failed = new();
 

@@ -24,13 +24,13 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
         }
     }
 
-    public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
+    public override bool AttemptLoad(KDRPlayerPrefs playerPrefs)
     {
         if (!DoesPlayerPrefsSaveDataExist()) return false;
         Exception? cause = null;
         try
         {
-            if (argPlayerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY))) return true;
+            if (playerPrefs.DecryptAndDeserialize(EnginePreferences.Current.GetString(PLAYER_PREFS_SAVE_KEY))) return true;
         }
         catch (Exception error)
         {
@@ -40,11 +40,11 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
         return false;
     }
 
-    public override bool AttemptSave(string argSaveData)
+    public override bool AttemptSave(string saveData)
     {
         try
         {
-            EnginePreferences.Current.SetString(PLAYER_PREFS_SAVE_KEY, argSaveData);
+            EnginePreferences.Current.SetString(PLAYER_PREFS_SAVE_KEY, saveData);
             EnginePreferences.Current.SetString(LAST_SAVE_METHOD_KEY, PLAYER_PREFS_METHOD_VALUE);
             EnginePreferences.Current.Flush();
             return true;

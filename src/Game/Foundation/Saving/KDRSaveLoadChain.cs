@@ -9,10 +9,10 @@ public abstract class KDRSaveLoadChain
     private readonly HashSet<(string FailType, string Description)> reported = [];
 
     /// <summary>True when the save data was filled.</summary>
-    public abstract bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs);
+    public abstract bool AttemptLoad(KDRPlayerPrefs playerPrefs);
 
     /// <summary>True when all of it is on the disk.</summary>
-    public abstract bool AttemptSave(string argSaveData);
+    public abstract bool AttemptSave(string saveData);
 
     /// <summary>Each cause is reported once: a save follows nearly every move.</summary>
     protected void ReportSaveFailure(string failType, string description, Exception error)

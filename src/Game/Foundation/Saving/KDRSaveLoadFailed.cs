@@ -6,14 +6,14 @@ public sealed class KDRSaveLoadFailed : KDRSaveLoadChain
     private bool isTold; // a full disk is told once, not with every save
 
     /// <summary>A new player has no save, which is no failure.</summary>
-    public override bool AttemptLoad(KDRPlayerPrefs argPlayerPrefs)
+    public override bool AttemptLoad(KDRPlayerPrefs playerPrefs)
     {
         if (KDRPlayerPrefsSaveLoad.DoesPlayerPrefsSaveDataExist())
             KDRPlayerPrefs.LogFailure("FailedToLoadAll", "No file was loaded, and player prefs could not be loaded either.", null);
         return false;
     }
 
-    public override bool AttemptSave(string argSaveData)
+    public override bool AttemptSave(string saveData)
     {
         if (!isTold) KDRLogger.LogError("All attempts to save has failed!");
         isTold = true;

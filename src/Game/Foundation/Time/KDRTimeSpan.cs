@@ -1,8 +1,8 @@
 namespace Game.Foundation;
 
 /// <summary>The time between two moments, and the calendar days between their dates.</summary>
-public readonly struct KDRTimeSpan(DateTime argStartDate, DateTime argEndDate)
+public readonly struct KDRTimeSpan(DateTime startDate, DateTime endDate)
 {
-    public readonly TimeSpan spanBetweenTimes = argEndDate - argStartDate;
-    public readonly TimeSpan spanBetweenDates = argEndDate.Date - argStartDate.Date;
+    public readonly TimeSpan spanBetweenTimes = endDate - startDate;
+    public readonly TimeSpan spanBetweenDates = endDate.Date - startDate.Date;
 }

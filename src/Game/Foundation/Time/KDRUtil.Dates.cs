@@ -6,9 +6,9 @@ public static partial class KDRUtil
 {
     public const int NUM_SECONDS_IN_DAY = 86400, NUM_MINUTES_IN_DAY = 1440, NUM_HOURS_IN_DAY = 24;
 
-    /// <param name="argRoundToNearestInt">Otherwise only whole days count.</param>
-    public static int GetNumberOfDaysFromSeconds(int seconds, bool argRoundToNearestInt) =>
-        argRoundToNearestInt ? (int)Math.Round((double)seconds / NUM_SECONDS_IN_DAY) : seconds / NUM_SECONDS_IN_DAY;
+    /// <param name="roundToNearestInt">Otherwise only whole days count.</param>
+    public static int GetNumberOfDaysFromSeconds(int seconds, bool roundToNearestInt) =>
+        roundToNearestInt ? (int)Math.Round((double)seconds / NUM_SECONDS_IN_DAY) : seconds / NUM_SECONDS_IN_DAY;
 
     /// <summary>"1:01:01", below an hour "10:00".</summary>
     public static string GetUserFriendlyTimeString(int seconds) => seconds / 3600 != 0

@@ -13,43 +13,43 @@ public partial class KDRGoalsManager
 
     private static readonly string[] SlotNames = ["Easy", "Medium", "Hard", "Extra"];
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
         if (!AreGoalsAvailable()) return;
-        argWriter.SetBool(NotificationsKey, goalNotificationsEnabled);
-        argWriter.SetBool(AnimationsKey, goalAnimationsEnabled);
-        argWriter.SetBool(HasSkippedKey, hasEverSkippedGoal);
+        writer.SetBool(NotificationsKey, goalNotificationsEnabled);
+        writer.SetBool(AnimationsKey, goalAnimationsEnabled);
+        writer.SetBool(HasSkippedKey, hasEverSkippedGoal);
         foreach ((int slot, string name) in SlotNames.Index())
         {
-            argWriter.SetInt($"num{name}GoalsSkipped", numGoalsSkipped[slot]);
-            argWriter.SetInt($"num{name}GoalsWon", numGoalsWon[slot]);
+            writer.SetInt($"num{name}GoalsSkipped", numGoalsSkipped[slot]);
+            writer.SetInt($"num{name}GoalsWon", numGoalsWon[slot]);
         }
-        argWriter.SetInt(BonusCountKey, numTimesBonusEarned);
-        argWriter.SetInt(ExperienceKey, totalXPEarnedFromGoals);
-        argWriter.SetBool(TutorialKey, hasEverShownGoalsTutorial);
-        argWriter.SetBool(DealFromGoalsKey, isCurrDealFromGoals);
-        argWriter.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
-        argWriter.SaveMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
-        SaveGoals(argWriter);
+        writer.SetInt(BonusCountKey, numTimesBonusEarned);
+        writer.SetInt(ExperienceKey, totalXPEarnedFromGoals);
+        writer.SetBool(TutorialKey, hasEverShownGoalsTutorial);
+        writer.SetBool(DealFromGoalsKey, isCurrDealFromGoals);
+        writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        writer.SaveMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        SaveGoals(writer);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        goalNotificationsEnabled = argReader.GetBool(NotificationsKey, false);
-        goalAnimationsEnabled = argReader.GetBool(AnimationsKey, true);
-        hasEverSkippedGoal = argReader.GetBool(HasSkippedKey, false);
+        goalNotificationsEnabled = reader.GetBool(NotificationsKey, false);
+        goalAnimationsEnabled = reader.GetBool(AnimationsKey, true);
+        hasEverSkippedGoal = reader.GetBool(HasSkippedKey, false);
         foreach ((int slot, string name) in SlotNames.Index())
         {
-            numGoalsSkipped[slot] = argReader.GetCount($"num{name}GoalsSkipped");
-            numGoalsWon[slot] = argReader.GetCount($"num{name}GoalsWon");
+            numGoalsSkipped[slot] = reader.GetCount($"num{name}GoalsSkipped");
+            numGoalsWon[slot] = reader.GetCount($"num{name}GoalsWon");
         }
-        numTimesBonusEarned = argReader.GetInt(BonusCountKey, 0);
-        totalXPEarnedFromGoals = argReader.GetInt(ExperienceKey, 0);
-        hasEverShownGoalsTutorial = argReader.GetBool(TutorialKey, false);
-        isCurrDealFromGoals = argReader.GetBool(DealFromGoalsKey, false);
-        argReader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
-        argReader.LoadMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
-        LoadGoals(argReader);
+        numTimesBonusEarned = reader.GetInt(BonusCountKey, 0);
+        totalXPEarnedFromGoals = reader.GetInt(ExperienceKey, 0);
+        hasEverShownGoalsTutorial = reader.GetBool(TutorialKey, false);
+        isCurrDealFromGoals = reader.GetBool(DealFromGoalsKey, false);
+        reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
+        reader.LoadMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        LoadGoals(reader);
     }
 
     /// <summary>Goals themselves stay with their device.</summary>

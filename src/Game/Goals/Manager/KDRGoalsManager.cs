@@ -73,9 +73,9 @@ public partial class KDRGoalsManager : KDRSingletonManagerBehaviour<KDRGoalsMana
         MarkAllAwardedGoalsAsShown(); // what was paid in the last run isn't celebrated any more
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
-        if (countdown.Advance(argTimeVals.deltaRealTime, nextGoalRefreshTime) <= 0) RefreshGoalsIfNeeded();
+        if (countdown.Advance(timeVals.deltaRealTime, nextGoalRefreshTime) <= 0) RefreshGoalsIfNeeded();
     }
 
     public void OnAppResume()

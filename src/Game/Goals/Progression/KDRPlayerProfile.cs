@@ -67,7 +67,7 @@ public sealed class KDRPlayerProfile : KDRIProgressionProfile, KDRISaveable
         if (previousData is not null) before.LoadMyData(previousData);
 
         long gained = Total(there) - Total(before);
-        progression.AddExpToPlayer(uint.CreateSaturating(gained), argDoQueueDelta: false, argAllowUpdateNewTitleList: false);
+        progression.AddExpToPlayer(uint.CreateSaturating(gained), doQueueDelta: false, allowUpdateNewTitleList: false);
         if (there.progressionTitleID != before.progressionTitleID)
             progressionTitleID = there.progressionTitleID == NewestTitle(there) ? NewestTitle(this) ?? 0 : there.progressionTitleID;
         if (there.progressionTitleGender != KDRGender.Unknown) progressionTitleGender = there.progressionTitleGender;

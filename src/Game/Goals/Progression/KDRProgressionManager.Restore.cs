@@ -23,7 +23,7 @@ public partial class KDRProgressionManager
         }
         if (GetPlayerLevel() >= level) return;
         ulong wanted = levelData.GetTotalExperiencePointsNeededForLevel((uint)level);
-        while (GetTotalPlayerExp() < wanted) AddExpToPlayer(uint.CreateSaturating(wanted - GetTotalPlayerExp()), argDoQueueDelta: false);
+        while (GetTotalPlayerExp() < wanted) AddExpToPlayer(uint.CreateSaturating(wanted - GetTotalPlayerExp()), doQueueDelta: false);
         MarkAllTitlesAsSeen();
     }
 }

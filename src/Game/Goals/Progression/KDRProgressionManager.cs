@@ -56,8 +56,8 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
     public bool GetIsOnSignificantLevel() => GetPlayerLevel() % levelData.significantLevelUpInterval == 0;
 
     /// <summary>One change, however many levels it crosses.</summary>
-    /// <param name="argDoQueueDelta">The change will be shown, and the title follows the level only then.</param>
-    public KDRProgressionDelta AddExpToPlayer(uint xp, bool argDoQueueDelta = true, bool argAllowUpdateNewTitleList = true)
+    /// <param name="doQueueDelta">The change will be shown, and the title follows the level only then.</param>
+    public KDRProgressionDelta AddExpToPlayer(uint xp, bool doQueueDelta = true, bool allowUpdateNewTitleList = true)
     {
         uint startingLevel = Profile.progressionLevel, startingExp = Profile.progressionExp;
         ulong exp = (ulong)startingExp + xp;
@@ -65,15 +65,15 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
         {
             uint level = Profile.progressionLevel;
             exp -= GetExpThresholdForNextPlayerLevel();
-            if (argAllowUpdateNewTitleList) NoteNewTitle(level + 1);
-            if (!argDoQueueDelta) AutoLevelTitleIfNeeded(level, level + 1);
+            if (allowUpdateNewTitleList) NoteNewTitle(level + 1);
+            if (!doQueueDelta) AutoLevelTitleIfNeeded(level, level + 1);
             Profile.progressionLevel = level + 1;
         }
         Profile.progressionExp = (uint)exp;
         newLevelGained = Profile.progressionLevel > startingLevel;
 
         var delta = new KDRProgressionDelta(xp, startingLevel, startingExp, Profile.progressionLevel, Profile.progressionExp);
-        if (argDoQueueDelta) progressionDeltaQueue.Enqueue(delta);
+        if (doQueueDelta) progressionDeltaQueue.Enqueue(delta);
         ReportProgressionLeaderboardData();
         return delta;
     }
@@ -109,20 +109,20 @@ public partial class KDRProgressionManager : KDRSingletonManagerBehaviour<KDRPro
         MarkAllTitlesAsSeen();
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        SaveNewTitles(argWriter);
-        SaveWinsOfTheDay(argWriter);
-        SaveLoginBonus(argWriter);
-        argWriter.SaveMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
+        SaveNewTitles(writer);
+        SaveWinsOfTheDay(writer);
+        SaveLoginBonus(writer);
+        writer.SaveMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        LoadNewTitles(argReader);
-        LoadWinsOfTheDay(argReader);
-        LoadLoginBonus(argReader);
-        argReader.LoadMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
+        LoadNewTitles(reader);
+        LoadWinsOfTheDay(reader);
+        LoadLoginBonus(reader);
+        reader.LoadMyDataWithPrefix(progressionEvent, PROGRESSION_EVENT_KEY_PREFIX);
     }
 
     /// <summary>After each change, for a game that has a leaderboard of experience.</summary>

@@ -17,16 +17,16 @@ public class SpiderProgressionManager : KDRProgressionManager
         if (reminders.hasTriggeredDoubleXP) GrantDoubleXP();
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        argWriter.SetDateTime(DOUBLE_XP_END_KEY, doubleXPEndDate);
+        base.SaveMyData(writer);
+        writer.SetDateTime(DOUBLE_XP_END_KEY, doubleXPEndDate);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        base.LoadMyData(argReader);
-        doubleXPEndDate = argReader.GetDateTime(DOUBLE_XP_END_KEY, default);
+        base.LoadMyData(reader);
+        doubleXPEndDate = reader.GetDateTime(DOUBLE_XP_END_KEY, default);
     }
 
     protected override void AddBonusExpForGameWon(KDRDealBase? deal, KDRGameWonExpResult result)

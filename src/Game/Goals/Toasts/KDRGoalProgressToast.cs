@@ -28,10 +28,10 @@ public sealed class KDRGoalProgressToastElement : KDRToastElement
 
     public KDRGoalProgressToastElement() => toastRow.Insert(0, disc);
 
-    public override void ConfigToast(KDRToastConfig argConfig)
+    public override void ConfigToast(KDRToastConfig config)
     {
-        if (argConfig is KDRGoalProgressToastConfig config) disc.Show(config.goalNumber, config.goal?.isExtraGoal == true);
-        base.ConfigToast(argConfig);
+        if (config is KDRGoalProgressToastConfig progress) disc.Show(progress.goalNumber, progress.goal?.isExtraGoal == true);
+        base.ConfigToast(config);
     }
 }
 

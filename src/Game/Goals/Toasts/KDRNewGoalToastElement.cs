@@ -28,9 +28,9 @@ public sealed class KDRNewGoalToastElement : KDRToastElement
         ? UI.inGameHeader.GetSettingsButton()
         : UI.toolBar.currentlyDisplayedElement.GetToolbarButton(KDRToolbarButtons.Goals)!;
 
-    public override void ConfigToast(KDRToastConfig argConfig)
+    public override void ConfigToast(KDRToastConfig config)
     {
-        base.ConfigToast(argConfig);
+        base.ConfigToast(config);
         clickableArea.Opacity = 1;
         Slide(0);
     }
@@ -49,7 +49,7 @@ public sealed class KDRNewGoalToastElement : KDRToastElement
         UpdateToastYPosition();
     }
 
-    protected override void SetToastImage(KDRToastConfig argConfig) => toastIcon.Art = "icons/goals";
+    protected override void SetToastImage(KDRToastConfig config) => toastIcon.Art = "icons/goals";
 
     private Action IfStillSeen(Action next) => () => (UI.WillAnyViewBeShowing() ? CleanUpAnimations : next)();
 

@@ -61,15 +61,15 @@ public class KDRABTestManager : KDRSingletonManagerBehaviour<KDRABTestManager>, 
 
     public override void DoFirstUpdate() => KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParams);
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        foreach (KDRABTest test in activeABTests.Values) test.SaveMyData(argWriter);
+        foreach (KDRABTest test in activeABTests.Values) test.SaveMyData(writer);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
         if (!hasLoadedData) CreateABTests();
-        foreach (KDRABTest test in activeABTests.Values) test.LoadMyData(argReader);
+        foreach (KDRABTest test in activeABTests.Values) test.LoadMyData(reader);
         hasLoadedData = true;
     }
 

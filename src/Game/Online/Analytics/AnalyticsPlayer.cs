@@ -9,7 +9,7 @@ public sealed class AnalyticsPlayer
     public Func<bool> HasOptedOutOfDataSale { get; set; } = () => false;
 
     /// <summary>Californian rules hold for the player, not European ones.</summary>
-    public Func<bool> IsUnderCCPA { get; set; } = () => !KDRUtil.IsCountryInEU(argDefaultReturn: true);
+    public Func<bool> IsUnderCCPA { get; set; } = () => !KDRUtil.IsCountryInEU(defaultReturn: true);
 
     /// <summary>Calls back with the id that the makers' games share, now or when it arrives. Without advertising it is empty.</summary>
     public Action<Action<string>> WhenCrossAppIdIsKnown { get; set; } = answer => answer("");

@@ -92,24 +92,24 @@ public partial class KDRAnalyticsManager
         KDRAdManager.RegisterOnAdParamsReadyCB(OnAdParamsReady);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetBool("TreasureDataEnabled", treasureDataEnabled);
+        writer.SetBool("TreasureDataEnabled", treasureDataEnabled);
         treasureDataManager?.SaveData();
-        argWriter.SetBool("FirebaseAnalyticsEnabled", firebaseAnalyticsEnabled);
-        argWriter.SetBool("AppsFlyerEnabled", appsFlyerEnabled);
-        argWriter.SetBool("ZQID_Sent_Key", AppsFlyerZQIDEventSent);
-        SaveMilestones(argWriter);
+        writer.SetBool("FirebaseAnalyticsEnabled", firebaseAnalyticsEnabled);
+        writer.SetBool("AppsFlyerEnabled", appsFlyerEnabled);
+        writer.SetBool("ZQID_Sent_Key", AppsFlyerZQIDEventSent);
+        SaveMilestones(writer);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        treasureDataEnabled = argReader.GetBool("TreasureDataEnabled", true);
+        treasureDataEnabled = reader.GetBool("TreasureDataEnabled", true);
         treasureDataManager?.LoadData();
-        firebaseAnalyticsEnabled = argReader.GetBool("FirebaseAnalyticsEnabled", true);
-        appsFlyerEnabled = argReader.GetBool("AppsFlyerEnabled", true);
-        AppsFlyerZQIDEventSent = argReader.GetBool("ZQID_Sent_Key", false);
-        LoadMilestones(argReader);
+        firebaseAnalyticsEnabled = reader.GetBool("FirebaseAnalyticsEnabled", true);
+        appsFlyerEnabled = reader.GetBool("AppsFlyerEnabled", true);
+        AppsFlyerZQIDEventSent = reader.GetBool("ZQID_Sent_Key", false);
+        LoadMilestones(reader);
     }
 
     protected override void Created()

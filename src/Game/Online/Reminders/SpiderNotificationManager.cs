@@ -43,12 +43,12 @@ public sealed class SpiderNotificationManager : KDRNotificationManager
             ScheduleComeBackNotification(code, DOUBLE_XP_COMEBACK_NOTIFICATION_DAY_ID_FIELD, i + 1, days, KDRLocalization.Get(text));
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter) => argWriter.SetDateTime(
+    public override void SaveMyData(KDRIStorageWriter writer) => writer.SetDateTime(
         DOUBLE_XP_TRIGGER_DATE_KEY, (KDRGameManagerBase.instance?.gameBootDateTime ?? KDRDateTime.Now).AddDays(DOUBLE_XP_NOTIFICATION_DAY_1));
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        DateTime triggerDate = argReader.GetDateTime(DOUBLE_XP_TRIGGER_DATE_KEY, default);
+        DateTime triggerDate = reader.GetDateTime(DOUBLE_XP_TRIGGER_DATE_KEY, default);
         hasTriggeredDoubleXP |= triggerDate != default && triggerDate < KDRDateTime.Now;
     }
 

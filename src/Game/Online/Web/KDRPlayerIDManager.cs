@@ -31,14 +31,14 @@ public sealed class KDRPlayerIDManager : KDRSingletonManagerBehaviour<KDRPlayerI
         }, query);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetInt(PLAYER_ID_KEY, GetPlayerID());
-        argWriter.SetBool(PLAYER_ID_SET_KEY, HasValidPlayerID());
+        writer.SetInt(PLAYER_ID_KEY, GetPlayerID());
+        writer.SetBool(PLAYER_ID_SET_KEY, HasValidPlayerID());
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader) =>
-        playerID = argReader.GetBool(PLAYER_ID_SET_KEY, false) ? argReader.GetInt(PLAYER_ID_KEY, 0) : null;
+    public override void LoadMyData(KDRIStorageReader reader) =>
+        playerID = reader.GetBool(PLAYER_ID_SET_KEY, false) ? reader.GetInt(PLAYER_ID_KEY, 0) : null;
 
     private void TakeReply(KDRRESTResponse response)
     {

@@ -124,7 +124,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
         if (screen.Opacity > 0) return;
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
         game.ScheduleMemoryCleanup(3);
-        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, argDelay: 0.5f);
+        game.AuthenticateUserIfScheduled(authenticateFromLaunch: true, delay: 0.5f);
         game.OnLoadingScreenDismissed();
         Destroy();
     }

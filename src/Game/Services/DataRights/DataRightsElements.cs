@@ -44,5 +44,5 @@ public sealed class KDRUserDataRightsRevokedController() : DataRightsController<
     public override bool backKeyDismissesView => false;
 
     /// <summary>The end of an event clears all screens away.</summary>
-    public override void ViewWasDismissed() => Stage.Post(() => KDRUIManager.instance?.ShowView(this, argAddTweenIfMissing: false));
+    public override void ViewWasDismissed() => Stage.Post(() => KDRUIManager.instance?.ShowView(this, addTweenIfMissing: false));
 }

@@ -42,7 +42,7 @@ public abstract partial class KDRUIManager
     {
         if (userDataRightsSettings is not { } menu) return;
         HandleUIChange();
-        if (isTablet) ShowView(CreateLegalSettings(), argAddTweenIfMissing: menu.isPanel);
+        if (isTablet) ShowView(CreateLegalSettings(), addTweenIfMissing: menu.isPanel);
         DismissView(menu);
         menu.Active = true; // fades in front of the menu that comes back
         menu.MoveToFront();

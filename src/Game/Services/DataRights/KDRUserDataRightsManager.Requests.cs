@@ -79,7 +79,7 @@ public partial class KDRUserDataRightsManager
     /// <param name="onSuccess">Gets the body of the reply.</param>
     private sealed class UserDataServiceAction(bool isAwaited, Action<string> onSuccess)
     {
-        private readonly uint? loadingIndicatorID = isAwaited ? UI.StartLoading(showDelay: 0, argCancelable: false) : null;
+        private readonly uint? loadingIndicatorID = isAwaited ? UI.StartLoading(showDelay: 0, cancelable: false) : null;
 
         public void OnReply(KDRRESTResponse? reply)
         {

@@ -36,16 +36,16 @@ public partial class KDRUserDataRightsManager : KDRSingletonManagerBehaviour<KDR
 
     public override void DoFirstUpdate() => KDRGameManagerBase.instance!.onLaunchAuthentication.Subscribe(UserAuthenticatedFromSocialManager);
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, portabilityRequestClaimCode);
-        argWriter.SetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, portabilityRequestDateTime);
+        writer.SetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, portabilityRequestClaimCode);
+        writer.SetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, portabilityRequestDateTime);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        portabilityRequestClaimCode = argReader.GetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, "") ?? "";
-        portabilityRequestDateTime = argReader.GetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, DateTime.MinValue);
+        portabilityRequestClaimCode = reader.GetString(PREFS_KEY_PORTABILITY_REQUEST_CLAIM_CODE, "") ?? "";
+        portabilityRequestDateTime = reader.GetDateTime(PREFS_KEY_PORTABILITY_REQUEST_DATE_TIME, DateTime.MinValue);
     }
 
     private static KDRUserDataRightsConfirmationController CreateConfirmation(LocKey.KDR title, LocKey.KDR text, LocKey.KDR code)

@@ -41,7 +41,7 @@ public static partial class KDRUserDataRightsFlags
     {
         PerformOneTimeNativeDataMigration();
         PerformGDPRConsentLogicMigration();
-        currentUserDataRightsDesignation = KDRUtil.IsCountryInEU(argDefaultReturn: true) ? UserDataRightsDesignation.GDPR : UserDataRightsDesignation.CCPA;
+        currentUserDataRightsDesignation = KDRUtil.IsCountryInEU(defaultReturn: true) ? UserDataRightsDesignation.GDPR : UserDataRightsDesignation.CCPA;
         AnalyticsPlayer.Current.IsUnderCCPA = () => IsCCPA;
         AnalyticsPlayer.Current.HasOptedOutOfDataSale = CCPA_HasUserOptedOut;
     }
@@ -64,7 +64,7 @@ public static partial class KDRUserDataRightsFlags
     /// <summary>In a running game this deletes all data and ends the saving.</summary>
     public static void UserConsentRevoked()
     {
-        KDRGameManagerBase.instance?.DeleteGameData(argAllowSaving: false);
+        KDRGameManagerBase.instance?.DeleteGameData(allowSaving: false);
         Set(AcceptedKey, false);
         Set(AcknowledgedKey, false);
         Flush();

@@ -45,32 +45,32 @@ public partial class KDRCrossPromoManager : KDRSingletonManagerBehaviour<KDRCros
         KDRAnalyticsManager.instance?.AddCallbackForAdvertisingIdFetched(HandleAdvertisingIDReady);
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        argWriter.SetString(BadgeKey, lastUsedTrayBadgeId);
-        argWriter.SetString(MD5Key, zqCrossPromoConfigMD5);
-        argWriter.SetString(PREFS_SEEN_GETX, GetSeenGetXPromoSerializeString());
-        argWriter.SetString(ResultsIdKey, lastResultsId);
-        argWriter.SetInt(ResultIndexKey, currentResultPromoIndex);
-        argWriter.SetString(EndpointKey, cachedEndpointUrl);
-        argWriter.SetBool(TrayKey, cachedUseCPXForTray);
-        argWriter.SetBool(AnimatedKey, cachedAnimatedPromosEnabled);
-        argWriter.SaveMyDataWithPrefix(crossPromoImageCache, ImagesPrefix);
+        writer.SetString(BadgeKey, lastUsedTrayBadgeId);
+        writer.SetString(MD5Key, zqCrossPromoConfigMD5);
+        writer.SetString(PREFS_SEEN_GETX, GetSeenGetXPromoSerializeString());
+        writer.SetString(ResultsIdKey, lastResultsId);
+        writer.SetInt(ResultIndexKey, currentResultPromoIndex);
+        writer.SetString(EndpointKey, cachedEndpointUrl);
+        writer.SetBool(TrayKey, cachedUseCPXForTray);
+        writer.SetBool(AnimatedKey, cachedAnimatedPromosEnabled);
+        writer.SaveMyDataWithPrefix(crossPromoImageCache, ImagesPrefix);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
         lastUsedTrayBadgeId = Text(BadgeKey);
         zqCrossPromoConfigMD5 = Text(MD5Key);
         ParseSeenGetXPromoSerializeString(Text(PREFS_SEEN_GETX));
         lastResultsId = Text(ResultsIdKey);
-        currentResultPromoIndex = argReader.GetInt(ResultIndexKey, 0);
+        currentResultPromoIndex = reader.GetInt(ResultIndexKey, 0);
         cachedEndpointUrl = Text(EndpointKey);
-        cachedUseCPXForTray = argReader.GetBool(TrayKey, false);
-        cachedAnimatedPromosEnabled = argReader.GetBool(AnimatedKey, false);
-        argReader.LoadMyDataWithPrefix(crossPromoImageCache, ImagesPrefix);
+        cachedUseCPXForTray = reader.GetBool(TrayKey, false);
+        cachedAnimatedPromosEnabled = reader.GetBool(AnimatedKey, false);
+        reader.LoadMyDataWithPrefix(crossPromoImageCache, ImagesPrefix);
 
-        string Text(string key) => argReader.GetString(key, "") ?? "";
+        string Text(string key) => reader.GetString(key, "") ?? "";
     }
 
     protected override void Created()

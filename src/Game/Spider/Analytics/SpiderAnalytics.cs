@@ -31,16 +31,16 @@ public class SpiderAnalytics : KDRAnalyticsManager
         lastTimeSettingsSent = KDRDateTime.UtcNow;
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
-        base.SaveMyData(argWriter);
-        argWriter.SetDateTime(LastSentKey, lastTimeSettingsSent);
+        base.SaveMyData(writer);
+        writer.SetDateTime(LastSentKey, lastTimeSettingsSent);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        base.LoadMyData(argReader);
-        lastTimeSettingsSent = argReader.GetDateTime(LastSentKey, KDRDateTime.UtcNow);
+        base.LoadMyData(reader);
+        lastTimeSettingsSent = reader.GetDateTime(LastSentKey, KDRDateTime.UtcNow);
     }
 
     protected override KDRConversionValueAnalytics CreateConversionAnalytics() => new SpiderConversionValueAnalytics();

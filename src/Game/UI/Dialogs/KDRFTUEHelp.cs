@@ -55,11 +55,11 @@ public class KDRFTUEHelpElements : KDRPaginatedPopupElements
 
 public class KDRFTUEHelpController(Func<KDRFTUEHelpElements> elements) : KDRPaginatedPopupController(elements)
 {
-    public void SetKeepOpenUntilEnd(bool argKeepOpenUntilEnd) =>
-        ForEachLayout<KDRFTUEHelpElements>(layout => layout.keepOpenUntilEnd = argKeepOpenUntilEnd);
+    public void SetKeepOpenUntilEnd(bool keepOpenUntilEnd) =>
+        ForEachLayout<KDRFTUEHelpElements>(layout => layout.keepOpenUntilEnd = keepOpenUntilEnd);
 
-    public void SetLastPageIndex(int argLastPageIndex) =>
-        ForEachLayout<KDRFTUEHelpElements>(layout => layout.SetLastPageIndexOverride(argLastPageIndex));
+    public void SetLastPageIndex(int lastPageIndex) =>
+        ForEachLayout<KDRFTUEHelpElements>(layout => layout.SetLastPageIndexOverride(lastPageIndex));
 
     public override void ViewWillBeDismissed() => ForEachLayout<KDRFTUEHelpElements>(layout => layout.StopFlashing());
 }

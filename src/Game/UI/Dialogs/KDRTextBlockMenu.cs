@@ -33,14 +33,14 @@ public sealed class KDRTextBlockMenuController() : PopupController<KDRTextBlockM
         ForEachLayout(elements => elements.doneButton.Clicked = OnDoneButtonPressed);
     }
 
-    public void PopulateText(string argTitle, string argDescription) => ForEachLayout(elements =>
+    public void PopulateText(string title, string description) => ForEachLayout(elements =>
     {
-        elements.titleLabel.Text = argTitle;
-        elements.descriptionLabel.Text = argDescription;
+        elements.titleLabel.Text = title;
+        elements.descriptionLabel.Text = description;
     });
 
     /// <summary>When the menu has begun to leave.</summary>
-    public void SetOnDoneButtonPressed(Action argOnDoneButtonPressed) => onDoneButtonPressed = argOnDoneButtonPressed;
+    public void SetOnDoneButtonPressed(Action onDoneButtonPressed) => this.onDoneButtonPressed = onDoneButtonPressed;
 
     public override void ViewDismissedByClickingDimmer() => OnDoneButtonPressed();
 

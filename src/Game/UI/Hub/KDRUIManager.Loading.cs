@@ -7,8 +7,8 @@ public abstract partial class KDRUIManager
 
     /// <summary>Answers the operation's id, by which it must be stopped.</summary>
     public uint StartLoading(KDRLoadingIndicator.OnLoadingCancelled? cancellationCallback = null,
-        float showDelay = KDRLoadingIndicator.DEFAULT_DISPLAY_DELAY, bool argCancelable = true, bool isAdPlacement = true) =>
-        loadingIndicator.StartLoading(cancellationCallback, showDelay, argCancelable, isAdPlacement);
+        float showDelay = KDRLoadingIndicator.DEFAULT_DISPLAY_DELAY, bool cancelable = true, bool isAdPlacement = true) =>
+        loadingIndicator.StartLoading(cancellationCallback, showDelay, cancelable, isAdPlacement);
 
     public void StopLoading(uint operationId) => loadingIndicator.StopLoading(operationId);
 

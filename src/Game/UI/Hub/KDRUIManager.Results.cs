@@ -12,7 +12,7 @@ public abstract partial class KDRUIManager
         KDRResultsController results = InstantiateMultiLayoutUI(() => new KDRResultsController());
         results.SetPerformNewRecordAnimations(performNewRecordAnimations);
         bool isHeard = KDRTimedEventLibraryManager.instance?.GetActiveManager()?.WillOverrideUpcomingResultsScreenWindowInAudio() == false;
-        ShowView(results, onViewTweenComplete: onShown, argPlayDefaultSound: isHeard);
+        ShowView(results, onViewTweenComplete: onShown, playDefaultSound: isHeard);
         return results;
     }
 

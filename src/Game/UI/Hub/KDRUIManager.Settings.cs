@@ -48,7 +48,7 @@ public abstract partial class KDRUIManager
     public void ShowInPlaceOfSettings(KDRListViewController menu, bool animate = true)
     {
         FinishCurrOutTweener(); // it may still be leaving
-        ShowView(menu, argAddTweenIfMissing: animate, forceInstantDim: true, onViewTweenComplete: () =>
+        ShowView(menu, addTweenIfMissing: animate, forceInstantDim: true, onViewTweenComplete: () =>
         {
             if (!isTablet || settingsMenu is null) return;
             RemoveDarkModeBadgeFromSettings();

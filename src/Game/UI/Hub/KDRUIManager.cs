@@ -25,14 +25,14 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
         KDRAdManager.RegisterOnAdParamsReadyCB(TryToShowPlayfieldBannerAd);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
-        base.DoUpdate(argTimeVals);
-        toastManager.DoUpdate(argTimeVals);
+        base.DoUpdate(timeVals);
+        toastManager.DoUpdate(timeVals);
         LayOutTableForBanners();
-        UpdatePromotionTrays(argTimeVals);
-        builtProgressionBar?.DoUpdate(argTimeVals);
-        for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(argTimeVals);
+        UpdatePromotionTrays(timeVals);
+        builtProgressionBar?.DoUpdate(timeVals);
+        for (int i = 0; i < toolbarCompanions.Count; i++) toolbarCompanions[i].DoUpdate(timeVals);
     }
 
     public override void HandleScreenResize()

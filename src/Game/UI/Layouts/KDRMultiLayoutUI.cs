@@ -55,13 +55,13 @@ public abstract class KDRMultiLayoutUI<T> : Element, KDRIMultiLayoutUI, KDRIUIVi
     }
 
     /// <summary>The first set that fits the layout, else the last one; the others can be hidden on the way.</summary>
-    public T GetMatchingLayout(KDRLayout layout, bool argHideMismatches = false)
+    public T GetMatchingLayout(KDRLayout layout, bool hideMismatches = false)
     {
         T? match = null;
         foreach (T elements in instancedLayouts)
         {
             if (match is null && KDRLayout.IsMatch(elements.layoutType, layout)) match = elements;
-            else if (argHideMismatches) elements.Active = false;
+            else if (hideMismatches) elements.Active = false;
         }
         return match ?? instancedLayouts[^1];
     }
@@ -100,7 +100,7 @@ public abstract class KDRMultiLayoutUI<T> : Element, KDRIMultiLayoutUI, KDRIUIVi
 
     private void ShowLayout(KDRLayout layout)
     {
-        displayed = GetMatchingLayout(layout, argHideMismatches: true);
+        displayed = GetMatchingLayout(layout, hideMismatches: true);
         if (displayed is KDRIMultiLayoutElementFull full) UpdateRectTransformSize(full);
         displayed.Active = true;
     }

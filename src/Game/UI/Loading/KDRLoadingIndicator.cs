@@ -41,7 +41,7 @@ public sealed class KDRLoadingIndicator : Element, KDRIPresentableUIView
     /// <summary>Answers the operation's id, by which it must be stopped exactly once.</summary>
     /// <param name="isAdPlacement">The spinner shows without a delay.</param>
     public uint StartLoading(OnLoadingCancelled? cancellationCallback = null, float showDelay = DEFAULT_DISPLAY_DELAY,
-        bool argCancelable = true, bool isAdPlacement = true)
+        bool cancelable = true, bool isAdPlacement = true)
     {
         Active = true;
         MoveToFront();
@@ -52,8 +52,8 @@ public sealed class KDRLoadingIndicator : Element, KDRIPresentableUIView
             showDelayTimer.Start();
         }
         cancellationCallbacks[operationId] = cancellationCallback;
-        if (!argCancelable) cancelDisabledOperationIds.Add(operationId);
-        visuals.IsCancelable = cancelable;
+        if (!cancelable) cancelDisabledOperationIds.Add(operationId);
+        visuals.IsCancelable = this.cancelable;
         return operationId++;
     }
 

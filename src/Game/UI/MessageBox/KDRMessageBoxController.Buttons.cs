@@ -12,13 +12,13 @@ public partial class KDRMessageBoxController
     public KDRMessageBoxController SetButton2(string? labelText, Action? onClickAction, ButtonColor color) =>
         SetButton(elements => elements.button2, labelText, onClickAction, () => dismissOnButton2Click, color);
 
-    public void SetButton1Active(bool argIsActive) => ForEachLayout(elements => elements.button1.Active = argIsActive);
+    public void SetButton1Active(bool isActive) => ForEachLayout(elements => elements.button1.Active = isActive);
 
-    public void SetButton2Active(bool argIsActive) => ForEachLayout(elements => elements.button2.Active = argIsActive);
+    public void SetButton2Active(bool isActive) => ForEachLayout(elements => elements.button2.Active = isActive);
 
-    public void SetButton1Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button1.Interactable = argIsInteractable);
+    public void SetButton1Interactable(bool isInteractable) => ForEachLayout(elements => elements.button1.Interactable = isInteractable);
 
-    public void SetButton2Interactable(bool argIsInteractable) => ForEachLayout(elements => elements.button2.Interactable = argIsInteractable);
+    public void SetButton2Interactable(bool isInteractable) => ForEachLayout(elements => elements.button2.Interactable = isInteractable);
 
     /// <summary>Marks the right button as new.</summary>
     public void SetButton2Badge(KDRBadge.Kind kind = KDRBadge.Kind.Notification) =>

@@ -15,16 +15,16 @@ public partial class KDRMessageBoxController
 
     /// <summary>Off for a box that must be answered with one of its buttons, such as a lone "Accept".</summary>
     /// <param name="byBackKey">Keeps the back key for a box that only a stray click must not close.</param>
-    public KDRMessageBoxController SetCancelable(bool argIsCancelable, bool byBackKey = false)
+    public KDRMessageBoxController SetCancelable(bool isCancelable, bool byBackKey = false)
     {
-        (isCancelable, takesBackKey) = (argIsCancelable, argIsCancelable || byBackKey);
+        (this.isCancelable, takesBackKey) = (isCancelable, isCancelable || byBackKey);
         return this;
     }
 
     /// <summary>Without one, cancelling presses the only button or the one that declines. A box that has neither stays.</summary>
-    public KDRMessageBoxController SetCancelAction(Action? argCancelAction)
+    public KDRMessageBoxController SetCancelAction(Action? cancelAction)
     {
-        cancelAction = argCancelAction;
+        this.cancelAction = cancelAction;
         return this;
     }
 

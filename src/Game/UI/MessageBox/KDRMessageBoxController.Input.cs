@@ -12,7 +12,7 @@ public partial class KDRMessageBoxController
     public void SetInputFieldCustomValidation(Func<string, int, char, char>? onValidateInput) =>
         ForEachLayout(elements => elements.inputField.field.Check = onValidateInput);
 
-    public void SetInputFieldActive(bool argIsActive) => ForEachLayout(elements => elements.inputField.Active = argIsActive);
+    public void SetInputFieldActive(bool isActive) => ForEachLayout(elements => elements.inputField.Active = isActive);
 
     public void SetInputFieldText(string text, bool invokeOnValueChanged = false) =>
         ForEachLayout(elements => elements.inputField.SetText(text, invokeOnValueChanged));
@@ -23,7 +23,7 @@ public partial class KDRMessageBoxController
     /// <summary>What is wrong with the text; empty when nothing is.</summary>
     public void SetInputErrorText(string text) => ForEachLayout(elements => elements.inputField.Error = text);
 
-    public void SetInputErrorTextActive(bool argIsActive) => ForEachLayout(elements => elements.inputField.ShowsError = argIsActive);
+    public void SetInputErrorTextActive(bool isActive) => ForEachLayout(elements => elements.inputField.ShowsError = isActive);
 
     public string GetInputFieldText() => currentlyDisplayedElement.inputField.field.Text;
 }

@@ -16,21 +16,21 @@ public partial class KDRMessageBoxController
     }
 
     /// <summary>The box takes over the handle and releases it when it leaves.</summary>
-    public KDRMessageBoxController SetImage(KDRAsset<Texture>? argImageAsset)
+    public KDRMessageBoxController SetImage(KDRAsset<Texture>? imageAsset)
     {
         ReleaseImage();
-        imageAsset = argImageAsset;
-        return SetImage(argImageAsset?.asset);
+        this.imageAsset = imageAsset;
+        return SetImage(imageAsset?.asset);
     }
 
     /// <summary>The texture stays with the caller.</summary>
     public KDRMessageBoxController SetImage(Texture? image) => With(elements => elements.mainImage.Show(image));
 
     /// <summary>Plays all pictures of a folder below content/Images, again and again.</summary>
-    public KDRMessageBoxController SetAnimatedImage(string argAnimPath)
+    public KDRMessageBoxController SetAnimatedImage(string animPath)
     {
         ReleaseImage();
-        return With(elements => elements.mainImage.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(argAnimPath))));
+        return With(elements => elements.mainImage.Show(PictureSequence.Load(imageFilePath + BelowImageFolder(animPath))));
     }
 
     /// <summary>For pictures from files.</summary>

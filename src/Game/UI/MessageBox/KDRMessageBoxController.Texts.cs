@@ -46,16 +46,16 @@ public partial class KDRMessageBoxController
     }
 
     /// <summary>Links in the main text, by their ids; they leave the box open.</summary>
-    public void EnableTouchOnTextLinks(IReadOnlyDictionary<string, Action> argTextLinkActions)
+    public void EnableTouchOnTextLinks(IReadOnlyDictionary<string, Action> textLinkActions)
     {
-        if (argTextLinkActions.Count == 0) return;
+        if (textLinkActions.Count == 0) return;
         ForEachLayout(elements =>
         {
             Label text = elements.mainText;
             text.TakesInput = true;
             text.Clicked = () =>
             {
-                if (text.LinkAt(Stage.Pointer.Position) is { } link && argTextLinkActions.TryGetValue(link, out Action? action)) action();
+                if (text.LinkAt(Stage.Pointer.Position) is { } link && textLinkActions.TryGetValue(link, out Action? action)) action();
             };
         });
     }

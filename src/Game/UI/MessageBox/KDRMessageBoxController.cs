@@ -20,16 +20,16 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
     private Action? onDismissedAction, onDismissedCompleteAction;
 
     /// <summary>When the box starts to leave: before the action of the button that closed it.</summary>
-    public KDRMessageBoxController SetOnDismissedAction(Action? argDismissedAction)
+    public KDRMessageBoxController SetOnDismissedAction(Action? dismissedAction)
     {
-        onDismissedAction = argDismissedAction;
+        onDismissedAction = dismissedAction;
         return this;
     }
 
     /// <summary>When the box has left.</summary>
-    public KDRMessageBoxController SetOnDismissedCompleteAction(Action? argDissmissCompleteAction)
+    public KDRMessageBoxController SetOnDismissedCompleteAction(Action? dissmissCompleteAction)
     {
-        onDismissedCompleteAction = argDissmissCompleteAction;
+        onDismissedCompleteAction = dissmissCompleteAction;
         return this;
     }
 

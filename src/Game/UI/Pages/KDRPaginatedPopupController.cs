@@ -19,20 +19,20 @@ public abstract class KDRPaginatedPopupController(Func<KDRPaginatedPopupElements
         });
     }
 
-    public void SetHeader(string argHeaderText) => ForEachLayout(layout => layout.header.Text = argHeaderText);
+    public void SetHeader(string headerText) => ForEachLayout(layout => layout.header.Text = headerText);
 
     /// <summary>Adds a listener. The popup doesn't dismiss itself: one of them does it.</summary>
-    public void SetOnCloseButtonPressed(Action argOnClose) => onCloseButtonPressed += argOnClose;
+    public void SetOnCloseButtonPressed(Action onClose) => onCloseButtonPressed += onClose;
 
     /// <summary>After each turn forwards; replaces the listener before.</summary>
-    public void SetOnNextButtonPressed(Action? argOnNext) => onNextButtonPressed = argOnNext;
+    public void SetOnNextButtonPressed(Action? onNext) => onNextButtonPressed = onNext;
 
-    public void SetOnPreviousButtonPressed(Action? argOnPrev) => onPrevButtonPressed = argOnPrev;
+    public void SetOnPreviousButtonPressed(Action? onPrev) => onPrevButtonPressed = onPrev;
 
     /// <summary>While it is off, nothing else closes the popup either.</summary>
     public virtual void SetCloseButtonInteractable(bool interactable) => ForEachLayout(layout => layout.SetCloseButtonInteractable(interactable));
 
-    public void ShowPage(int argPageIndex) => ForEachLayout(layout => layout.ShowPage(argPageIndex));
+    public void ShowPage(int pageIndex) => ForEachLayout(layout => layout.ShowPage(pageIndex));
 
     public int GetCurrentPageIndex() => currentlyDisplayedElement.currentPageIndex;
 

@@ -64,12 +64,12 @@ public partial class KDRPaginatedPopupElements : PanelElements
     public KDRPaginatedPopupPage GetDisplayedPage() => pages[currentPageIndex];
 
     /// <summary>Begins again with the first one. Pages that are no longer among them are destroyed.</summary>
-    public void SetPages(IReadOnlyList<KDRPaginatedPopupPage> argPages)
+    public void SetPages(IReadOnlyList<KDRPaginatedPopupPage> pages)
     {
         FinishFades();
-        foreach (KDRPaginatedPopupPage gone in pages.Except(argPages)) gone.DestroyNow();
-        pages = argPages;
-        foreach (KDRPaginatedPopupPage page in pages) pageStack.Add(page);
+        foreach (KDRPaginatedPopupPage gone in this.pages.Except(pages)) gone.DestroyNow();
+        this.pages = pages;
+        foreach (KDRPaginatedPopupPage page in this.pages) pageStack.Add(page);
         ShowPage(0);
     }
 
@@ -80,12 +80,12 @@ public partial class KDRPaginatedPopupElements : PanelElements
     public void SetNextButtonActive(bool active) => nextButton.Active = active;
 
     /// <summary>At once; nothing for a page that doesn't exist.</summary>
-    public virtual void ShowPage(int argPageIndex)
+    public virtual void ShowPage(int pageIndex)
     {
-        if (argPageIndex < 0 || argPageIndex >= pages.Count) return;
+        if (pageIndex < 0 || pageIndex >= pages.Count) return;
         FinishFades();
-        currentPageIndex = argPageIndex;
-        for (int i = 0; i < pages.Count; i++) (pages[i].Active, pages[i].Opacity) = (i == argPageIndex, 1);
+        currentPageIndex = pageIndex;
+        for (int i = 0; i < pages.Count; i++) (pages[i].Active, pages[i].Opacity) = (i == pageIndex, 1);
         UpdateNavigation();
     }
 

@@ -8,13 +8,13 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>Moves a view's presentation target, or any other element itself. The caller starts it, or only samples its
     /// end to place something where it would leave it.</summary>
     public KDRTweenerBase? CreateTweener(Element target, KDRPresentationParameter parameter,
-        bool argUseCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null)
+        bool useCurrentValues = false, KDRTweenerBase.OnTweenCompletedCallback? completion = null)
     {
         Element moved = (target as KDRIPresentableUIView)?.GetPresentationTarget() ?? target;
         Curve? curve = parameter.easingStyle == KDRPresentationParameter.EasingStyle.Curve ? parameter.tweenCurve : null;
         return parameter.animationType == KDRPresentationParameter.AnimationType.AnimationClip
             ? CreateClipAnimationTweener(moved, parameter.animClip, completion, parameter.tweenEasing, curve)
-            : CreateUIMovementTweener(moved, parameter.fromDirection, parameter.toDirection, argUseCurrentValues,
+            : CreateUIMovementTweener(moved, parameter.fromDirection, parameter.toDirection, useCurrentValues,
                 parameter.tweenDuration, completion, parameter.tweenEasing, curve);
     }
 

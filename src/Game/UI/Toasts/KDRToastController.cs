@@ -7,7 +7,7 @@ public class KDRToastController : KDRMultiLayoutUI<KDRToastElement>, KDRIPresent
 
     protected KDRToastController(Func<KDRToastElement> elements) : base(elements) { }
 
-    public void ConfigToast(KDRToastConfig argConfig) => ForEachLayout(element => element.ConfigToast(argConfig));
+    public void ConfigToast(KDRToastConfig config) => ForEachLayout(element => element.ConfigToast(config));
 
     public override void HandleScreenSizeChanged(KDRLayout currentLayout)
     {

@@ -37,13 +37,13 @@ public class KDRToastElement : KDRMultiLayoutElementBase
 
     protected Icon toastIcon { get; }
 
-    public virtual void ConfigToast(KDRToastConfig argConfig)
+    public virtual void ConfigToast(KDRToastConfig config)
     {
-        SetToastText(argConfig);
-        SetToastImage(argConfig);
-        clickableArea.Clicked = argConfig.tappedCB;
-        clickableArea.BlocksInput = argConfig.tappedCB is not null;
-        (portraitYPosition, landscapeYPosition) = (argConfig.portraitYPosition, argConfig.landscapeYPosition);
+        SetToastText(config);
+        SetToastImage(config);
+        clickableArea.Clicked = config.tappedCB;
+        clickableArea.BlocksInput = config.tappedCB is not null;
+        (portraitYPosition, landscapeYPosition) = (config.portraitYPosition, config.landscapeYPosition);
         lift = 0;
         UpdateToastYPosition();
     }
@@ -65,15 +65,15 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         lift = needed;
     }
 
-    protected virtual void SetToastText(KDRToastConfig argConfig)
+    protected virtual void SetToastText(KDRToastConfig config)
     {
-        toastLabel.Text = argConfig.text;
-        toastLabel.Underlined = argConfig.tappedCB is not null && argConfig.shouldUnderlineTextIfTappable;
+        toastLabel.Text = config.text;
+        toastLabel.Underlined = config.tappedCB is not null && config.shouldUnderlineTextIfTappable;
     }
 
-    protected virtual void SetToastImage(KDRToastConfig argConfig)
+    protected virtual void SetToastImage(KDRToastConfig config)
     {
-        toastIcon.Active = argConfig.icon != ToastImages.None;
-        toastIcon.Art = new KDRToastImageBank()[(int)argConfig.icon];
+        toastIcon.Active = config.icon != ToastImages.None;
+        toastIcon.Art = new KDRToastImageBank()[(int)config.icon];
     }
 }

@@ -96,12 +96,12 @@ public partial class KDRToastManager
     }
 
     /// <summary>Null for a type without a template.</summary>
-    private KDRToastController? GetToastInstance(ToastType argType)
+    private KDRToastController? GetToastInstance(ToastType type)
     {
-        if (!toastInstances.TryGetValue(argType, out KDRToastController? view))
+        if (!toastInstances.TryGetValue(type, out KDRToastController? view))
         {
-            if (!templates.TryGetValue(argType, out Func<KDRToastController>? template)) return null;
-            toastInstances[argType] = view = KDRUIManager.instance!.InstantiateMultiLayoutUI(template);
+            if (!templates.TryGetValue(type, out Func<KDRToastController>? template)) return null;
+            toastInstances[type] = view = KDRUIManager.instance!.InstantiateMultiLayoutUI(template);
         }
         view.Active = true;
         view.MoveToFront();

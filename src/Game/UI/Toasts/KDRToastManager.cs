@@ -25,10 +25,10 @@ public partial class KDRToastManager : KDRIUpdatable
     };
 
     /// <summary>False when the same toast is on screen already.</summary>
-    public bool EnqueueToast(ToastType argType, KDRToastConfig argConfig)
+    public bool EnqueueToast(ToastType type, KDRToastConfig config)
     {
-        if (ShouldIgnoreToast(argType) || argConfig == currentToastInfo?.config) return false;
-        toastQueue.Enqueue(new(argType, argConfig));
+        if (ShouldIgnoreToast(type) || config == currentToastInfo?.config) return false;
+        toastQueue.Enqueue(new(type, config));
         return true;
     }
 

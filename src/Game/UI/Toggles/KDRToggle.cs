@@ -19,10 +19,10 @@ public class KDRToggle : Toggle
 
     public IReadOnlyList<KDRToggleColorTarget> colorTargets { get; set; } = [];
 
-    public void InitializeDynamicToggle(string optionText, string argIconOn, string argIconOff)
+    public void InitializeDynamicToggle(string optionText, string iconOn, string iconOff)
     {
         label?.Text = optionText;
-        (iconOn, iconOff) = (argIconOn, argIconOff);
+        (this.iconOn, this.iconOff) = (iconOn, iconOff);
         UpdateColorTargets();
     }
 

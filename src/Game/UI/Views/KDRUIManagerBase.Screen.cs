@@ -37,7 +37,7 @@ public abstract partial class KDRUIManagerBase<T>
     public Vector2 GetCanvasSize() => ScreenFit.CanvasSize;
 
     /// <summary>The canvas that the present window would have in an orientation.</summary>
-    public Vector2 GetCanvasSizeForOrientation(bool argIsPortrait) => ScreenFit.CanvasSizeFor(argIsPortrait);
+    public Vector2 GetCanvasSizeForOrientation(bool isPortrait) => ScreenFit.CanvasSizeFor(isPortrait);
 
     /// <summary>Pixels per canvas unit.</summary>
     public Vector2 GetCanvasScaleFactor() => Stage.WindowSize / GetCanvasSize();
@@ -67,7 +67,7 @@ public abstract partial class KDRUIManagerBase<T>
         CheckCurrentLayout();
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (needsToTriggerSizeChange)
         {
@@ -82,8 +82,8 @@ public abstract partial class KDRUIManagerBase<T>
             HandleScreenResize();
         }
         if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) GoBack();
-        for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(argTimeVals);
-        LetLowerPanelsStepAside(argTimeVals.deltaGameTime);
+        for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);
+        LetLowerPanelsStepAside(timeVals.deltaGameTime);
     }
 
     /// <summary>What keeps clicks away keeps the back key away, too.</summary>

@@ -14,77 +14,77 @@ public abstract partial class KDRUIManagerBase<T>
 
     /// <summary>Puts a view on top. Ignored while it is on the stack, also when it is leaving.</summary>
     /// <param name="onViewTweenComplete">When the view stands in its place.</param>
-    /// <param name="argAddTweenIfMissing">With the animation that the view brings along.</param>
-    /// <param name="argTweener">In the place of that animation; it is started here.</param>
-    public virtual void ShowView(KDRIPresentableUIView argViewToPush,
-        Action? onViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argPlayDefaultSound = true,
-        bool forceInstantDim = false, KDRTweenerBase? argTweener = null)
+    /// <param name="addTweenIfMissing">With the animation that the view brings along.</param>
+    /// <param name="tweener">In the place of that animation; it is started here.</param>
+    public virtual void ShowView(KDRIPresentableUIView viewToPush,
+        Action? onViewTweenComplete = null, bool addTweenIfMissing = true, bool playDefaultSound = true,
+        bool forceInstantDim = false, KDRTweenerBase? tweener = null)
     {
-        if (displayedViews.Contains(argViewToPush)) return;
+        if (displayedViews.Contains(viewToPush)) return;
 
-        bool wasMoving = RemoveUITweenerForView(argViewToPush, argTweenToEnd: true);
+        bool wasMoving = RemoveUITweenerForView(viewToPush, tweenToEnd: true);
         if (!wasMoving) FinishShowAnimation();
-        HandlePushedView(argViewToPush, forceInstantDim);
-        displayedViews.Add(argViewToPush);
+        HandlePushedView(viewToPush, forceInstantDim);
+        displayedViews.Add(viewToPush);
 
-        KDRTweenerBase? tweener = argTweener ?? (argAddTweenIfMissing && argViewToPush.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)argViewToPush, parameters.presentParameters, argUseCurrentValues: wasMoving) : null);
+        tweener ??= (addTweenIfMissing && viewToPush.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)viewToPush, parameters.presentParameters, useCurrentValues: wasMoving) : null);
         if (tweener is null)
         {
             Complete();
             return;
         }
-        if (argPlayDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
-        inAnimation = new(argViewToPush, tweener);
+        if (playDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
+        inAnimation = new(viewToPush, tweener);
         tweener.SetOnTweenCompleted(Complete);
         tweener.Start();
 
         void Complete()
         {
-            if (inAnimation?.View == argViewToPush) inAnimation = null;
-            HandleShownView(argViewToPush);
+            if (inAnimation?.View == viewToPush) inAnimation = null;
+            HandleShownView(viewToPush);
             onViewTweenComplete?.Invoke();
         }
     }
 
     /// <summary>Takes a view off the stack; false when it is not there or leaves already.</summary>
-    /// <param name="argIgnoreViewState">Off refuses a view that is not the topmost.</param>
-    public bool DismissView(KDRIPresentableUIView argViewToDismiss,
-        Action? argOnViewTweenComplete = null, bool argAddTweenIfMissing = true, bool argIgnoreViewState = true,
-        bool argPlayDefaultSound = true, KDRTweenerBase? argTweener = null)
+    /// <param name="ignoreViewState">Off refuses a view that is not the topmost.</param>
+    public bool DismissView(KDRIPresentableUIView viewToDismiss,
+        Action? onViewTweenComplete = null, bool addTweenIfMissing = true, bool ignoreViewState = true,
+        bool playDefaultSound = true, KDRTweenerBase? tweener = null)
     {
         displayedViews.RemoveAll(static view => view is Node { Destroyed: true });
-        if (IsLeaving(argViewToDismiss) || !displayedViews.Contains(argViewToDismiss)) return false;
-        if (!argIgnoreViewState && displayedViews[^1] != argViewToDismiss) return false;
+        if (IsLeaving(viewToDismiss) || !displayedViews.Contains(viewToDismiss)) return false;
+        if (!ignoreViewState && displayedViews[^1] != viewToDismiss) return false;
 
-        bool wasMoving = RemoveUITweenerForView(argViewToDismiss, argTweenToEnd: false);
-        if (!IsViewDisplayed(argViewToDismiss)) return false; // the end of its entrance has sent it away
-        dismissingViews[argViewToDismiss] = Shield(argViewToDismiss);
-        ClearDimmerForView(argViewToDismiss);
-        Guard(argViewToDismiss.ViewWillBeDismissed);
+        bool wasMoving = RemoveUITweenerForView(viewToDismiss, tweenToEnd: false);
+        if (!IsViewDisplayed(viewToDismiss)) return false; // the end of its entrance has sent it away
+        dismissingViews[viewToDismiss] = Shield(viewToDismiss);
+        ClearDimmerForView(viewToDismiss);
+        Guard(viewToDismiss.ViewWillBeDismissed);
         CheckIfNeedToShowBannerAd();
         CheckForUIVisibility();
 
-        KDRTweenerBase? tweener = argTweener ?? (argAddTweenIfMissing && argViewToDismiss.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)argViewToDismiss, parameters.dismissParameters, argUseCurrentValues: wasMoving) : null);
+        tweener ??= (addTweenIfMissing && viewToDismiss.GetPresentationParams() is { } parameters
+            ? CreateTweener((Element)viewToDismiss, parameters.dismissParameters, useCurrentValues: wasMoving) : null);
         if (tweener is null)
         {
             Complete();
             return true;
         }
-        if (argPlayDefaultSound) UISounds.Play(hooks => hooks.windowOutSound);
-        outAnimations.Add(new(argViewToDismiss, tweener));
+        if (playDefaultSound) UISounds.Play(hooks => hooks.windowOutSound);
+        outAnimations.Add(new(viewToDismiss, tweener));
         tweener.SetOnTweenCompleted(Complete);
         tweener.Start();
         return true;
 
         void Complete()
         {
-            outAnimations.RemoveAll(animation => animation.View == argViewToDismiss);
-            HandlePoppedView(argViewToDismiss);
-            displayedViews.Remove(argViewToDismiss);
-            if (dismissingViews.Remove(argViewToDismiss, out Element? shield)) shield.OrNull()?.DestroyNow();
-            argOnViewTweenComplete?.Invoke();
+            outAnimations.RemoveAll(animation => animation.View == viewToDismiss);
+            HandlePoppedView(viewToDismiss);
+            displayedViews.Remove(viewToDismiss);
+            if (dismissingViews.Remove(viewToDismiss, out Element? shield)) shield.OrNull()?.DestroyNow();
+            onViewTweenComplete?.Invoke();
             OnViewDismissed.Trigger();
         }
     }
@@ -107,7 +107,7 @@ public abstract partial class KDRUIManagerBase<T>
     public void DismissViewImmediately(KDRIPresentableUIView view)
     {
         if (!IsLeaving(view)) DismissWithoutAnimation(view);
-        RemoveUITweenerForView(view, argTweenToEnd: true);
+        RemoveUITweenerForView(view, tweenToEnd: true);
     }
 
     /// <summary>The view that is coming in stands in its place afterwards.</summary>
@@ -164,14 +164,14 @@ public abstract partial class KDRUIManagerBase<T>
     private bool IsLeaving(KDRIPresentableUIView view) => dismissingViews.ContainsKey(view);
 
     private void DismissWithoutAnimation(KDRIPresentableUIView view) =>
-        DismissView(view, argAddTweenIfMissing: false, argPlayDefaultSound: false);
+        DismissView(view, addTweenIfMissing: false, playDefaultSound: false);
 
     /// <summary>Ends the view's own animation, whose completion still runs; false when it has none.</summary>
-    private bool RemoveUITweenerForView(KDRIPresentableUIView view, bool argTweenToEnd)
+    private bool RemoveUITweenerForView(KDRIPresentableUIView view, bool tweenToEnd)
     {
         ViewAnimation? animation = outAnimations.Find(running => running.View == view)
             ?? (inAnimation?.View == view ? inAnimation : null);
-        animation?.Tweener.Remove(argTweenToEnd, callOnComplete: true);
+        animation?.Tweener.Remove(tweenToEnd, callOnComplete: true);
         return animation is not null;
     }
 

@@ -63,8 +63,8 @@ public sealed partial class KDRCommunityEventData
     }
 
     /// <summary>The player's wins against what a helper wins up to today, from 0 to 1.</summary>
-    /// <param name="argGetMax">The highest that it has ever been.</param>
-    public float GetHelperPercentage(bool argGetMax)
+    /// <param name="getMax">The highest that it has ever been.</param>
+    public float GetHelperPercentage(bool getMax)
     {
         List<int> thresholds = eventDefinition.helperThresholdPerDay;
         if (thresholds.Count == 0) return 1;
@@ -72,14 +72,14 @@ public sealed partial class KDRCommunityEventData
         int day = Math.Max(0, Math.Min((KDRDateTime.Today - eventDefinition.startDate).Days, lastDay));
         float share = Math.Clamp((float)playerWins / thresholds[day], 0, 1);
         maxHelperPercentage = Math.Max(maxHelperPercentage, share);
-        return argGetMax ? maxHelperPercentage : share;
+        return getMax ? maxHelperPercentage : share;
     }
 
     /// <summary>The ranks divide the share evenly, from the widest at none to the narrowest at a full one.</summary>
-    public string GetHelperRankingTopPlayersNumberText(bool argGetMax)
+    public string GetHelperRankingTopPlayersNumberText(bool getMax)
     {
         int[] ranks = [.. eventDefinition.helperRankingTiers.OrderDescending()];
-        float share = GetHelperPercentage(argGetMax);
+        float share = GetHelperPercentage(getMax);
         return ranks.Where((_, i) => share >= (float)i / (ranks.Length - 1)).LastOrDefault(LargestRanking).ToString("N0", KDRLocalization.currentCulture);
     }
 

@@ -27,18 +27,18 @@ public partial class KDRCommunityEventManager
         else KDRLogger.LogError("Community Event | Audio hook undefined.");
     }
 
-    public override bool ShowStartupPrompts() => AttemptToShowNextPopupInQueue(argEnableUnlockPopup: true);
+    public override bool ShowStartupPrompts() => AttemptToShowNextPopupInQueue(enableUnlockPopup: true);
 
-    public override bool ShowAfterGamePrompts() => AttemptToShowNextPopupInQueue(argEnableUnlockPopup: true);
+    public override bool ShowAfterGamePrompts() => AttemptToShowNextPopupInQueue(enableUnlockPopup: true);
 
-    public bool AttemptToShowNextPopupInQueue(bool argEnableUnlockPopup)
+    public bool AttemptToShowNextPopupInQueue(bool enableUnlockPopup)
     {
         if (activeEvent is not { } data) return false;
         if (data.ShouldShowChoicePopup()) return ShowPopup(Choice);
         if (data.ShouldShowStartingSoonPopup()) return data.hasShownEventStartingSoonPopup = ShowPopup(StartingSoon);
         if (data.ShouldShowStartPopup()) return data.hasShownEventStartPopup = ShowPopup(TimeToPlay);
         if (data.ShouldShowEndPopup()) return ShowPopup(End);
-        return argEnableUnlockPopup && ShowNextUnlockedPopupIfNeeded();
+        return enableUnlockPopup && ShowNextUnlockedPopupIfNeeded();
     }
 
     public bool ShowNextUnlockedPopupIfNeeded() => activeEvent?.ShouldShowUnlockedPopup() == true && ShowPopup(RewardUnlocked);
@@ -49,7 +49,7 @@ public partial class KDRCommunityEventManager
     {
         KDRCommunityEventAnalytics.DidClickToolbarButton();
         if (!ShouldShowToolbar()) return false;
-        return AttemptToShowNextPopupInQueue(argEnableUnlockPopup: true)
+        return AttemptToShowNextPopupInQueue(enableUnlockPopup: true)
             || (activeEvent?.currentEventStatus == KDRTimedEventStatus.BeforePlayable ? ShowPopup(StartingSoon) : ShowHub());
     }
 

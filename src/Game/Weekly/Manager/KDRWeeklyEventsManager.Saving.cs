@@ -19,44 +19,44 @@ public partial class KDRWeeklyEventsManager
     private const char LevelDivider = ',';
 
     /// <summary>Beside the hub nothing is written, and so the keys disappear.</summary>
-    public override void SaveMyData(KDRIStorageWriter argWriter)
+    public override void SaveMyData(KDRIStorageWriter writer)
     {
         if (!IsFeatureEnabled()) return;
-        argWriter.SetInt(DealsCompletedKey, dealsCompleted);
-        argWriter.SetBool(StartedKey, eventStarted);
-        if (levels.currentDealObjective is { } current) argWriter.SaveMyDataWithPrefix(current, CurrentPrefix);
-        if (levels.nextDealObjective is { } next) argWriter.SaveMyDataWithPrefix(next, NextPrefix);
-        argWriter.SetLong(RefreshKey, nextEventRefreshTime.Ticks);
-        argWriter.SetLong(TutorialEndKey, tutorialEndDate.Ticks);
-        argWriter.SetInt(ReplaysKey, levels.numReplaysOfCurrentObjective);
-        archives.SaveMyData(argWriter);
-        argWriter.SetFloat(PaceKey, paceOfPrevEvent);
-        argWriter.SetFloat(EarlierPaceKey, paceOfTwicePrevEvent);
-        argWriter.SetInt(LengthKey, dealsInCurrentEvent);
-        argWriter.SetString(BadgeLevelsKey, string.Join(LevelDivider, dealsToBadgeStatus));
-        argWriter.SetString(DecorationLevelsKey, string.Join(LevelDivider, dealsToDecorationNodeStatus));
-        argWriter.SetBool(NewPromptDueKey, shouldShowNewEventPopupForCurrEvent);
-        argWriter.SetBool(EndPromptDueKey, shouldShowEndEventPopupForCurrEvent);
-        argWriter.SetBool(EndingSoonShownKey, hasShownEndingSoonPopupForCurrentEvent);
-        argWriter.SetCalendarTime(LatestTimeKey, latestDateTimeEver);
-        argWriter.SetDateTime(DelayedStartKey, delayedStartDate);
-        argWriter.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
-        argWriter.SetInt(ObjectiveTypeKey, levels.activeDealObjectiveSetIndex);
-        sagaMapWorldSpaceController.SaveMyData(argWriter);
-        argWriter.SetInt(BlockerDistanceKey, currentBlockerLevelDistance);
+        writer.SetInt(DealsCompletedKey, dealsCompleted);
+        writer.SetBool(StartedKey, eventStarted);
+        if (levels.currentDealObjective is { } current) writer.SaveMyDataWithPrefix(current, CurrentPrefix);
+        if (levels.nextDealObjective is { } next) writer.SaveMyDataWithPrefix(next, NextPrefix);
+        writer.SetLong(RefreshKey, nextEventRefreshTime.Ticks);
+        writer.SetLong(TutorialEndKey, tutorialEndDate.Ticks);
+        writer.SetInt(ReplaysKey, levels.numReplaysOfCurrentObjective);
+        archives.SaveMyData(writer);
+        writer.SetFloat(PaceKey, paceOfPrevEvent);
+        writer.SetFloat(EarlierPaceKey, paceOfTwicePrevEvent);
+        writer.SetInt(LengthKey, dealsInCurrentEvent);
+        writer.SetString(BadgeLevelsKey, string.Join(LevelDivider, dealsToBadgeStatus));
+        writer.SetString(DecorationLevelsKey, string.Join(LevelDivider, dealsToDecorationNodeStatus));
+        writer.SetBool(NewPromptDueKey, shouldShowNewEventPopupForCurrEvent);
+        writer.SetBool(EndPromptDueKey, shouldShowEndEventPopupForCurrEvent);
+        writer.SetBool(EndingSoonShownKey, hasShownEndingSoonPopupForCurrentEvent);
+        writer.SetCalendarTime(LatestTimeKey, latestDateTimeEver);
+        writer.SetDateTime(DelayedStartKey, delayedStartDate);
+        writer.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
+        writer.SetInt(ObjectiveTypeKey, levels.activeDealObjectiveSetIndex);
+        sagaMapWorldSpaceController.SaveMyData(writer);
+        writer.SetInt(BlockerDistanceKey, currentBlockerLevelDistance);
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
-        LoadCalendar(argReader);
-        LoadWeek(argReader);
-        if (IsFeatureEnabled()) LoadObjectives(argReader);
-        archives.LoadMyData(argReader);
-        (paceOfPrevEvent, paceOfTwicePrevEvent) = (argReader.GetFloat(PaceKey, -1), argReader.GetFloat(EarlierPaceKey, -1));
-        shouldShowNewEventPopupForCurrEvent = argReader.GetBool(NewPromptDueKey, false);
-        shouldShowEndEventPopupForCurrEvent = argReader.GetBool(EndPromptDueKey, false);
-        hasShownEndingSoonPopupForCurrentEvent = argReader.GetBool(EndingSoonShownKey, false);
-        sagaMapWorldSpaceController.LoadMyData(argReader);
+        LoadCalendar(reader);
+        LoadWeek(reader);
+        if (IsFeatureEnabled()) LoadObjectives(reader);
+        archives.LoadMyData(reader);
+        (paceOfPrevEvent, paceOfTwicePrevEvent) = (reader.GetFloat(PaceKey, -1), reader.GetFloat(EarlierPaceKey, -1));
+        shouldShowNewEventPopupForCurrEvent = reader.GetBool(NewPromptDueKey, false);
+        shouldShowEndEventPopupForCurrEvent = reader.GetBool(EndPromptDueKey, false);
+        hasShownEndingSoonPopupForCurrentEvent = reader.GetBool(EndingSoonShownKey, false);
+        sagaMapWorldSpaceController.LoadMyData(reader);
         KDRHolidayEventsManager.instance?.getWeeklyRecords = GetPlayedWeeks;
     }
 

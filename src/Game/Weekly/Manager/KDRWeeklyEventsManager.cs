@@ -61,7 +61,7 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
         Restore.Register(AttemptBadgeCollectionRestoreFromUrl);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (!IsFeatureAvailable()) return;
         levels.DoUpdate();
@@ -69,7 +69,7 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
         UpdateApproxSecondsToRefreshTime();
         if (latestDateTimeEver >= nextEventRefreshTime) EndWeek();
         UI.sagaMapController?.UpdateTimeLeftLabel((int)approxSecondsToRefreshTime, TimeLeftText);
-        sagaMapWorldSpaceController.DoUpdate(argTimeVals);
+        sagaMapWorldSpaceController.DoUpdate(timeVals);
     }
 
     public ObjectiveEventStatus GetCurrentEventStatus() =>

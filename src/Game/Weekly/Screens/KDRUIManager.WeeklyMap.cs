@@ -50,7 +50,7 @@ public abstract partial class KDRUIManager
         map.UpdateMarkerSprite(week.eventResources.markerSprite);
         DismissPlayMenu();
         UISounds.Play(hooks => hooks.sagaMapOpen);
-        ShowView(screen, argPlayDefaultSound: false);
+        ShowView(screen, playDefaultSound: false);
         if (unlockNextLevel) UnlockNextWeeklyLevel(screen, week);
         else
         {
@@ -65,7 +65,7 @@ public abstract partial class KDRUIManager
         if (sagaMapController is not { } screen) return;
         sagaMapController = null;
         mapInputGuard?.Stop();
-        DismissView(screen, argPlayDefaultSound: false);
+        DismissView(screen, playDefaultSound: false);
     }
 
     /// <summary>Until <see cref="OnWeeklyEventSagaMapLevelTransitionCompleted"/>, which comes by itself when nobody calls it.</summary>

@@ -17,13 +17,13 @@ public sealed class KDRTimedEventLibraryManager : KDRSingletonManagerBehaviour<K
         else timeLeftSB.Append(KDRLocalization.Get(LocKey.KDR.SPECIAL_EVENTS_TIME_DAYS_LEFT, (int)Math.Ceiling((double)seconds / TimeSpan.SecondsPerDay)));
     }
 
-    public override void LoadMyData(KDRIStorageReader argReader)
+    public override void LoadMyData(KDRIStorageReader reader)
     {
         eventManagers = [.. ManagersBelow(this)];
-        eventManagers.ForEach(manager => manager.LoadMyData(argReader));
+        eventManagers.ForEach(manager => manager.LoadMyData(reader));
     }
 
-    public override void SaveMyData(KDRIStorageWriter argWriter) => eventManagers.ForEach(manager => manager.SaveMyData(argWriter));
+    public override void SaveMyData(KDRIStorageWriter writer) => eventManagers.ForEach(manager => manager.SaveMyData(writer));
 
     public override void DoFirstUpdate()
     {
@@ -32,9 +32,9 @@ public sealed class KDRTimedEventLibraryManager : KDRSingletonManagerBehaviour<K
         KDRAdManager.RegisterOnAdParamsReadyCB(HandleAdParamsReady);
     }
 
-    public override void DoUpdate(KDRTimeVals argTimeVals)
+    public override void DoUpdate(KDRTimeVals timeVals)
     {
-        foreach (KDRITimedEventManagerBase manager in eventManagers) manager.DoUpdate(argTimeVals);
+        foreach (KDRITimedEventManagerBase manager in eventManagers) manager.DoUpdate(timeVals);
     }
 
     /// <summary>Events begin and end here: at the start, and with each deal.</summary>

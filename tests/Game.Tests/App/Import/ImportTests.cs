@@ -76,7 +76,7 @@ public sealed class ImportTests
         Assert.Equal(older, files.List("older-edition"));
         Assert.Equal([[1], [2]], files.List("before-import").Select(files.Read));
 
-        Manager.DeleteGameData(argAllowSaving: false);
+        Manager.DeleteGameData(allowSaving: false);
         Assert.Empty(files.List(""));
     }
 

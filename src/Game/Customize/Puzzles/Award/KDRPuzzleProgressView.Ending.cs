@@ -62,7 +62,7 @@ public sealed partial class KDRPuzzleProgressView
             DismissPuzzleUIView();
         });
         puzzleUi.SetPreviewButtonAction(() => Leave(ShowCustomizePreview));
-        UI.ShowView(puzzleUi, argAddTweenIfMissing: false, argPlayDefaultSound: false);
+        UI.ShowView(puzzleUi, addTweenIfMissing: false, playDefaultSound: false);
 
         void Leave(Action onGone)
         {
@@ -73,7 +73,7 @@ public sealed partial class KDRPuzzleProgressView
 
     private void DismissPuzzleUIView(bool animate = true)
     {
-        if (puzzleUi is not null) UI.DismissView(puzzleUi, argAddTweenIfMissing: animate, argPlayDefaultSound: false);
+        if (puzzleUi is not null) UI.DismissView(puzzleUi, addTweenIfMissing: animate, playDefaultSound: false);
         puzzleUi = null;
     }
 

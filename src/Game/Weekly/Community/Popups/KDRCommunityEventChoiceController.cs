@@ -75,7 +75,7 @@ public sealed class KDRCommunityEventChoiceController(KDRCommunityEventManager m
     {
         base.HandleDoneButtonClicked();
         manager.OnVariantChosen(selected?.variantId);
-        manager.AttemptToShowNextPopupInQueue(argEnableUnlockPopup: true);
+        manager.AttemptToShowNextPopupInQueue(enableUnlockPopup: true);
     }
 
     protected override void PlayDoneButtonAudio() => KDRCommunityEventManager.PlayAudio(PickChoiceConfirmation);

@@ -12,7 +12,7 @@ public sealed class KDRCommunityEventEndElements : KDRCommunityEventElementsBase
         AddPicturesOfTheme(data);
         AddPart(new Label
         {
-            Text = KDRLocalization.Get(COMMUNITY_EVENTS_END_POPUP_BODY_HELPER, data.GetHelperRankingTopPlayersNumberText(argGetMax: true)),
+            Text = KDRLocalization.Get(COMMUNITY_EVENTS_END_POPUP_BODY_HELPER, data.GetHelperRankingTopPlayersNumberText(getMax: true)),
             Style = Typography.RowTitle, Tone = Tones.GoldText, Align = Anchor.Centre,
         });
         customizeButton = AddActionButton(isFirstView ? COMMUNITY_EVENTS_END_POPUP_BUTTON : COMMUNITY_EVENTS_AFTER_POPUP_BUTTON);

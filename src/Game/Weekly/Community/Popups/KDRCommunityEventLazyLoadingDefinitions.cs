@@ -55,7 +55,7 @@ public class KDRCommunityEventLazyLoadingDefinitions
     }
 
     public virtual void ShowPopup(KDRICommunityEventController popup, bool playDefaultSound) =>
-        KDRUIManager.instance!.ShowView(popup, argPlayDefaultSound: playDefaultSound);
+        KDRUIManager.instance!.ShowView(popup, playDefaultSound: playDefaultSound);
 
     public virtual KDRCommunityEventResultsScreenHeaderComponentView CreateResultsScreenHeader(KDRCommunityEventData data) => new(data);
 

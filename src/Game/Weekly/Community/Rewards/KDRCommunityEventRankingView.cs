@@ -8,9 +8,9 @@ public sealed class KDRCommunityEventRankingView : Column
         Spacing = Metrics.RowInset;
         Add(new Label
         {
-            Text = KDRLocalization.Get(LocKey.KDR.COMMUNITY_EVENTS_HUB_POPUP_HELPER, data.GetHelperRankingTopPlayersNumberText(argGetMax: false)),
+            Text = KDRLocalization.Get(LocKey.KDR.COMMUNITY_EVENTS_HUB_POPUP_HELPER, data.GetHelperRankingTopPlayersNumberText(getMax: false)),
             Style = Typography.RowValue, Tone = Tones.TextSoft, Align = Anchor.Centre,
         });
-        Add(new KDRHorizontalFill { BarTone = ButtonLook.Gold.Normal, FillAmount = data.GetHelperPercentage(argGetMax: false) });
+        Add(new KDRHorizontalFill { BarTone = ButtonLook.Gold.Normal, FillAmount = data.GetHelperPercentage(getMax: false) });
     }
 }
