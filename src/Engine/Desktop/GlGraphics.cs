@@ -3,9 +3,9 @@ using Engine.Drawing;
 using Engine.Layout;
 using Engine.Machine;
 using Silk.NET.OpenGL;
+using static SDL.SDL3;
 using Shader = Engine.Drawing.Shader;
 using Texture = Engine.Drawing.Texture;
-using static SDL.SDL3;
 
 namespace Engine.Desktop;
 

@@ -74,7 +74,8 @@ public class MediatorTests
         Assert.Equal((1, false, true), (handler.Rewards, AdGame.Manager.ShouldShowInterstitial(), Facade.getLastRewardedAdClicked()));
         Assert.Equal((1, 0, 1.5), (Facade.getTotalAdsDisplayed(AdType.Rewarded), Facade.getTotalAdsDisplayed((AdType)7), Facade.getTotalAdsRevenue(AdType.Rewarded)));
         Dictionary<string, string> last = AdGame.Manager.GetLastAdWarehouseParams();
-        Assert.Equal(("Rewarded", "StandIn", Facade.getLastAdNets()), (last["display_type"], last[KDRAnalyticsKeys.LAST_REWARDED_AD_NETWORK], last[KDRAnalyticsKeys.LAST_AD_NETWORKS]));
+        Assert.Equal(("Rewarded", "StandIn", Facade.getLastAdNets()),
+            (last["display_type"], last[KDRAnalyticsKeys.LAST_REWARDED_AD_NETWORK], last[KDRAnalyticsKeys.LAST_AD_NETWORKS]));
         game.Wait(AdGame.Manager.minAdTimeAfterRV);
         Assert.True(AdGame.Manager.ShouldShowInterstitial());
     }

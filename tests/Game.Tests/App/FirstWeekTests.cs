@@ -1,6 +1,6 @@
-using Play.Days;
 using Game.Goals;
 using Game.UI;
+using Play.Days;
 
 namespace Game.Tests.App;
 

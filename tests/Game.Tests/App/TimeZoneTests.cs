@@ -1,4 +1,3 @@
-using Play.Days;
 using Engine.Files;
 using Game.Daily;
 using Game.Goals;
@@ -7,6 +6,7 @@ using Game.Tests.Events;
 using Game.Tests.Spider;
 using Game.Tests.Weekly;
 using Game.Weekly;
+using Play.Days;
 
 namespace Game.Tests.App;
 

@@ -1,7 +1,7 @@
 using Engine.Widgets;
 using Game.Tests.Spider;
-using Side = Game.CardGame.KDRCard.Side;
 using static Game.CardGame.KDRCard;
+using Side = Game.CardGame.KDRCard.Side;
 
 namespace Game.Tests.CardGame;
 

@@ -1,5 +1,5 @@
-using Game.Events;
 using Game.EventArt;
+using Game.Events;
 using Game.Goals;
 
 namespace Game.Tests.Events;

@@ -62,7 +62,8 @@ public class GoalScreenTests
     public void After_the_first_skip_only_a_goal_with_progress_is_asked_about()
     {
         KDRGoal moves = Goal(101, new KDRGoalStatMoves { backingLogicalOp = AtLeast(99), useStatProgress = true });
-        KDRGoal[] soonAfterDealing = [.. Enumerable.Range(201, 4).Select(id => Goal(id, new SpiderGoalStatRunWithinMovesOfStockpile { backingLogicalOp = AtMost(15), ignoreMaxValue = true }))];
+        KDRGoal[] soonAfterDealing = [.. Enumerable.Range(201, 4).Select(id =>
+            Goal(id, new SpiderGoalStatRunWithinMovesOfStockpile { backingLogicalOp = AtMost(15), ignoreMaxValue = true }))];
         using GoalsGame game = Open(new GoalsGame([moves, .. soonAfterDealing, .. WinGoals(each: 4, wins: 9).Skip(8)]).PlayKnownGame(moves: 2));
         game.Click("Skip goal 3").Click("Yes").Click("Skip goal 2");
         Assert.Equal(2, GoalsGame.Goals.numTotalGoalsSkipped);

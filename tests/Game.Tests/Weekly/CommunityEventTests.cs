@@ -1,6 +1,6 @@
 using Game.Goals;
-using Game.Tests.Online;
 using Game.Tests.Events;
+using Game.Tests.Online;
 using Game.Weekly;
 using Server;
 using static Game.Weekly.KDRCommunityEventRewardItemView;
@@ -268,7 +268,8 @@ public class CommunityEventTests
         game.Click("Close");
 
         Assert.Equal(["ButtonPress", "FirstPrompt", "ConfirmPress", "ButtonPress", "TimeToPlayPrompt ", "TTPHubPress", "HubShown", "TimeToPlayPrompt ", "TTPClosePress"],
-            OnlineGame.Sent(game.Program.Files, "events").Select(line => $"{line.GetProperty("name")}".Split("CommunityEvent")).Where(parts => parts.Length > 1).Select(parts => parts[1]));
+            OnlineGame.Sent(game.Program.Files, "events").Select(line => $"{line.GetProperty("name")}".Split("CommunityEvent"))
+                .Where(parts => parts.Length > 1).Select(parts => parts[1]));
         Assert.Equal("gems", OnlineGame.Sent(game.Program.Files, "warehouse")[^1].GetProperty("CommunityEventChoice").GetString());
     }
 

@@ -53,7 +53,8 @@ public class RoomTests
             for (float seconds = from; seconds < to; seconds += 0.1f)
             {
                 game.Program.Play(0.1f);
-                Assert.All(game.Playfield.deck.myCards.Where(card => card.Shown && card.Mesh!.Colors[0].A > 0).SelectMany(CornersOf), corner => Assert.True(room.Contains(corner), $"{corner} after {seconds} s"));
+                Assert.All(game.Playfield.deck.myCards.Where(card => card.Shown && card.Mesh!.Colors[0].A > 0).SelectMany(CornersOf),
+                    corner => Assert.True(room.Contains(corner), $"{corner} after {seconds} s"));
             }
             game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
         }

@@ -45,8 +45,20 @@ internal static class Effects
             {
                 yield return shot with
                 {
-                    Place = [x, 1], Offset = [0, 320], Radius = 260, Speed = [200, 1700], Direction = [180, 360], Gravity = 1500, Lifetime = [2.6f, 3.2f],
-                    Art = [Shapes[i]], Size = [48, 76], Spin = 200, Burst = 0, Delay = 0.6f, PerSecond = 6, Duration = 3.4f,
+                    Place = [x, 1],
+                    Offset = [0, 320],
+                    Radius = 260,
+                    Speed = [200, 1700],
+                    Direction = [180, 360],
+                    Gravity = 1500,
+                    Lifetime = [2.6f, 3.2f],
+                    Art = [Shapes[i]],
+                    Size = [48, 76],
+                    Spin = 200,
+                    Burst = 0,
+                    Delay = 0.6f,
+                    PerSecond = 6,
+                    Duration = 3.4f,
                 };
             }
         }

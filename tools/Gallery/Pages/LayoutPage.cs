@@ -44,7 +44,8 @@ internal static class LayoutPage
                     Children =
                     [
                         new Label { Text = "No more moves", Style = Samples.Title, Tone = Tones.Text },
-                        new Label { Wraps = true, Tone = Tones.TextSoft, Text = "You can undo some moves and try another way, or begin a new game. Games that were given up count as lost in the statistics." },
+                        new Label { Wraps = true, Tone = Tones.TextSoft,
+                            Text = "You can undo some moves and try another way, or begin a new game. Games that were given up count as lost in the statistics." },
                         new Row { Align = Anchor.Right, Spacing = 28, Children = [Samples.Button("Undo", ButtonLook.Grey), Samples.Button("New Deal", ButtonLook.Green)] },
                     ],
                 },

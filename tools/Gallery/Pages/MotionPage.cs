@@ -48,7 +48,8 @@ internal static class MotionPage
             Acts =
             [
                 Card("straight", "cards/classic/s1", card => new KDRPositionTweener(new(-110, 0, 0), new(110, 0, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.CubeOut)),
-                Card("along a curve", "cards/classic/h1", card => new KDRBezierCurvePositionTweener(new(-110, -40, 0), new(0, 120, 0), new(110, -40, 0), card, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
+                Card("along a curve", "cards/classic/h1", card => new KDRBezierCurvePositionTweener(new(-110, -40, 0), new(0, 120, 0), new(110, -40, 0), card, false, 1,
+                    easing: KDRTweenerBase.TweenEasing.SineInOut)),
                 Card("bounce", "cards/classic/d1", card => new KDRBounceTweener(card, 1)),
                 Card("refused", "cards/classic/c1", card => new KDRUIShakeTween(2, new(10, 0), card, 0.3f)),
                 Card("spin", "cards/classic/s13", card => new KDRSpinTween(1, card, false, true, false, false, 1, easing: KDRTweenerBase.TweenEasing.SineInOut)),
@@ -92,7 +93,8 @@ internal static class MotionPage
         private static Act Counter()
         {
             var label = new Label { Text = "0", Style = new(100, 124), Tone = Tones.Text };
-            return new("counting", Framed(label), () => new KDRNumericLabelTweener(0, 1250, label, value => value.ToString("N0"), 0.8f, easing: KDRTweenerBase.TweenEasing.CubeOut));
+            return new("counting", Framed(label), () => new KDRNumericLabelTweener(0, 1250, label,
+                value => value.ToString("N0"), 0.8f, easing: KDRTweenerBase.TweenEasing.CubeOut));
         }
 
         /// <summary>A star that grows and lights up, as a clip.</summary>

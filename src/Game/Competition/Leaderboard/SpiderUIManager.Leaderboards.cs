@@ -1,6 +1,6 @@
 using Game.Competition;
-using static Game.UI.KDRMessageBoxController;
 using Game.Daily;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Screens;
 

@@ -1,6 +1,6 @@
 using Game.Goals;
-using static Game.UI.KDRMessageBoxController;
 using Game.Winning;
+using static Game.UI.KDRMessageBoxController;
 
 namespace Game.Competition;
 

@@ -135,7 +135,8 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
         KDRResourceDefinition? pointedAt = currentlyDisplayedElement.ChoicePointedAt;
         if (pointedAt is KDRIDownloadableDefinition { needsMainAssetDownload: true }) pointedAt = null;
         ForEachLayout(elements => elements.tablePiece.Show(
-            pointedAt as KDRBackgroundDefinition ?? pendingBackground, pointedAt as KDRCardFaceDefinition ?? pendingCardFace, pointedAt as KDRCardBackDefinition ?? pendingCardBack));
+            pointedAt as KDRBackgroundDefinition ?? pendingBackground,
+            pointedAt as KDRCardFaceDefinition ?? pendingCardFace, pointedAt as KDRCardBackDefinition ?? pendingCardBack));
     }
 
     private void OnDarkModeSettingChanged(bool isEnabled, bool dismiss)

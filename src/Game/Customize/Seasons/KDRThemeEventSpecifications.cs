@@ -37,7 +37,10 @@ public sealed record KDRThemeEventSpecifications(params KDRThemeEventSpecificati
 
     private static KDRThemeEventSpecification Season(KDRThemeEventSpecification days, int id, string name, LocKey.KDR text) => days with
     {
-        backgroundCustomizationId = id, cardBackCustomizationId = id, messageBoxShowEventName = name, messageBoxTextKey = new(text),
+        backgroundCustomizationId = id,
+        cardBackCustomizationId = id,
+        messageBoxShowEventName = name,
+        messageBoxTextKey = new(text),
         messageBoxImage = MessageBoxPictures.Season(name),
     };
 }

@@ -19,7 +19,8 @@ public abstract partial class KDRDailyChallengesManager : KDRINotificationProvid
     public virtual List<KDRNotification> GetLocalNotificationsToSchedule() => !notificationsEnabled ? [] :
     [
         .. NOTIFICATION_DAYS
-            .Zip(KDRNotificationManager.dailyChallengeRequestCodes, (days, code) => ScheduleNotification(GetNotificationTimeForDate(notificationsScheduledDate).AddDays(days), code))
+            .Zip(KDRNotificationManager.dailyChallengeRequestCodes, (days, code) =>
+                ScheduleNotification(GetNotificationTimeForDate(notificationsScheduledDate).AddDays(days), code))
             .Where(reminder => reminder.fireDate >= KDRDateTime.Now),
     ];
 

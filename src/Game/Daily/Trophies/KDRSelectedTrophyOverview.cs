@@ -53,7 +53,8 @@ public sealed class KDRSelectedTrophyOverview : Element
         };
         beside = Add(new Row
         {
-            Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.RowGap), Spacing = Metrics.PanelPadding,
+            Anchor = Anchor.Fill, Align = Anchor.Centre,
+            Padding = new(Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.ScreenMargin, Metrics.RowGap), Spacing = Metrics.PanelPadding,
             Children = [below = new Column { Align = Anchor.Centre, Spacing = Metrics.GroupGap, Children = [place, texts] }],
         });
         shade = Add(new Image { Anchor = Anchor.FillRight, Width = ShelfPiece.ShadeDepth, Tone = Tones.ShelfShade }); // of the shelves beside it

@@ -80,11 +80,14 @@ public abstract class BadgeLooks
 
     public BadgeEarnedAnimation CreateEarnedAnimation(
         KDRIEventBadgeRewardDefinition badge, KDRIEventDefinition definition, KDRIEventRewardsStatus status, int year, bool eventCompleted) => earnedAnimation with
-    {
-        BadgeSprite = badge.GetBadgeSprite(definition, status), BorderSprite = badge.GetBadgeBorderSprite(definition, status),
-        BadgeColor = badge.GetBadgeColor(definition, status), BorderColor = badge.GetBadgeBorderColor(definition, status),
-        Year = $"{year}", EventCompleted = eventCompleted,
-    };
+        {
+            BadgeSprite = badge.GetBadgeSprite(definition, status),
+            BorderSprite = badge.GetBadgeBorderSprite(definition, status),
+            BadgeColor = badge.GetBadgeColor(definition, status),
+            BorderColor = badge.GetBadgeBorderColor(definition, status),
+            Year = $"{year}",
+            EventCompleted = eventCompleted,
+        };
 
     /// <summary>The badge whose outline any missing one gets.</summary>
     protected virtual int PathFillStandIn => FifthBadge;

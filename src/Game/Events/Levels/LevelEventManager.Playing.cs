@@ -65,7 +65,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         if (ActiveDefinition is not { } definition) return;
         Hub?.ShowEventsPrompt(new EventPrompt(KDRLocalization.Get(LocKey.KDR.GENERAL_LEVEL_X, level), KDRLocalization.Get(Words.BlockerBody),
-            KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE), EventPrompt.PictureAtBlocker(GetBlockerMessageBoxImagePath(), definition.theme), activeEvent,
+            KDRLocalization.Get(Words.UnlockNow), KDRLocalization.Get(LocKey.KDR.CLOSE),
+            EventPrompt.PictureAtBlocker(GetBlockerMessageBoxImagePath(), definition.theme), activeEvent,
             levels.PopupPrefix + EVENTS_BLOCKER_PROMPT_SUFFIX, EVENTS_PROMPT_OPTION_UNLOCK_LEVELS, EVENTS_PROMPT_OPTION_CLOSE)
         {
             OnPlay = () =>
@@ -104,7 +105,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private void AskAndPlayFrom(string entryPoint)
     {
         GameLogic.SetLastKnownEntryPoint(entryPoint);
-        bool isAtStake = (!IsNextLevelBlocked || CanUnblockWithVideo) && GameLogic.IsGameInProgress() && !IsPlayingEventDeal() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+        bool isAtStake = (!IsNextLevelBlocked || CanUnblockWithVideo) && GameLogic.IsGameInProgress() && !IsPlayingEventDeal()
+            && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
         if (isAtStake) UI.ShowDealForfeitPopup(Play, goalsRedeal: false);
         else Play();
 

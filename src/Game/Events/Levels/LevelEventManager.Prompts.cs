@@ -30,8 +30,10 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         return ended.hasSeenEventEndedPopup = AttemptToShow(ended, EVENTS_EVENT_HAS_ENDED_PROMPT_SUFFIX, Words.EndedHeader, Words.EndedBody,
             prompt => prompt with
             {
-                PlayText = KDRLocalization.Get(Words.EndedPlay), ShowsTimer = false,
-                OnPlay = () => PlayFromEndedPrompt(prompt.PopupName), OnClose = () => UI.ShowPlayMenu(),
+                PlayText = KDRLocalization.Get(Words.EndedPlay),
+                ShowsTimer = false,
+                OnPlay = () => PlayFromEndedPrompt(prompt.PopupName),
+                OnClose = () => UI.ShowPlayMenu(),
             });
     }
 

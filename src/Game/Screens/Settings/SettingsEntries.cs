@@ -168,10 +168,10 @@ internal sealed class SettingsEntries(SpiderGameManager game)
 
     private static KDRListViewEntryModelToggleGroup Choice(
         string id, string name, string icon, string[] options, Func<int> get, Action<int> set, string description = "") => new()
-    {
-        ID = id, name = name, description = description, icon = $"icons/{icon}",
-        multiSelectionOptions = options, getSelection = get, setSelection = set,
-    };
+        {
+            ID = id, name = name, description = description, icon = $"icons/{icon}",
+            multiSelectionOptions = options, getSelection = get, setSelection = set,
+        };
 
     private static KDRListViewEntryModelBase[] When(bool isThere, KDRListViewEntryModelBase entry) => isThere ? [entry] : [];
 

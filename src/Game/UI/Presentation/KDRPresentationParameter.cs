@@ -30,14 +30,16 @@ public readonly record struct KDRPresentationParameter(
 
     public KDRPresentationParameter(AnimationClip clip, TweenEasing easing)
         : this(EasingStyle.KDR, null, easing, AnimationType.AnimationClip,
-            DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip) { }
+            DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip)
+    { }
 
     public KDRPresentationParameter(float duration, Curve curve, KDRAnchor from, KDRAnchor to)
         : this(EasingStyle.Curve, curve, TweenEasing.Linear, AnimationType.Position, duration, from, to, null) { }
 
     public KDRPresentationParameter(AnimationClip clip, Curve curve)
         : this(EasingStyle.Curve, curve, TweenEasing.Linear, AnimationType.AnimationClip,
-            DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip) { }
+            DEFAULT_DURATION, DEFAULT_FROM_DIRECTION, DEFAULT_TO_DIRECTION, clip)
+    { }
 
     public float GetDuration() => animationType == AnimationType.AnimationClip && animClip is not null ? animClip.Length : tweenDuration;
 }

@@ -53,7 +53,8 @@ public partial class KDRWeeklyEventsManager
         UISounds.Play(hooks => hooks.sagaMapPlayButton);
         if (IsNextLevelBlocked)
         {
-            string location = playFromBlockerPrompt ? KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_MORE_DEALS_PROMPT : KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_OBJECT_EVENT_LEVEL_START;
+            string location = playFromBlockerPrompt
+                ? KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_MORE_DEALS_PROMPT : KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_OBJECT_EVENT_LEVEL_START;
             var parameters = new KDRRewardedAdEventParams(location, "free_object_event_deals", currentBlockerLevelDistance);
             if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
             else UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel);

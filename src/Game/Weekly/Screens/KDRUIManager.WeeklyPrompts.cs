@@ -17,7 +17,9 @@ public abstract partial class KDRUIManager
         if (WeeklyEvent.GetCurrentEventDefinition() is not { } week) return false;
         ShowWeeklyPrompt(AboutWeek(week, SPECIAL_EVENTS_POP_UP_ACTIVE_EVENT_TITLE, WEEKLY_EVENTS_BEGIN_POPUP_BODY, WEEKLY_EVENT_FIRST_PROMPT) with
         {
-            CloseText = KDRLocalization.Get(TRY_LATER), CloseOption = WEEKLY_EVENT_POPUP_OPTION_TRY_LATER, ShowsTimer = true,
+            CloseText = KDRLocalization.Get(TRY_LATER),
+            CloseOption = WEEKLY_EVENT_POPUP_OPTION_TRY_LATER,
+            ShowsTimer = true,
             OnPlay = () =>
             {
                 if (WeeklyEvent.IsLevelInProgress) return;
@@ -54,7 +56,9 @@ public abstract partial class KDRUIManager
         if (WeeklyEvent.GetEventDefinitionByDate(WeeklyEvent.delayedStartDate) is not { } week) return;
         ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_COMING_SOON_TITLE, WEEKLY_EVENTS_COMING_SOON_BODY, WEEKLY_EVENT_COMING_SOON_PROMPT) with
         {
-            PlayText = "", CloseText = KDRLocalization.Get(WEEKLY_EVENTS_COMING_SOON_BUTTON), CloseOption = WEEKLY_EVENT_POPUP_OPTION_AWESOME,
+            PlayText = "",
+            CloseText = KDRLocalization.Get(WEEKLY_EVENTS_COMING_SOON_BUTTON),
+            CloseOption = WEEKLY_EVENT_POPUP_OPTION_AWESOME,
         });
     }
 

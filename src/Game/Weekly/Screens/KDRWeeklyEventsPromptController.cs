@@ -37,7 +37,8 @@ public sealed class KDRWeeklyEventsPromptController(KDRWeeklyEventsManager manag
         {
             Title = KDRLocalization.Get(LocKey.KDR.SPECIAL_EVENTS_POP_UP_ACTIVE_EVENT_TITLE, week.GetEventLocationName()),
             Text = KDRLocalization.Get(LocKey.KDR.WEEKLY_EVENTS_BEGIN_POPUP_BODY, week.GetEventLocationName()),
-            Picture = week.assets.eventPromptIcon, ShowsYear = true,
+            Picture = week.assets.eventPromptIcon,
+            ShowsYear = true,
             PlayText = prompt.HasPlayButtonDecoration ? KDRLocalization.Get(LocKey.KDR.PLAY_NOW) : prompt.PlayText,
             HasPlayButtonDecoration = false, // the new week's first level is open
         }, viewWasShown);

@@ -16,7 +16,8 @@ internal static class AnimationLine
         if (Enum.TryParse(kind, out AnimType family)) return WithSettings(animation with { animType = family }, settings);
         return animation with
         {
-            hardCodedAnimType = Enum.TryParse(kind, out HardCodedAnimType known) ? known : UnknownKind, shrinkAtEnd = settings is ["shrink"],
+            hardCodedAnimType = Enum.TryParse(kind, out HardCodedAnimType known) ? known : UnknownKind,
+            shrinkAtEnd = settings is ["shrink"],
         };
     }
 
@@ -29,7 +30,10 @@ internal static class AnimationLine
                 animation with { asset = words[0], stepSpeedFactor = laps, cardsAlignWithPath = words[^1] == "along" },
             (AnimType.PARTICLES, [_, > 0 and var seconds, >= 0 and var fading, ..]) => animation with
             {
-                asset = words[0], particleDuration = seconds, particleCancelDuration = fading, ignoreAnimationDelay = words[^1] == "at-once",
+                asset = words[0],
+                particleDuration = seconds,
+                particleCancelDuration = fading,
+                ignoreAnimationDelay = words[^1] == "at-once",
             },
             (AnimType.RIGGED_3D_MODEL, [_, _, >= 0 and var seconds, >= -360 and var turn]) =>
                 animation with { asset = words[0], animationToPlay = words[1], loopAnimationForTime = seconds, modelYRotation = turn },

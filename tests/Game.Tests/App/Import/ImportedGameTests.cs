@@ -54,7 +54,8 @@ public sealed class ImportedGameTests
         Assert.Equal((cards, order), (game.Cards(), deal.GetEncodedDealOrder()));
         Assert.Equal((KDRDealBase.Type.Daily, new DateTime(2026, 3, 10), 77, suits), (deal.type, deal.date, deal.gameId, deal.numSuits));
         Assert.True(game.Logic.playerLogicState.isCurrGameReplay);
-        Assert.Equal((25, "Ada", 1100, 120, 300), Assert.Single(deal.scoreLeaderboard.entries.Select(entry => (deal.scoreLeaderboard.numSlots, entry.name, entry.score, entry.moves, entry.time))));
+        Assert.Equal((25, "Ada", 1100, 120, 300), Assert.Single(deal.scoreLeaderboard.entries.Select(entry =>
+            (deal.scoreLeaderboard.numSlots, entry.name, entry.score, entry.moves, entry.time))));
         Assert.Contains("ScoreTable at entry 1", Assert.Single(game.Errors));
     }
 

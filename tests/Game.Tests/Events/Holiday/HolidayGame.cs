@@ -1,5 +1,5 @@
-using Engine.Files;
 using System.Text;
+using Engine.Files;
 using Game.Events;
 using Game.Tests.Spider;
 using Game.UI;

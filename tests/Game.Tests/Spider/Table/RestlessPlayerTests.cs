@@ -66,7 +66,8 @@ public class RestlessPlayerTests
             {
                 KDRCard card = stack.cards[i];
                 string what = $"{when}: {card} in {stack.Name}";
-                Assert.True(Vector3.Distance(card.LocalPosition, stack.GetPositionForCardIndex(i)) < 0.01f, $"{what} lies at {card.LocalPosition}, not {stack.GetPositionForCardIndex(i)}");
+                Assert.True(Vector3.Distance(card.LocalPosition, stack.GetPositionForCardIndex(i)) < 0.01f,
+                    $"{what} lies at {card.LocalPosition}, not {stack.GetPositionForCardIndex(i)}");
                 Assert.True(Vector3.Distance(card.LocalScale, card.GetNormalScale()) < 0.01f, $"{what} is as large as {card.LocalScale}");
                 Assert.True(MathF.Abs(card.LocalEuler.Y - (card.sideShown == KDRCard.Side.Front ? 0 : 180)) < 0.1f, $"{what} shows the wrong side");
                 if (stack is SpiderTableauCardStack) Assert.True(card.GetVisibility(), $"{what} is hidden");

@@ -152,6 +152,7 @@ public class TableLayoutTests
         }
         foreach ((KDRCardStack stack, Rect area) in areas)
             foreach ((KDRCardStack other, Rect otherArea) in areas)
-                Assert.False(stack != other && !(stack is SpiderFoundationCardStack && other is SpiderFoundationCardStack) && area.Overlaps(otherArea), $"{stack.Name} lies on {other.Name}");
+                Assert.False(stack != other && !(stack is SpiderFoundationCardStack && other is SpiderFoundationCardStack) && area.Overlaps(otherArea),
+                    $"{stack.Name} lies on {other.Name}");
     }
 }

@@ -12,13 +12,15 @@ public sealed class KDRBezierCurvePositionTweener(
         float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null)
         : this(new KDRBezierCurve(start, control, end), target, tweenInWorldSpace,
-            duration, delay, easing, onComplete, style, curve) { }
+            duration, delay, easing, onComplete, style, curve)
+    { }
 
     public KDRBezierCurvePositionTweener(Vector3 start, Vector3 controlA, Vector3 controlB, Vector3 end, Node target,
         bool tweenInWorldSpace, float duration, float delay = 0, TweenEasing easing = TweenEasing.Linear,
         OnTweenCompletedCallback? onComplete = null, PlayStyle style = PlayStyle.Once, Curve? curve = null)
         : this(new KDRBezierCurve(start, controlA, controlB, end), target, tweenInWorldSpace,
-            duration, delay, easing, onComplete, style, curve) { }
+            duration, delay, easing, onComplete, style, curve)
+    { }
 
     public KDRBezierCurve bezierCurve { get; } = bezierCurve;
 
