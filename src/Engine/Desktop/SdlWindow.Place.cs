@@ -53,7 +53,8 @@ public sealed unsafe partial class SdlWindow
             FollowPlace();
             return new(newSize)
             {
-                IsFullScreen = FullScreen, IsMaximized = isMaximized, Filling = FullScreen || isMaximized ? Size : null, BeforeTurn = beforeTurn?.Size,
+                IsFullScreen = FullScreen, IsMaximized = isMaximized, Filling = FullScreen || isMaximized ? Size : null,
+                BeforeTurn = isTurned ? beforeTurn?.Size : null,
             };
         }
     }

@@ -70,7 +70,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             if (filling != 0) SDL_SyncWindow(window); // at once for a hidden one
             else if (size is { } pixels && Size != pixels) Resize((int)pixels.X, (int)pixels.Y); // it is on another display
             normalSize = newSize = filling == 0 ? Size : first * density;
-            if (last?.BeforeTurn is { } other) beforeTurn = (other, false);
+            if (last?.BeforeTurn is { } other) (beforeTurn, isTurned) = ((other, false), true);
             FollowDisplay();
             WatchEdges();
         }

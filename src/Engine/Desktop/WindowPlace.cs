@@ -13,6 +13,6 @@ internal sealed record WindowPlace(Vector2? Size)
     /// <summary>The size that it has when it does fill the screen or is maximised.</summary>
     public Vector2? Filling { get; init; }
 
-    /// <summary>The size to which the window goes back when it is turned again.</summary>
+    /// <summary>The size to which a window goes back that was turned for the game's orientation.</summary>
     public Vector2? BeforeTurn { get; init; }
 }
