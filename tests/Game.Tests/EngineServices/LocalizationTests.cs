@@ -22,7 +22,7 @@ public class LocalizationTests
     [InlineData("zh-CN", "ZH-HANS")]
     [InlineData("nb-NO", "NO")]
     [InlineData("pt-PT", "PT-BR")]
-    [InlineData("fi", "EN")]
+    [InlineData("la", "EN")]
     [InlineData("unknown", "EN")]
     public void The_device_chooses_the_language(string device, string expected) =>
         Assert.Equal(expected, KDRLocalization.ConvertSystemLanguageToLocalization(device));
