@@ -59,22 +59,12 @@ public abstract partial class KDRGameLogic
 
     private void ShowEndOfReplay(bool isShown)
     {
-        KDRMessageBoxController box = UI.CreateMessageBox();
-        if (isShown)
-        {
-            box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_TITLE))
-                .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_REPLAY_MESSAGE))
-                .SetImage(MessageBoxPictures.Replay)
+        KDRMessageBoxController box = isShown
+            ? Ask(LocKey.KDR.SMHTW_REPLAY_TITLE, LocKey.KDR.SMHTW_REPLAY_MESSAGE, MessageBoxPictures.Replay)
                 .First(LocKey.KDR.MENU, ButtonColor.Grey, OnReplayCompleteNewDeal)
-                .Second(LocKey.KDR.YES, ButtonColor.Blue, OnReplayCompleteRedeal);
-        }
-        else
-        {
-            box.SetTitle(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE))
-                .SetMainText(KDRLocalization.Get(LocKey.KDR.SMHTW_SOLUTION_ERROR_BODY))
-                .SetImage(MessageBoxPictures.Warning)
+                .Second(LocKey.KDR.YES, ButtonColor.Blue, OnReplayCompleteRedeal)
+            : Ask(LocKey.KDR.SMHTW_SOLUTION_ERROR_TITLE, LocKey.KDR.SMHTW_SOLUTION_ERROR_BODY, MessageBoxPictures.Warning)
                 .First(LocKey.KDR.OK, ButtonColor.Blue);
-        }
-        UI.ShowMessageBox(box);
+        box.Show();
     }
 }
