@@ -52,7 +52,7 @@ internal static class TravelLevels
         {
             (SpiderBoard start, List<SpiderMove> left) = TakeOver(level, suits);
             return left.Count is >= FewestMovesLeft and <= MostMovesLeft
-                && player.WinShare(start, GamesForMeasure, new Random(level.dealNumber)) is var share
+                && player.ShareOfWins(start, GamesForMeasure, new Random(level.dealNumber)) is var share
                 && share >= WinShares[suits - 1].Least && share <= WinShares[suits - 1].Most;
         }
     }

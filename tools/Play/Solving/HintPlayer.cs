@@ -21,9 +21,7 @@ public sealed class HintPlayer(bool isRestricted)
         return sum / games;
     }
 
-    public double ShareOfWins(SpiderBoard deal, int games, Random random) => Enumerable.Range(0, games).Count(_ => Play(deal, random).IsWon) / (double)games;
-
-    public double WinShare(SpiderBoard start, int games, Random random) =>
+    public double ShareOfWins(SpiderBoard start, int games, Random random) =>
         Enumerable.Range(0, games).Count(_ => Play(start, random).IsWon) / (double)games;
 
     /// <summary>One game, until it is won or he is stuck.</summary>
