@@ -25,7 +25,11 @@ internal static class LayoutPage
                 Children =
                 [
                     Block(80),
-                    new Column { FlexibleWidth = 1, Spacing = 10, Children = [Block(50), new Row { Spacing = 10, SharesRoom = true, Children = [Block(50), Block(50)] }, Block(50)] },
+                    new Column
+                    {
+                        FlexibleWidth = 1, Spacing = 10,
+                        Children = [Block(50), new Row { Spacing = 10, SharesRoom = true, Children = [Block(50), Block(50)] }, Block(50)],
+                    },
                 ],
             }))),
         Samples.Section("Grids and fixed proportions", Cell,

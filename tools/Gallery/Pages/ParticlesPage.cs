@@ -12,7 +12,8 @@ internal static class ParticlesPage
     {
         var burst = new Emitter
         {
-            Art = ["cards/suits/s", "cards/suits/h", "cards/suits/d", "cards/suits/c"], StartColor = Color.Hex("#E6B450"), Size = new(24, 60), Speed = new(300, 1300), Lifetime = new(0.8f, 1.6f),
+            Art = ["cards/suits/s", "cards/suits/h", "cards/suits/d", "cards/suits/c"], StartColor = Color.Hex("#E6B450"),
+            Size = new(24, 60), Speed = new(300, 1300), Lifetime = new(0.8f, 1.6f),
             Gravity = 1400, Drag = 1, Spin = new(-360, 360), ShapeRadius = 60, EndSize = 0.4f,
         };
         var fountain = new Emitter
