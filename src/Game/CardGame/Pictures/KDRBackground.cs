@@ -18,12 +18,7 @@ public sealed class KDRBackground : MeshNode
 
     public KDRBackground()
     {
-        Mesh = new()
-        {
-            Positions = new Vector3[4],
-            Coordinates = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
-            Triangles = [0, 1, 2, 0, 2, 3],
-        };
+        Mesh = KDRUtil.CreateSimpleQuadMesh(0, 0);
         Mesh.Fill(Color.White);
     }
 
@@ -74,9 +69,7 @@ public sealed class KDRBackground : MeshNode
     {
         bool isTurned = bgDefinition?.RotateBackgroundIfNeeded(size.X, size.Y) == true;
         LocalRotation = Angles.FromEuler(new(0, 0, isTurned ? -90 : 0));
-        (float right, float top) = isTurned ? (size.Y / 2, size.X / 2) : (size.X / 2, size.Y / 2);
-        Mesh!.Positions = [new(-right, -top, 0), new(-right, top, 0), new(right, top, 0), new(right, -top, 0)];
-        Mesh.MeasureBox();
+        KDRUtil.SetQuadMeshSize(Mesh!, isTurned ? size.Y : size.X, isTurned ? size.X : size.Y);
     }
 
     private void StartDrawing(KDRBackgroundDefinition definition, int frames)

@@ -9,20 +9,15 @@ internal sealed class TableFade : MeshNode
 
     public TableFade(Camera camera, Func<bool> isReady)
     {
-        Vector2 size = camera.PixelSize, half = size / 2;
+        Vector2 size = camera.PixelSize;
         this.isReady = isReady;
         picture = new((int)size.X, (int)size.Y);
         camera.DrawInto(picture);
         Material = new() { Texture = picture };
-        Mesh = new()
-        {
-            Positions = [new(-half, 0), new(-half.X, half.Y, 0), new(half, 0), new(half.X, -half.Y, 0)],
-            Coordinates = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
-            Triangles = [0, 1, 2, 0, 2, 3],
-        };
+        Mesh = KDRUtil.CreateSimpleQuadMesh(size.X, size.Y);
         Mesh.Fill(Color.White);
         DrawOrder = sbyte.MaxValue;
-        LocalPosition = camera.ScreenToWorld(new(half, 1));
+        LocalPosition = camera.ScreenToWorld(new(size / 2, 1));
     }
 
     protected override void Update(float seconds)

@@ -24,7 +24,8 @@ public sealed class RewardStage : Element
         veil = Add(new Box { Anchor = Anchor.Fill });
         table = KDRGameManagerBase.instance!.gameLogicBase.playfieldBase;
         rays = table.Add(new StageRays { Active = false, LocalPosition = new(0, 0, RaysZ) });
-        floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = CreateFloor(), Material = new() });
+        floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = KDRUtil.CreateSimpleQuadMesh(1, 1), Material = new() });
+        floor.Mesh!.Fill(Color.White);
     }
 
     /// <summary>Header, toolbar and the marks of empty places leave, too. They come back with whatever follows the show.</summary>
@@ -78,15 +79,4 @@ public sealed class RewardStage : Element
     private static float Approach(float value, bool isOn, float step) => Math.Clamp(isOn ? 1 : 0, value - step, value + step);
 
     private static float Eased(float share) => share * share * (3 - 2 * share);
-
-    private static Mesh CreateFloor()
-    {
-        var mesh = new Mesh
-        {
-            Positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)],
-            Coordinates = new Vector2[4], Triangles = [0, 1, 2, 0, 2, 3],
-        };
-        mesh.Fill(Color.White);
-        return mesh;
-    }
 }
