@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Text;
 
 /// <summary>Whether a new line may begin before a letter.</summary>
@@ -8,7 +10,7 @@ internal static class LineBreaks
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}";
     private const string NeverLast = "「『（〔［｛〈《【‘“([{";
 
-    /// <summary>Behind spaces and hyphens, and between the characters of Chinese and Japanese.</summary>
+    /// <summary>Behind spaces and hyphens, and between the characters of Chinese and Japanese where they may begin a word.</summary>
     public static LineBreak Before(string text, int index)
     {
         if (index == 0) return LineBreak.None;
@@ -16,9 +18,17 @@ internal static class LineBreaks
         if (next == ' ' || NeverFirst.Contains(next)) return LineBreak.None;
         if (before is ' ' or '\t' or '\u200B' or '–' or '—') return LineBreak.Allowed;
         if (before == '-') return index > 1 && char.IsLetter(text[index - 2]) ? LineBreak.Allowed : LineBreak.None;
-        if (NeverLast.Contains(before)) return LineBreak.None;
+        if (NeverLast.Contains(before) || GoesOn(before, next)) return LineBreak.None;
         return IsIdeograph(before) || IsIdeograph(next) ? LineBreak.Allowed : LineBreak.None;
     }
+
+    // hiragana mostly end a word, katakana write a whole one, and a number belongs to what it counts
+    private static bool GoesOn(char before, char next) => char.GetUnicodeCategory(before) != UnicodeCategory.OtherPunctuation
+        && (IsHiragana(next) || IsKatakana(before) && IsKatakana(next) || char.IsAsciiDigit(before));
+
+    private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
+
+    private static bool IsKatakana(char letter) => letter is >= '\u30A1' and <= '\u30FF';
 
     // Korean is written with spaces and breaks only there
     private static bool IsIdeograph(char letter) => letter is (>= '\u2E80' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF')

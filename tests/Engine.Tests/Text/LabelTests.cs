@@ -63,12 +63,12 @@ public sealed class LabelTests : IDisposable
         Label Set(Anchor align) => canvas.Add(new Label { Style = Style, Wraps = true, Align = align, Width = 0.95f * whole, FitsHeight = true, Text = text });
     }
 
-    [Fact]
-    public void Chinese_breaks_between_characters_but_never_before_a_full_stop()
+    [Theory]
+    [InlineData("一二三四五。", "一|二|三|四|五。")]
+    [InlineData("「塔」の山札をクリックしましょう。10枚", "「塔」の|山|札を|クリックしましょう。|10枚")]
+    public void Chinese_and_Japanese_break_between_characters_that_may_begin_a_word(string text, string parts)
     {
-        var text = "一二三四五。";
-        Assert.Equal(LineBreak.Allowed, LineBreaks.Before(text, 2));
-        Assert.Equal(LineBreak.None, LineBreaks.Before(text, 5));
+        Assert.Equal(parts, string.Concat(text.Select((letter, i) => LineBreaks.Before(text, i) == LineBreak.Allowed ? $"|{letter}" : $"{letter}")));
     }
 
     [Theory]
