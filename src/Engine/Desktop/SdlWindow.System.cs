@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Drawing.Art;
-using Engine.Machine;
 using SDL;
 using static SDL.SDL3;
 

@@ -1,6 +1,5 @@
 using Game.Competition;
 using Game.Customize;
-using Game.Daily;
 using Game.Services;
 
 namespace Game.App;

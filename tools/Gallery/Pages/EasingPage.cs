@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Layout;
 using Game.EngineServices;
 using Game.UI;

@@ -1,4 +1,3 @@
-using Game.Screens;
 using static Game.Online.KDRLinkManager;
 
 namespace Game.Events;

@@ -1,5 +1,4 @@
 using Game.Ads;
-using Game.EventArt;
 using Game.Goals;
 using Game.LevelMap;
 using static Game.Online.KDRAnalyticsKeys;

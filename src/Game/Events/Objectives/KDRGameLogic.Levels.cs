@@ -1,7 +1,6 @@
 using Game.Events;
 using Game.Goals;
 using Game.LevelMap;
-using Game.Winning;
 
 namespace Game.CardGame;
 

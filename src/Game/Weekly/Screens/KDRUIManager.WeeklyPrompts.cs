@@ -1,4 +1,3 @@
-using Game.EventArt;
 using Game.Events;
 using Game.Weekly;
 using static Game.EngineServices.LocKey.KDR;
