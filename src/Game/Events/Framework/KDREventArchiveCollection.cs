@@ -1,6 +1,6 @@
 namespace Game.Events;
 
-/// <summary>All past events of one kind, in the order in which they were recorded. None is ever removed.</summary>
+/// <summary>All past events of one kind, in the order in which they were recorded. None is removed, unless it goes on.</summary>
 public interface KDRIEventArchiveCollection
 {
     /// <summary>An event that is recorded again keeps its place.</summary>

@@ -81,6 +81,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     protected override void HandleEventStarted(TInstance eventInstance)
     {
+        ResumeIfInterrupted(eventInstance);
         ClearLevelFromTable();
         levels.currentDealObjective = null;
         levels.AssignNextDealObjective();
@@ -132,12 +133,26 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (IsPlayingEventDeal() && !GameLogic.IsDoingWinningSequence()) GameLogic.ClearCurrDeal();
     }
 
+    /// <summary>An event that a wrong clock has ended goes on where it was.</summary>
+    private void ResumeIfInterrupted(TInstance starting)
+    {
+        List<TArchive> archives = eventArchiveCollectionTyped.GetEventArchivesTyped();
+        if (archives.Find(archive => archive.startTime == starting.GetEventStartTime()) is not { } interrupted) return;
+        starting.SetEventProgress(interrupted.eventProgress);
+        starting.Badges.Rank = interrupted.rewardsStatus.Rank;
+        archives.Remove(interrupted);
+    }
+
     private void UpdateLatestDateTimeEver()
     {
         DateTime before = latestDateTimeEver;
         latestDateTimeEver = CalendarClock.Follow(before);
         if (latestDateTimeEver >= before) return;
-        activeEvents.RemoveAll(static begunByWrongClock => begunByWrongClock.IsEventUpcoming());
+        foreach (TInstance interrupted in activeEvents.FindAll(static running => running.IsEventUpcoming()))
+        {
+            RecordEventArchive(interrupted); // what was won stays won, whichever of the two clocks was wrong
+            activeEvents.Remove(interrupted);
+        }
         upcomingEvents.Clear();
     }
 }

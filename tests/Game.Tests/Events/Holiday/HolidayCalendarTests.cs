@@ -72,6 +72,21 @@ public class HolidayCalendarTests
     }
 
     [Fact]
+    public void A_clock_that_was_far_behind_for_a_while_takes_no_level_back()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel().Play().SitOutTheShow();
+
+        game.Restart(Wednesday.AddDays(-3000)).Wait(3);
+        Assert.Equal(1, game.Holidays.GetNumDealsCompleted());
+        game.Restart(Wednesday.AddHours(1)).Wait(3);
+
+        Assert.Equal((1, 1), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
+        Assert.Single(game.Holidays.GetEventsRewardCollectionData(), entry => entry.startTime == game.Holidays.activeEvent!.startTime);
+        game.DealLevel().Play().SitOutTheShow();
+        Assert.Equal((2, 2), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
+    }
+
+    [Fact]
     public void The_week_ends_in_the_middle_of_a_level()
     {
         using HolidayGame game = new HolidayGame().DealLevel().Play().SitOutTheShow().DealLevel().Play(moves: 3);
