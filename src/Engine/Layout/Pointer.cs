@@ -10,7 +10,7 @@ public sealed class Pointer(Stage stage)
 {
     public const double DoubleClickSeconds = 0.5;
 
-    // what appears under the pointer is soon meant: two screens may have their Done in the same place
+    // what was below a screen that a click has closed is soon meant: both may have their Done in the same place
     private const double SecondsToTakeIn = 0.35;
 
     private const int NotHovering = 0;
@@ -39,7 +39,8 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick => Repeats(lastClick, SecondsToTakeIn);
+    public bool RepeatsClick =>
+        Repeats(lastClick, lastClicked.Live() && lastClicked.ActiveInTree ? DoubleClickSeconds : SecondsToTakeIn);
 
     /// <summary>When and where the pointer is down, to ask <see cref="Repeats"/> later.</summary>
     public Moment Now => new(stage.Time.RealSeconds, now.PressPosition);
