@@ -10,16 +10,26 @@ internal static class LineBreaks
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}";
     private const string NeverLast = "「『（〔［｛〈《【‘“([{";
 
-    /// <summary>Behind spaces and hyphens, and between the characters of Chinese and Japanese where they may begin a word.</summary>
+    private const int ShortestPart = 5;
+
+    /// <summary>Behind spaces and the hyphens of long words, and between the characters of Chinese and Japanese where they may begin a word.</summary>
     public static LineBreak Before(string text, int index)
     {
         if (index == 0) return LineBreak.None;
         char before = text[index - 1], next = text[index];
         if (next == ' ' || NeverFirst.Contains(next)) return LineBreak.None;
         if (before is ' ' or '\t' or '\u200B' or '–' or '—') return LineBreak.Allowed;
-        if (before == '-') return index > 1 && char.IsLetter(text[index - 2]) ? LineBreak.Allowed : LineBreak.None;
+        if (before == '-') return IsLongPart(text, index - 2, -1) && IsLongPart(text, index, 1) ? LineBreak.Allowed : LineBreak.None;
         if (NeverLast.Contains(before) || GoesOn(before, next)) return LineBreak.None;
         return IsIdeograph(before) || IsIdeograph(next) ? LineBreak.Allowed : LineBreak.None;
+    }
+
+    // "voulez-vous" and "e-mail" stay whole, "Spider-Partie" may break
+    private static bool IsLongPart(string text, int from, int step)
+    {
+        for (int i = 0; i < ShortestPart; i++, from += step)
+            if (from < 0 || from >= text.Length || !char.IsLetter(text[from])) return false;
+        return true;
     }
 
     // hiragana mostly end a word, katakana write a whole one, and a number belongs to what it counts

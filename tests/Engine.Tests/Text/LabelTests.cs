@@ -66,7 +66,8 @@ public sealed class LabelTests : IDisposable
     [Theory]
     [InlineData("一二三四五。", "一|二|三|四|五。")]
     [InlineData("「塔」の山札をクリックしましょう。10枚", "「塔」の|山|札を|クリックしましょう。|10枚")]
-    public void Chinese_and_Japanese_break_between_characters_that_may_begin_a_word(string text, string parts)
+    [InlineData("Voulez-vous un e-mail de Spider-Partie ?", "Voulez-vous |un |e-mail |de |Spider-|Partie ?")]
+    public void Lines_break_where_a_word_may_begin(string text, string parts)
     {
         Assert.Equal(parts, string.Concat(text.Select((letter, i) => LineBreaks.Before(text, i) == LineBreak.Allowed ? $"|{letter}" : $"{letter}")));
     }
