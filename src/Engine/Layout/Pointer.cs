@@ -21,6 +21,8 @@ public sealed class Pointer(Stage stage)
     private Element? pressed, clickable, draggable;
     private Element? lastClicked;
     private Moment? lastClick;
+    private bool hasScreenAppeared; // since the last click
+    private double pressSeconds;
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -39,11 +41,10 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick =>
-        Repeats(lastClick, lastClicked.Live() && lastClicked.ActiveInTree ? DoubleClickSeconds : SecondsToTakeIn);
+    public bool RepeatsClick => Repeats(lastClick, hasScreenAppeared ? DoubleClickSeconds : SecondsToTakeIn);
 
-    /// <summary>When and where the pointer is down, to ask <see cref="Repeats"/> later.</summary>
-    public Moment Now => new(stage.Time.RealSeconds, now.PressPosition);
+    /// <summary>When and where the pointer went down last, to ask <see cref="Repeats"/> later.</summary>
+    public Moment LastPress => new(pressSeconds, now.PressPosition);
 
     /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
@@ -62,8 +63,11 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Both together are one double click.</summary>
     public bool Repeats(Moment? earlier, double seconds = DoubleClickSeconds) =>
-        earlier is { } first && stage.Time.RealSeconds - first.Seconds < seconds
+        earlier is { } first && pressSeconds - first.Seconds < seconds
         && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
+
+    /// <summary>A screen has come: even a slow double click on what has opened it means nothing there.</summary>
+    public void NoticeScreen() => hasScreenAppeared = true;
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
     public Element? Hit(Vector2 point)
@@ -115,7 +119,7 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
-                now.PressPosition = now.Position;
+                (now.PressPosition, pressSeconds) = (now.Position, stage.Time.RealSeconds);
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -199,7 +203,7 @@ public sealed class Pointer(Stage stage)
     private void Click(Element element)
     {
         if (RepeatsClick && element != lastClicked) return;
-        (lastClicked, lastClick) = (element, Now);
+        (lastClicked, lastClick, hasScreenAppeared) = (element, LastPress, false);
         IsClicking = true;
         try
         {

@@ -18,7 +18,7 @@ public partial class InputField
         if (!HasFocus) return;
         int place = PlaceAt(pointer);
         bool again = place == edit.Caret && Stage.Pointer.Repeats(lastPress);
-        lastPress = Stage.Pointer.Now;
+        lastPress = Stage.Pointer.LastPress;
         edit.MoveTo(place, selecting: false);
         if (again) edit.SelectWord();
         ShowText();

@@ -40,6 +40,22 @@ public class SettingsTests
         }
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    public void A_double_click_opens_them_and_changes_none(float secondsBetween)
+    {
+        using TableGame game = new TableGame().Deal();
+        Vector2 place = game.ToWindow(game.Program.FindShown("Settings")!.ScreenBox.Centre - game.Program.Window.Size / 2);
+        game.Program.Click(place.X, place.Y);
+        game.Program.Play(secondsBetween);
+        Dictionary<string, int> before = ReadAll();
+        game.Program.Click(place.X, place.Y).Play(0.5f);
+        Assert.Equal(before, ReadAll());
+        game.Program.Click(place.X, place.Y).Play(0.5f);
+        Assert.NotEqual(before, ReadAll());
+    }
+
     [Fact]
     public void Another_number_of_suits_waits_for_the_next_deal_and_says_so_once()
     {

@@ -36,7 +36,7 @@ public abstract partial class KDRTouchInputManager
         else if (IsDoubleTap(card!) && OnDoubleTapToFoundation(card!)) ClearSelectedCardGroup();
         else if (GetCurrTapToMoveOption() == KDRTapToMoveOption.On) TapToSelect(group);
 
-        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedAt) = (card, Stage.Pointer.Now);
+        if (card!.sideShown == KDRCard.Side.Front) (lastCardTouched, lastCardTouchedAt) = (card, Stage.Pointer.LastPress);
     }
 
     private void EndTouchWithoutCards(Vector2 screenPoint)
