@@ -9,15 +9,19 @@ public sealed class KDRBackground : MeshNode
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
 
+    private readonly Camera camera;
     private KDRBackgroundDefinition? shown;
-    private Task<Picture?>? drawing;
+    private Task<(Picture Picture, Color Edge)?>? drawing;
     private int framesToWait;
     private bool isOutdated;
     private float restedSeconds;
     private Vector2 size;
 
-    public KDRBackground()
+    /// <param name="camera">Shows the table's colour where no picture is while the window is resized.</param>
+    public KDRBackground(Camera camera)
     {
+        this.camera = camera;
+        camera.Background = edgeColor;
         Mesh = KDRUtil.CreateSimpleQuadMesh(0, 0);
         Mesh.Fill(Color.White);
     }
@@ -26,6 +30,9 @@ public sealed class KDRBackground : MeshNode
     public KDRBackgroundDefinition? bgDefinition { get; private set; }
 
     public bool IsDrawing => drawing is not null;
+
+    /// <summary>The colour at the picture's edge.</summary>
+    public Color edgeColor { get; private set; } = Tones.Felt.Now;
 
     /// <param name="frames">After so many frames it is there at the latest.</param>
     public void ChangeBackground(KDRBackgroundDefinition definition, int frames)
@@ -81,15 +88,15 @@ public sealed class KDRBackground : MeshNode
         Rect part = definition.GetUVRectForBackground(shown.X, shown.Y);
         Artwork? artwork = definition.LoadDefaultAsset(pixels).TakeArtwork();
         (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
-        drawing = Task.Run(() => artwork?.Draw(part, width, height, definition.KeepsProportions));
+        drawing = Task.Run<(Picture, Color)?>(() =>
+            artwork?.Draw(part, width, height, definition.KeepsProportions) is { } picture ? (picture, FindEdgeColor(picture)) : null);
     }
 
     private void TakePicture()
     {
-        Task<Picture?> done = drawing!;
+        Task<(Picture, Color)?> done = drawing!;
         drawing = null; // also when it has failed
-        Picture? picture = done.Result;
-        if (picture is null)
+        if (done.Result is not var (picture, edge))
         {
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
             bgDefinition = shown = shown == bgDefinition ? null : shown; // it isn't tried again
@@ -98,7 +105,18 @@ public sealed class KDRBackground : MeshNode
         }
         shown = bgDefinition;
         SetBackgroundTexture(picture.ToTexture(), bgDefinition!.backgroundTint);
+        camera.Background = edgeColor = edge * bgDefinition.backgroundTint;
         Fit();
+    }
+
+    /// <summary>The mean of the leftmost pixels.</summary>
+    private static Color FindEdgeColor(Picture picture)
+    {
+        Vector3 sum = default;
+        for (int i = 0; i < picture.Pixels.Length; i += picture.Width * 4)
+            sum += new Vector3(picture.Pixels[i], picture.Pixels[i + 1], picture.Pixels[i + 2]);
+        Vector3 mean = sum / picture.Height / byte.MaxValue;
+        return new(mean.X, mean.Y, mean.Z);
     }
 
     private void SetBackgroundTexture(Texture texture, Color tint)

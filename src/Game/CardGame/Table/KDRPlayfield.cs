@@ -10,8 +10,8 @@ public abstract partial class KDRPlayfield : Node
 
     protected KDRPlayfield()
     {
-        gameCamera = Add(new Camera { Name = "Table camera", Order = CameraOrder, Far = FarthestZ, Background = Tones.Felt.Now, LocalPosition = new(0, 0, CameraZ) });
-        background = Add(new KDRBackground());
+        gameCamera = Add(new Camera { Name = "Table camera", Order = CameraOrder, Far = FarthestZ, LocalPosition = new(0, 0, CameraZ) });
+        background = Add(new KDRBackground(gameCamera));
         deck = Add(new KDRDeck());
     }
 

@@ -72,7 +72,7 @@ public sealed class RewardStage : Element
         float onCards = float.Lerp(light, 1, Eased(cardLight));
         veil.Color = dim with { A = 1 - onCards };
         floor.Material!.Color = dim with { A = 1 - light / onCards };
-        table.gameCamera.Background = Color.Lerp(dim with { A = 1 }, Tones.Felt.Now, wholeLight); // seen while the window is resized
+        table.gameCamera.Background = Color.Lerp(dim with { A = 1 }, table.background.edgeColor, wholeLight); // seen while the window is resized
         floor.LocalScale = new(Stage.WindowSize + Vector2.One, 1); // the camera is moved by half a pixel in odd windows
     }
 

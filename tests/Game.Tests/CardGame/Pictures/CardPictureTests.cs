@@ -211,6 +211,17 @@ public class CardPictureTests
     }
 
     [Fact]
+    public void What_a_table_leaves_free_while_the_window_is_resized_has_its_colour()
+    {
+        using var game = new PicturedGame();
+        game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.GetDarkModeBackgroundDefinition());
+        game.Program.Play(1);
+        (byte r, byte g, byte b) = ColorAt(game.TakePicture(), new(-315, 0));
+        Color free = game.Logic.playfield.gameCamera.Background!.Value;
+        Assert.InRange(Vector3.Distance(new(free.R, free.G, free.B), new Vector3(r, g, b) / 255), 0, 0.03f);
+    }
+
+    [Fact]
     public void In_dark_mode_a_dimmed_card_can_be_read()
     {
         using var game = new PicturedGame(1600, 1000);
