@@ -2,12 +2,13 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// <summary>Whether a new line may begin before a letter.</summary>
-internal enum LineBreak : byte { None, Allowed, Always }
+/// <summary>Whether a new line may begin before a letter: <see cref="InClause"/> where a Chinese or Japanese word may begin.</summary>
+internal enum LineBreak : byte { None, InClause, Allowed, Always }
 
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}";
+    private const string Pauses = "、。，：；？！";
     private const string NeverLast = "「『（〔［｛〈《【‘“([{";
 
     private const int ShortestPart = 5;
@@ -18,10 +19,12 @@ internal static class LineBreaks
         if (index == 0) return LineBreak.None;
         char before = text[index - 1], next = text[index];
         if (next == ' ' || NeverFirst.Contains(next)) return LineBreak.None;
+        if (before == ' ' && index > 1) return BehindSpace(text[index - 2], next);
         if (before is ' ' or '\t' or '\u200B' or '–' or '—') return LineBreak.Allowed;
         if (before == '-') return IsLongPart(text, index - 2, -1) && IsLongPart(text, index, 1) ? LineBreak.Allowed : LineBreak.None;
         if (NeverLast.Contains(before) || GoesOn(before, next)) return LineBreak.None;
-        return IsIdeograph(before) || IsIdeograph(next) ? LineBreak.Allowed : LineBreak.None;
+        if (!IsIdeograph(before) && !IsIdeograph(next)) return LineBreak.None;
+        return Pauses.Contains(before) ? LineBreak.Allowed : LineBreak.InClause;
     }
 
     // "voulez-vous" and "e-mail" stay whole, "Spider-Partie" may break
@@ -31,6 +34,10 @@ internal static class LineBreaks
             if (from < 0 || from >= text.Length || !char.IsLetter(text[from])) return false;
         return true;
     }
+
+    // Chinese sets numbers and foreign words apart from its own
+    private static LineBreak BehindSpace(char before, char next) => IsIdeograph(before) == IsIdeograph(next) ? LineBreak.Allowed
+        : char.IsAsciiDigit(before) ? LineBreak.None : LineBreak.InClause;
 
     // hiragana mostly end a word, katakana write a whole one, and a number belongs to what it counts
     private static bool GoesOn(char before, char next) => char.GetUnicodeCategory(before) != UnicodeCategory.OtherPunctuation

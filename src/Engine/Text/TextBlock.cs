@@ -17,13 +17,14 @@ internal sealed class TextBlock
     private readonly float lineHeightPerSize;
     private readonly float ellipsisPerSize;
 
-    public TextBlock(ShapedText text, TextStyle style, float scale, float room, FontFace ellipsisFace)
+    /// <param name="leastBreak">Lines end at no weaker place.</param>
+    public TextBlock(ShapedText text, TextStyle style, float scale, float room, FontFace ellipsisFace, LineBreak leastBreak = LineBreak.InClause)
     {
         (Text, Scale) = (text, scale);
         lineHeightPerSize = style.LineHeight / style.Size;
         EllipsisFace = ellipsisFace;
         ellipsisPerSize = ellipsisFace.Advance('…');
-        Break(room / scale);
+        Break(room / scale, leastBreak);
     }
 
     public ShapedText Text { get; }
@@ -82,7 +83,7 @@ internal sealed class TextBlock
         Measure();
     }
 
-    private void Break(float room)
+    private void Break(float room, LineBreak leastBreak)
     {
         List<Glyph> glyphs = Text.Glyphs;
         int first = 0, breakAt = 0;
@@ -96,7 +97,7 @@ internal sealed class TextBlock
                 (first, breakAt, width) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (glyph.Break == LineBreak.Allowed) breakAt = i;
+            if (glyph.Break >= leastBreak) breakAt = i;
             width += glyph.Advance;
             if (width <= room || i == first || IsSpace(i)) continue;
 

@@ -20,23 +20,34 @@ internal sealed class TextFitter(MarkedText text, TextStyle style, Fonts fonts)
     public TextBlock Fit(in TextRoom room)
     {
         TextBlock block = FitInWholeWidth(room);
-        return room.Balances && !block.IsShortened ? Balance(block) : block;
+        return room.Balances && !block.IsShortened ? Balance(block, room.Width + Tolerance) : block;
     }
 
     public ShapedText Shaped(FontWidth width) => shaped[(int)width] ??= new(text, style, width, fonts);
 
-    /// <summary>As narrow as the number of its lines allows.</summary>
-    private TextBlock Balance(TextBlock block)
+    /// <summary>As narrow as the number of its lines allows, with Chinese and Japanese lines that end at a pause if they can.</summary>
+    private TextBlock Balance(TextBlock block, float room)
     {
-        (int lines, float tooNarrow, float enough) = (block.Lines.Length, block.Width / block.Lines.Length, block.Width);
-        while (lines > 1 && enough - tooNarrow > BalanceStep)
+        int lines = block.Lines.Length;
+        if (lines == 1) return block;
+        LineBreak leastBreak = LineBreak.Allowed;
+        if (Narrower(room) is { } atPauses) block = atPauses;
+        else leastBreak = LineBreak.InClause;
+
+        (float tooNarrow, float enough) = (block.Width / lines, block.Width);
+        while (enough - tooNarrow > BalanceStep)
         {
             float middle = (tooNarrow + enough) / 2;
-            TextBlock narrower = new(block.Text, style, block.Scale, middle, block.EllipsisFace);
-            if (narrower.Lines.Length > lines || narrower.HasBrokenWord) tooNarrow = middle;
-            else (block, enough) = (narrower, middle);
+            if (Narrower(middle) is { } narrower) (block, enough) = (narrower, middle);
+            else tooNarrow = middle;
         }
         return block;
+
+        TextBlock? Narrower(float width)
+        {
+            TextBlock narrower = new(block.Text, style, block.Scale, width, block.EllipsisFace, leastBreak);
+            return narrower.Lines.Length > lines || narrower.HasBrokenWord ? null : narrower;
+        }
     }
 
     private TextBlock FitInWholeWidth(in TextRoom room)
