@@ -8,10 +8,11 @@ public class SoundContentTests
 {
     private const int HeaderLength = 44;
 
+    private readonly DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"), Path.GetTempPath());
+
     [Fact]
     public void Every_moment_has_a_sound_that_neither_clicks_nor_clips()
     {
-        var shipped = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"), Path.GetTempPath());
         using var game = new HeadlessGame(files: new MemoryFiles(shipped));
         SpiderAudioHooks hooks = game.Add(new SpiderAudioManager { settings = new() }).audioHooks;
 
@@ -28,5 +29,24 @@ public class SoundContentTests
             foreach (short sample in samples) peak = Math.Max(peak, Math.Abs((int)sample));
             Assert.True(peak is > 500 and < 26000, $"{path} has a peak of {peak}");
         }
+    }
+
+    /// <summary>At another speed, the knocks of a row would miss its cards.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_row_never_sounds_like_the_one_before_and_keeps_its_speed_as_a_single_card_does_not(bool isReduced)
+    {
+        using var game = new HeadlessGame(files: new MemoryFiles(shipped));
+        SpiderAudioHooks hooks = game.Add(new SpiderAudioManager { settings = new() { isReducedAudioEnabled = isReduced } }).audioHooks;
+        (string Take, float Speed)[] rows = Listen(hooks.miniDealSound), cards = Listen(hooks.dropCardSound);
+
+        Assert.All([rows, cards], heard => Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First.Take, pair.Second.Take)));
+        Assert.All(rows, row => Assert.Equal(1, row.Speed));
+        Assert.True(cards.DistinctBy(card => card.Speed).Count() > 15);
+        Assert.All(rows.Concat(cards), sound => Assert.Equal(isReduced, sound.Take.StartsWith("sounds/quiet/")));
+
+        static (string Take, float Speed)[] Listen(KDRAudioHook hook) =>
+            [.. Enumerable.Range(0, 20).Select(_ => hook.Play()!.usedAudioSource!).Select(source => (source.Clip!.Path, source.Pitch))];
     }
 }

@@ -2,40 +2,46 @@ namespace Content.Sounds;
 
 internal static class CardRecipes
 {
-    // when the game lets the cards of a deal, of a row from the stock and of a finished run go, in seconds
-    private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05;
+    // between two cards of a deal, of a row from the stock and of a finished run, in seconds; some runs gather all at once
+    private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05, GatheringStep = 0.004;
 
-    // when a card that flies has all but arrived, after a click, in a dealt row and on its way to the foundation
-    private const double CardLands = 0.19, RowCardLands = 0.17, RunCardLands = 0.76;
+    // when a card that flies has all but arrived: after a click, in a deal, in a dealt row, on its way to the foundation, and there with
+    // fewer animations. Picture and sound both come some 25 milliseconds after that.
+    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.17, RunCardLands = 0.7, ShortRunLands = 0.21;
 
     public static readonly Recipe[] All =
     [
-        new("drop", -28, () => new Cards(1).Land(), HasQuiet: true),
-        new("drop-2", -28, () => new Cards(2).Land(), HasQuiet: true),
-        new("drop-3", -28, () => new Cards(3).Land(), HasQuiet: true),
-        new("drop-4", -28, () => new Cards(4).Land(), HasQuiet: true),
-        new("fling", -29, Fling, HasQuiet: true),
-        new("undo", -30, Undo, HasQuiet: true),
+        new("drop", -28, Drop, Takes: 12, HasQuiet: true),
+        new("fling", -29, Fling, Takes: 6, HasQuiet: true),
+        new("undo", -30, Undo, Takes: 4, HasQuiet: true),
         new("flip", -30, Flip),
-        new("refused", -27, Refused, HasQuiet: true),
-        new("deal", -29, Deal),
-        new("deal-row", -29, DealRow, HasQuiet: true),
+        new("refused", -28, Refused, HasQuiet: true),
+        new("deal", -29, Deal, Takes: 3),
+        new("deal-row", -29, DealRow, Takes: 5, HasQuiet: true),
         new("shuffle", -28, Shuffle),
         new("match", -32, () => new Cards(20).Land().Gain(0.4).Add(Bars.Wood(7), 0.01, 0.5)),
-        new("run", -23, RunFliesHome, HasQuiet: true),
+        new("run", -23, () => RunFliesHome(RunStep), HasQuiet: true),
+        new("run-gathers", -23, () => RunFliesHome(GatheringStep), HasQuiet: true),
         new("run-short", -23, RunIsPutAway, HasQuiet: true),
     ];
 
-    private static Tape Fling()
+    /// <summary>The hand has let go a little above the table.</summary>
+    private static Tape Drop(int take)
     {
-        var cards = new Cards(2);
+        var cards = new Cards(take);
+        return cards.Slide(CardLands, 1400, 700).Gain(0.25).Add(cards.Land(), CardLands);
+    }
+
+    private static Tape Fling(int take)
+    {
+        var cards = new Cards(100 + take);
         return cards.Slide(0.2, 900, 2100).Gain(0.55).Add(cards.Land(), CardLands, 0.8);
     }
 
-    private static Tape Undo()
+    private static Tape Undo(int take)
     {
-        var cards = new Cards(3);
-        return cards.Slide(0.2, 2000, 800).Gain(0.6).Add(cards.Land(), CardLands, 0.5);
+        var cards = new Cards(200 + take);
+        return cards.Slide(0.2, 2000, 800).Gain(0.5).Add(cards.Land(), CardLands, 0.65);
     }
 
     private static Tape Flip()
@@ -47,24 +53,26 @@ internal static class CardRecipes
     /// <summary>Two knocks on wood, the second lower: no.</summary>
     private static Tape Refused() => Bars.Muted(5).Add(Bars.Muted(3), 0.1).Add(new Cards(5).Land(), 0, 0.4);
 
-    private static Tape Deal()
+    private static Tape Deal(int take)
     {
         const int CardsOnTable = 54;
-        var cards = new Cards(6);
+        var cards = new Cards(300 + take);
         Tape tape = cards.Slide(CardsOnTable * DealStep + 0.15, 800, 1100).Gain(0.25);
         for (int i = 0; i < CardsOnTable; i++)
-            tape.Add(cards.Land(), cards.Vary(0.06 + i * DealStep, 0.008 / (0.06 + i * DealStep)), cards.Vary(0.35, 0.6));
-        return tape.Add(cards.Land(1.5), 1.25, 0.6);
+            tape.Add(cards.Land(), i * DealStep + cards.Vary(DealtCardLands, 0.055), cards.Vary(0.35, 0.6));
+        return tape.Add(cards.Land(1.5), 1.35, 0.6); // the stock
     }
 
-    private static Tape DealRow()
+    private static Tape DealRow(int take)
     {
-        var cards = new Cards(7);
+        const double Irregularity = 0.015; // no hand deals like a clock, but each knock belongs to its card
+        var cards = new Cards(409 + take); // others happen to sway between long and short gaps
         var tape = new Tape();
         for (int i = 0; i < 10; i++)
         {
+            double lands = cards.Vary(RowCardLands, Irregularity / RowCardLands);
             tape.Add(cards.Slide(0.09, 1000, 1900), i * RowStep, 0.3);
-            tape.Add(cards.Land(), i * RowStep + RowCardLands + cards.Vary(0.006, 1) - 0.006, cards.Vary(0.65, 0.2)); // no hand deals like a clock
+            tape.Add(cards.Land(), i * RowStep + lands, cards.Vary(0.65, 0.3));
         }
         return tape;
     }
@@ -80,24 +88,26 @@ internal static class CardRecipes
     }
 
     /// <summary>The notes rise while the cards fly, and the bell comes with the last of them.</summary>
-    private static Tape RunFliesHome()
+    private static Tape RunFliesHome(double step)
     {
-        const double LastLands = RunCardLands + 12 * RunStep, Notes = 7;
+        const double Notes = 7;
+        double lastLands = RunCardLands + 12 * step;
         var cards = new Cards(9);
         var tape = new Tape();
         for (int i = 0; i < 13; i++)
         {
-            tape.Add(cards.Slide(0.1, 900, 1900), 0.05 + i * RunStep, 0.25);
-            tape.Add(cards.Land(), RunCardLands + i * RunStep + cards.Vary(0.005, 1) - 0.005, 0.4);
+            tape.Add(cards.Slide(0.1, 900, 1900), 0.05 + i * step, 0.25);
+            tape.Add(cards.Land(), RunCardLands + i * step + cards.Vary(0.005, 1) - 0.005, 0.4);
         }
-        for (int i = 0; i < Notes; i++) tape.Add(Bars.Wood(i), 0.12 + i * (LastLands - 0.12) / Notes, 0.28 + 0.06 * i);
-        return Room.In(tape.Add(Bars.Bell(10), LastLands, 0.5), 0.6, 0.22);
+        for (int i = 0; i < Notes; i++) tape.Add(Bars.Wood(i), 0.12 + i * (lastLands - 0.12) / Notes, 0.28 + 0.06 * i);
+        return Room.In(tape.Add(Bars.Bell(10), lastLands, 0.5), 0.6, 0.22);
     }
 
     private static Tape RunIsPutAway()
     {
         var cards = new Cards(10);
-        Tape tape = cards.Slide(0.2, 900, 1800).Gain(0.5).Add(cards.Land(2), 0.17, 0.7);
-        return Room.In(tape.Add(Bars.Wood(3), 0.17, 0.6).Add(Bars.Wood(5), 0.25, 0.6).Add(Bars.Bell(8), 0.33, 0.5), 0.5, 0.2);
+        Tape tape = cards.Slide(0.2, 900, 1800).Gain(0.5).Add(cards.Land(2), ShortRunLands, 0.7);
+        for (int i = 0; i < 2; i++) tape.Add(Bars.Wood(3 + 2 * i), ShortRunLands + 0.08 * i, 0.6);
+        return Room.In(tape.Add(Bars.Bell(8), ShortRunLands + 0.16, 0.5), 0.5, 0.2);
     }
 }

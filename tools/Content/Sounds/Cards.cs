@@ -7,14 +7,17 @@ internal sealed class Cards(int seed)
 
     private readonly Random random = new(seed);
 
-    /// <summary>Lies down flat: the soft thud of the table, the air under the card, and its face on the cloth.</summary>
+    /// <summary>Lies down: the soft thud of the table, the air under the card, its face on the cloth, and the edge that comes
+    /// down last.</summary>
     /// <param name="weight">1 for one card; more for several together.</param>
     public Tape Land(double weight = 1)
     {
-        double table = Vary(185, 0.08) / Math.Sqrt(weight), air = Vary(700, 0.12), face = Vary(1800, 0.12);
+        double table = Vary(185, 0.15) / Math.Sqrt(weight), air = Vary(700, 0.25), face = Vary(1900, 0.25), edge = Vary(2800, 0.25);
+        double thud = Vary(0.015, 0.3), slap = Vary(0.008, 0.4);
         var tape = Tape.Of(0.16, t => 0.4 * weight * Math.Sin(2 * Math.PI * table * t) * Pluck(t, 0.003, 0.02));
-        tape.Add(Noise(0.12, Filter.BandPass(air, 0.6)).Shape(t => Pluck(t, 0.003, 0.015)), 0, 1.6);
-        tape.Add(Noise(0.08, Filter.BandPass(face, 0.6)).Shape(t => Pluck(t, 0.002, 0.008)), 0.001, 1.1);
+        tape.Add(Noise(0.12, Filter.BandPass(air, 0.6)).Shape(t => Pluck(t, 0.003, thud)), 0, Vary(1.5, 0.4));
+        tape.Add(Noise(0.08, Filter.BandPass(face, 0.6)).Shape(t => Pluck(t, 0.002, slap)), 0.001, Vary(1.1, 0.4));
+        tape.Add(Noise(0.04, Filter.BandPass(edge, 0.8)).Shape(t => Pluck(t, 0.001, 0.004)), Vary(0.016, 0.5), Vary(0.45, 0.7));
         return tape.Filter(Filter.LowPass(FeltHertz));
     }
 

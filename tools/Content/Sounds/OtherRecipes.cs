@@ -10,7 +10,7 @@ internal static class OtherRecipes
         new("tick", -37, () => Bars.Muted(7)),
         new("hint", -29, () => Room.In(Bars.Wood(6).Add(Bars.Wood(8), 0.09), 0.4, 0.2), HasQuiet: true),
         new("window-in", -33, () => Breath(31, 0.2, 420, 1000)),
-        new("window-out", -34, () => Breath(32, 0.17, 900, 380)),
+        new("window-out", -33, () => Breath(32, 0.17, 900, 380)),
 
         new("count", -36, () => Bars.Muted(8)),
         new("count-done", -28, () => Room.In(Bars.Wood(5).Add(Bars.Bell(8), 0.08, 0.8), 0.5, 0.2)),

@@ -20,15 +20,18 @@ internal static class SoundTool
         Console.WriteLine("sound              seconds    peak  loudness  centre");
         foreach (Recipe recipe in CardRecipes.All.Concat(OtherRecipes.All))
         {
-            Tape tape = Finish(recipe.Make(), recipe.Loudness);
-            bytes += Write(Path.Combine(folder, recipe.Name), tape, pictures);
-            if (recipe.HasQuiet) bytes += Write(Path.Combine(folder, "quiet", recipe.Name), Soften(recipe), pictures);
+            for (int take = 1; take <= recipe.Takes; take++)
+            {
+                string name = take == 1 ? recipe.Name : $"{recipe.Name}-{take}";
+                bytes += Write(Path.Combine(folder, name), Finish(recipe.Make(take), recipe.Loudness), pictures);
+                if (recipe.HasQuiet) bytes += Write(Path.Combine(folder, "quiet", name), Soften(recipe, take), pictures);
+            }
         }
         Console.WriteLine($"{bytes / 1024} KB");
         return 0;
     }
 
-    private static Tape Soften(Recipe recipe) => Finish(recipe.Make().Filter(Filter.LowPass(1400, 0.6)), recipe.Loudness - 8);
+    private static Tape Soften(Recipe recipe, int take) => Finish(recipe.Make(take).Filter(Filter.LowPass(1400, 0.6)), recipe.Loudness - 8);
 
     /// <summary>Takes the rumble and the edge off, and sets the loudness.</summary>
     private static Tape Finish(Tape tape, double loudness)

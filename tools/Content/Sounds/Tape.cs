@@ -61,7 +61,7 @@ public sealed class Tape
         while (end > 1 && Math.Abs(samples[end - 1]) < peak * Inaudible) end--;
         Array.Resize(ref samples, end);
 
-        int fadeIn = Count(FadeIn), fadeOut = Math.Min(Count(FadeOut), end / 4);
+        int fadeIn = Count(FadeIn), fadeOut = Math.Min(Count(FadeOut), end / 12);
         for (int i = 0; i < fadeIn && i < end; i++) samples[i] *= i / (float)fadeIn;
         for (int i = 0; i < fadeOut; i++) samples[end - 1 - i] *= i / (float)fadeOut;
         return this;

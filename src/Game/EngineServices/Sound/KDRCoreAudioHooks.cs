@@ -14,7 +14,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook undoSound = CardSound("undo");
     public readonly KDRAudioHook hintButtonSound = Sound("hint");
     public readonly KDRAudioHook playGameFlourish = Sound("flourish");
-    public readonly KDRAudioHook dealSound = CardSound("deal");
+    public readonly KDRAudioHook dealSound = CardSound("deal", followsCards: true);
 
     public readonly KDRAudioHook resultsScoreCountUp = Sound("count", isFrequent: true);
     public readonly KDRAudioHook resultsScoreCountUpDone = Sound("count-done");
@@ -84,7 +84,7 @@ public class KDRCoreAudioHooks
     public readonly KDRAudioHook sagaMapDecorationNodeUnlock = Sound("unlock");
     public readonly KDRAudioHook sagaMapDecorationReveal = Sound("appear");
     public readonly KDRAudioHook sagaMapDecorationMovement = Sound("fly");
-    public readonly KDRAudioHook sagaMapDecorationCardLand = CardSound("drop", takes: 4);
+    public readonly KDRAudioHook sagaMapDecorationCardLand = Sound("land");
 
     /// <summary>Those of the running game; null when it has no sounds.</summary>
     public static KDRCoreAudioHooks? instance => KDRAudioManager.instance?.coreAudioHooks;
@@ -92,9 +92,15 @@ public class KDRCoreAudioHooks
     /// <summary>The sounds of one feature, where a game has them.</summary>
     public virtual T? GetSubHooks<T>() where T : class => null;
 
-    /// <summary>What cards do. They never sound twice the same.</summary>
-    protected static KDRAudioHook CardSound(string name, int takes = 1) =>
-        Sound(name, isFrequent: true, isVaried: true, [.. Enumerable.Range(2, takes - 1).Select(take => CardSound($"{name}-{take}"))]);
+    /// <summary>What cards do. They never sound twice the same: drop.wav takes turns with drop-2.wav and so on.</summary>
+    /// <param name="followsCards">It has a knock for each of several cards. At another speed they would miss them.</param>
+    protected static KDRAudioHook CardSound(string name, bool followsCards = false)
+    {
+        var otherTakes = new List<KDRAudioHook>();
+        while (Stage.Current.Platform.Files.HasContent($"sounds/{name}-{otherTakes.Count + 2}.wav"))
+            otherTakes.Add(Sound($"{name}-{otherTakes.Count + 2}", isFrequent: true));
+        return Sound(name, isFrequent: true, isVaried: !followsCards, [.. otherTakes]);
+    }
 
     /// <summary>A sound that has no quieter form is silent for players who want fewer sounds.</summary>
     /// <param name="isFrequent">It stays loaded.</param>

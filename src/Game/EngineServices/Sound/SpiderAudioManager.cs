@@ -4,10 +4,11 @@ namespace Game.EngineServices;
 public sealed class SpiderAudioHooks : KDRCoreAudioHooks
 {
     public readonly KDRAudioHook flingCardSound = CardSound("fling");
-    public readonly KDRAudioHook miniDealSound = CardSound("deal-row");
+    public readonly KDRAudioHook miniDealSound = CardSound("deal-row", followsCards: true);
     public readonly KDRAudioHook foundationSound = Sound("run");
+    public readonly KDRAudioHook gatheringFoundationSound = Sound("run-gathers");
     public readonly KDRAudioHook reducedAnimFoundationSound = Sound("run-short");
-    public readonly KDRAudioHook dropCardSound = CardSound("drop", takes: 4);
+    public readonly KDRAudioHook dropCardSound = CardSound("drop");
     public readonly KDRAudioHook cardsDanceSound = Sound("dance");
     public readonly KDRAudioHook suitMatchSound = Sound("match");
 }

@@ -54,7 +54,7 @@ public partial class SpiderGameLogic
         });
         FlipFaceDownCard(column, departure + CARD_RUN_FLIP_CARD_DELAY);
         UpdateSingleTableau(column);
-        PlayMoveCardRunToFoundationSound();
+        PlayMoveCardRunToFoundationSound(cardsFollowEachOther: departure > 0);
         KDRGoalsManager.IfEnabled?.MovePerformed();
         JudgeTheTable();
     }

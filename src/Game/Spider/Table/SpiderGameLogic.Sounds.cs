@@ -11,6 +11,9 @@ public partial class SpiderGameLogic
         (isDropped ? sounds?.dropCardSound : sounds?.flingCardSound)?.Play();
     }
 
-    private static void PlayMoveCardRunToFoundationSound() =>
-        (Settings.isReducedAnimationsEnabled ? sounds?.reducedAnimFoundationSound : sounds?.foundationSound)?.Play();
+    /// <param name="cardsFollowEachOther">Else they all land at once.</param>
+    private static void PlayMoveCardRunToFoundationSound(bool cardsFollowEachOther) =>
+        (Settings.isReducedAnimationsEnabled ? sounds?.reducedAnimFoundationSound
+            : cardsFollowEachOther ? sounds?.foundationSound
+            : sounds?.gatheringFoundationSound)?.Play();
 }
