@@ -36,6 +36,18 @@ public sealed unsafe partial class SdlWindow
         SDL_PushEvent(&quit);
     }
 
+    /// <summary>Until an enlarged window has its next picture it shows the last one, and black beside it.</summary>
+    private void KeepPictureWhileGrowing()
+    {
+        SDL_PropertiesID properties = SDL_GetWindowProperties(window);
+        nint display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0) return; // only X11 would show what lies behind the window, often white
+        const nuint BackgroundPixel = 1 << 1, BitGravity = 1 << 4;
+        var attributes = new XWindowAttributes { BitGravity = 1 }; // the picture keeps to the upper left corner
+        XChangeWindowAttributes(display, (nuint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0),
+            BackgroundPixel | BitGravity, &attributes);
+    }
+
     private void WatchEdges()
     {
         if (OperatingSystem.IsLinux()) return; // there the program goes on
@@ -66,5 +78,15 @@ public sealed unsafe partial class SdlWindow
         int every = Math.Max(1, (int)MathF.Round(rate / 60));
         bool fits = MathF.Abs(rate / every - 60) < 0.6f;
         PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
+    }
+    [LibraryImport("libX11.so.6")]
+    private static partial int XChangeWindowAttributes(nint display, nuint window, nuint changed, XWindowAttributes* attributes);
+
+    /// <summary>The first fields; only those that are named as changed are read.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct XWindowAttributes
+    {
+        public nuint BackgroundPixmap, BackgroundPixel, BorderPixmap, BorderPixel;
+        public int BitGravity;
     }
 }

@@ -73,6 +73,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             if (last?.BeforeTurn is { } other) (beforeTurn, isTurned) = ((other, false), true);
             FollowDisplay();
             WatchEdges();
+            KeepPictureWhileGrowing();
         }
     }
 
