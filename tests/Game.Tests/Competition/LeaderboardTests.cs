@@ -84,7 +84,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal("Ada 1,098 *", Rows[2]);
         game.Program.Play(1).Resize(700, 900).Play(1).Click("First try");
         Assert.Empty(Rows);
-        Assert.NotNull(game.Program.FindShown("You haven't solved this deal yet."));
+        Assert.NotNull(game.Program.FindShown("No games are listed here."));
         game.Program.Press(Key.Escape).Play(1);
         Assert.False(UI.IsViewDisplayed());
         Assert.Empty(game.Errors);
@@ -115,9 +115,12 @@ public sealed class LeaderboardTests : IDisposable
         KDRLeaderboardController popup = UI.GetShowingUI<KDRLeaderboardController>()!;
         game.Program.Play(1);
         var arrowBox = Popup.nextLeaderboardButton.ScreenBox;
+        Assert.NotNull(game.Program.FindShown("You haven't solved this deal yet."));
+        KDRDailyChallengesCrownRestore.RestoreCrownsBetweenDates(KDRDailyChallengesManager.instance!.archives, today.AddDays(7), today.AddDays(7));
 
         for (int day = 1; day <= 7; day++) Step(popup.ShowNextLeaderboard, day);
         game.Program.Play(1);
+        Assert.NotNull(game.Program.FindShown("No games are listed here."));
         Assert.Equal(arrowBox, Popup.nextLeaderboardButton.ScreenBox);
         Assert.Equal((false, true), (Popup.smhtwButton.Active, Popup.nextLeaderboardButton.showDisabled));
         popup.ShowNextLeaderboard();

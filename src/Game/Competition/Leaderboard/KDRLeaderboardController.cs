@@ -66,6 +66,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
     public void PopulateWithWinningDeal(KDRDealBase deal)
     {
         (currentDeal, leaderboardType, isDayMissing) = (deal, LeaderboardType.WinningDeal, false);
+        SetEmptyLeaderboardMessage(KDRLocalization.Get(WasSolved(deal) ? LocKey.KDR.LOCAL_LEADERBOARD_EMPTY_MESSAGE : LocKey.KDR.EMPTY_LEADERBOARD_MESSAGE));
         ForEachLayout(elements => elements.PopulateWithWinningDeal(deal));
         KDRGameLogic logic = KDRGameManagerBase.instance!.gameLogicBase;
         if (deal == logic.currDealBase && logic.gameWonResultBase is { winningDealLeaderboardResults: not null } won) won.MarkLeaderboardViewed();
@@ -128,6 +129,10 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
     }
 
     protected override void Destroying() => aliasAtlas?.Dispose();
+
+    /// <summary>Then a board is empty for another reason: not at the first try, or a crown that the support gave back.</summary>
+    private static bool WasSolved(KDRDealBase deal) => deal.scoreLeaderboard.entries.Count > 0
+        || deal.type == KDRDealBase.Type.Daily && KDRDailyChallengesManager.instance?.archives.HasChallengeBeenCompleted(deal.date) == true;
 
     private void ShowRememberedTab(int remembered, int first) =>
         ShowLeaderboardWithIndex(remembered == INVALID_LEADERBOARD_INDEX ? first : Math.Clamp(remembered, 0, numTabs - 1));

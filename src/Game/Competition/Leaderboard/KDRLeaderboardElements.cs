@@ -118,7 +118,7 @@ public sealed partial class KDRLeaderboardElements : PanelElements
             entry.Active = true;
             entry.SetHiglighted(rows[i].IsOwn);
             entry.leftLabel.Text = KDRLocalization.Get(LocKey.KDR.LEADERBOARD_RANK, i + 1);
-            entry.SetEntryName(rows[i].Name, names);
+            entry.SetEntryName(rows[i].Name, rows[i].IsOwn ? null : names); // the pictures have one weight, and his own name is bold
             entry.rightLabel.Text = rows[i].Value;
         }
         entryScrollView.Stop();

@@ -51,6 +51,7 @@ public sealed class KDRLeaderboardEntryElements : Element
         Tone tone = highlighted ? textColors.highlightedColor : textColors.normalColor;
         leftLabel.Tone = highlighted ? tone : Tones.TextSoft;
         middleLabel.Tone = tone;
+        middleLabel.Style = highlighted ? Typography.StatValue : Typography.RowTitle;
         aliasRenderer.Tone = tone;
         rightLabel.Tone = tone;
     }

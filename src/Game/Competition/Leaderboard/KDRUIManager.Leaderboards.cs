@@ -61,7 +61,7 @@ public abstract partial class KDRUIManager
     {
         if (deal?.CanViewLeaderboard() != true || IsShowingUI<KDRLeaderboardController>()) return null;
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
-        KDRLeaderboardController popup = CreateLeaderboard(header, LocKey.KDR.EMPTY_LEADERBOARD_MESSAGE);
+        KDRLeaderboardController popup = CreateLeaderboard(header);
         popup.SetSubHeaderText(subHeader);
         popup.SetNicknameButtonPressed();
         popup.SetUpForWinningDeals(names, yourBestHeaders, game.GetPlayerAliases(), game.GetAnonymousAlias());
@@ -76,7 +76,8 @@ public abstract partial class KDRUIManager
 
     public virtual KDRLeaderboardController ShowLocalLeaderboard(int type, IReadOnlyList<string> names)
     {
-        KDRLeaderboardController popup = CreateLeaderboard(KDRLocalization.Get(LocKey.KDR.LOCAL_LEADERBOARD_HEADER), LocKey.KDR.LOCAL_LEADERBOARD_EMPTY_MESSAGE);
+        KDRLeaderboardController popup = CreateLeaderboard(KDRLocalization.Get(LocKey.KDR.LOCAL_LEADERBOARD_HEADER));
+        popup.SetEmptyLeaderboardMessage(KDRLocalization.Get(LocKey.KDR.LOCAL_LEADERBOARD_EMPTY_MESSAGE));
         popup.PopulateWithLocalLeaderboard(type, names);
         popup.ShowSMHTWButton(false);
         PauseGameplayTimer();
@@ -110,11 +111,10 @@ public abstract partial class KDRUIManager
         }
     }
 
-    private KDRLeaderboardController CreateLeaderboard(string header, LocKey.KDR emptyMessage)
+    private KDRLeaderboardController CreateLeaderboard(string header)
     {
         KDRLeaderboardController popup = InstantiateMultiLayoutUI(() => new KDRLeaderboardController());
         popup.SetHeaderText(header);
-        popup.SetEmptyLeaderboardMessage(KDRLocalization.Get(emptyMessage));
         popup.SetCloseButtonText(KDRLocalization.Get(LocKey.KDR.CLOSE));
         popup.SetOnCloseButtonPressed(popup.Dismiss);
         return popup;
