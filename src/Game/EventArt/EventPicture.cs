@@ -34,4 +34,8 @@ public readonly record struct PictureLayer(string Art, Vector2 Centre, Vector2 S
     public bool IsSilhouette { get; init; }
 
     public Rect Area => Rect.Centred(Centre, Size);
+
+    /// <summary>The twig that stands beside an emblem.</summary>
+    public static PictureLayer Sprig(Vector2 centre, float width, bool isMirrored) =>
+        new("parts/sprig", centre, new Vector2(width, width / 4)) { IsMirrored = isMirrored };
 }

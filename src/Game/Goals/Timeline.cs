@@ -11,8 +11,7 @@ internal sealed class Timeline(Node owner)
     /// <summary>From 0 to 1: how far a part of the animation has come.</summary>
     public static float Share(float seconds, float delay, float duration) => Math.Clamp((seconds - delay) / duration, 0, 1);
 
-    public static float EasedShare(float seconds, float delay, float duration) =>
-        Share(seconds, delay, duration) is var share ? share * share * (3 - 2 * share) : 0;
+    public static float EasedShare(float seconds, float delay, float duration) => Motion.InOut(Share(seconds, delay, duration));
 
     /// <summary>The one that still plays is finished first.</summary>
     /// <param name="pose">Gets the seconds since the start.</param>

@@ -24,5 +24,5 @@ internal sealed class EmptyBoard : Column
     public Label Message { get; }
 
     private static PictureLayer Sprig(int side) =>
-        new("parts/sprig", new(side * (Side - SprigWidth / 2), 0), new Vector2(SprigWidth, SprigWidth / 4)) { Tint = Tones.Gold.Light, IsMirrored = side > 0 };
+        PictureLayer.Sprig(new(side * (Side - SprigWidth / 2), 0), SprigWidth, isMirrored: side > 0) with { Tint = Tones.Gold.Light };
 }

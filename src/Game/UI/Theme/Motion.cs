@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Every time of the interface's own motion, in seconds.</summary>
+/// <summary>How the interface moves by itself. Times are seconds.</summary>
 public static class Motion
 {
     public const float PanelIn = 0.25f, PanelOut = 0.18f, PanelRise = 80;
@@ -11,4 +11,7 @@ public static class Motion
     public const float Badge = 0.3f, BadgeFade = 0.25f;
     public const float ThemeFade = 0.35f;
     public const float SpinnerTurn = 1.2f;
+
+    /// <summary>Begins and ends gently. Takes and gives shares from 0 to 1.</summary>
+    public static float InOut(float share) => share * share * (3 - 2 * share);
 }

@@ -68,8 +68,8 @@ public sealed class RewardStage : Element
     private void ShareDarkness()
     {
         Color dim = Tones.Dim.Now;
-        float wholeLight = 1 - dim.A * Eased(darkness), light = Math.Min(1, wholeLight / ui.LightBehindViews);
-        float onCards = float.Lerp(light, 1, Eased(cardLight));
+        float wholeLight = 1 - dim.A * Motion.InOut(darkness), light = Math.Min(1, wholeLight / ui.LightBehindViews);
+        float onCards = float.Lerp(light, 1, Motion.InOut(cardLight));
         veil.Color = dim with { A = 1 - onCards };
         floor.Material!.Color = dim with { A = 1 - light / onCards };
         table.gameCamera.Background = Color.Lerp(dim with { A = 1 }, table.background.edgeColor, wholeLight); // seen while the window is resized
@@ -77,6 +77,4 @@ public sealed class RewardStage : Element
     }
 
     private static float Approach(float value, bool isOn, float step) => Math.Clamp(isOn ? 1 : 0, value - step, value + step);
-
-    private static float Eased(float share) => share * share * (3 - 2 * share);
 }

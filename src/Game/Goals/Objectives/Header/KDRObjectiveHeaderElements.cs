@@ -6,7 +6,7 @@ namespace Game.Goals;
 /// <summary>The banner that lies in the header while a level is played. It tells the level's objective.</summary>
 public sealed partial class KDRObjectiveHeaderElements : Element
 {
-    private const float Medallion = 92, SprigWidth = 300, SprigProportions = 0.25f;
+    private const float Medallion = 92, SprigWidth = 300;
     private const float GleamWidth = 200, GleamHeight = 1200, GleamSlant = -20;
     private const float SideRoom = 2 * Metrics.HeaderButtonInset + Metrics.RoundButton; // for the header's buttons
 
@@ -74,9 +74,9 @@ public sealed partial class KDRObjectiveHeaderElements : Element
 
     public static EventImage Sprig(float width, bool isMirrored)
     {
-        var size = new Vector2(width, width * SprigProportions);
-        EventImage sprig = Decoration(size.X, size.Y);
-        sprig.Picture = new(size, new PictureLayer("parts/sprig", default, size) { IsMirrored = isMirrored });
+        var drawing = PictureLayer.Sprig(default, width, isMirrored);
+        EventImage sprig = Decoration(drawing.Size.X, drawing.Size.Y);
+        sprig.Picture = new(drawing.Size, drawing);
         return sprig;
     }
 
