@@ -21,7 +21,6 @@ public sealed class Pointer(Stage stage)
     private Element? pressed, clickable, draggable;
     private Element? lastClicked;
     private Moment? lastClick;
-    private bool hasScreenAppeared; // since the last click
     private double pressSeconds;
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
@@ -41,7 +40,7 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick => Repeats(lastClick, hasScreenAppeared ? DoubleClickSeconds : SecondsToTakeIn);
+    public bool RepeatsClick => Repeats(lastClick, HasNewScreen ? DoubleClickSeconds : SecondsToTakeIn);
 
     /// <summary>When and where the pointer went down last, to ask <see cref="Repeats"/> later.</summary>
     public Moment LastPress => new(pressSeconds, now.PressPosition);
@@ -66,8 +65,9 @@ public sealed class Pointer(Stage stage)
         earlier is { } first && pressSeconds - first.Seconds < seconds
         && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
 
-    /// <summary>A screen has come: even a slow double click on what has opened it means nothing there.</summary>
-    public void NoticeScreen() => hasScreenAppeared = true;
+    /// <summary>Since the last click a screen has come that the player has yet to take in: even a slow double click on what has
+    /// opened it means nothing there.</summary>
+    public bool HasNewScreen { get; set; }
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
     public Element? Hit(Vector2 point)
@@ -203,7 +203,7 @@ public sealed class Pointer(Stage stage)
     private void Click(Element element)
     {
         if (RepeatsClick && element != lastClicked) return;
-        (lastClicked, lastClick, hasScreenAppeared) = (element, LastPress, false);
+        (lastClicked, lastClick, HasNewScreen) = (element, LastPress, false);
         IsClicking = true;
         try
         {

@@ -57,6 +57,15 @@ public class SettingsTests
     }
 
     [Fact]
+    public void Two_clicks_on_Done_leave_the_statistics_and_the_settings()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        game.Program.Click("Statistics").Play(1).Click("Done").Play(0.4f).Click("Done").Play(1);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
+    [Fact]
     public void Another_number_of_suits_waits_for_the_next_deal_and_says_so_once()
     {
         using TableGame game = new TableGame().Deal(suits: 1);

@@ -80,6 +80,7 @@ public abstract partial class KDRUIManager
     {
         Vector2? place = settingsMenu?.currentlyDisplayedElement.scrollRect.Offset;
         ShowSettingsMenu();
+        Stage.Pointer.HasNewScreen = false; // their Done lies where the one was that has just been clicked
         if (place is { } offset) settingsMenu!.ScrollBackTo(offset);
     }
 

@@ -26,7 +26,7 @@ public abstract partial class KDRUIManagerBase<T>
         if (!wasMoving) FinishShowAnimation();
         HandlePushedView(viewToPush, forceInstantDim);
         displayedViews.Add(viewToPush);
-        Stage.Pointer.NoticeScreen();
+        Stage.Pointer.HasNewScreen = true;
 
         tweener ??= (addTweenIfMissing && viewToPush.GetPresentationParams() is { } parameters
             ? CreateTweener((Element)viewToPush, parameters.presentParameters, useCurrentValues: wasMoving) : null);
