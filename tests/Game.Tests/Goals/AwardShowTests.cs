@@ -113,17 +113,19 @@ public class AwardShowTests
     }
 
     [Fact]
-    public void The_toast_that_asks_for_a_win_leaves_with_the_win()
+    public void The_toast_that_asks_for_a_win_leaves_with_the_win_and_the_next_one_waits()
     {
         using GoalsGame game = new GoalsGame().PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
         GoalsGame.Goals.onGoalWasAchieved.Trigger(GoalsGame.Goals.GetActiveGoalAtIndex(0)!);
         string toast = KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST);
         Assert.True(game.Wait(0.5f).IsShown(toast));
+        KDRUIManager.instance!.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("The next toast"));
 
         SpiderMove last = KnownGame.Moves[^1];
         game.Logic.Make(last);
         game.Logic.CountPendingWin();
         Assert.False(game.Wait(1).IsShown(toast));
+        Assert.False(game.IsShown("The next toast")); // it waits for the end of the show
     }
 
     [Fact]

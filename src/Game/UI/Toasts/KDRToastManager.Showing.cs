@@ -31,7 +31,8 @@ public partial class KDRToastManager
 
     protected virtual bool CanShowToast() =>
         KDRUIManager.instance is { } ui && !ui.IsViewDisplayed() && !ui.inGameHeader.IsObjectiveHeaderAnimationPlaying()
-        && !KDRLoadingScreenController.isLoadingScreenVisible;
+        && !KDRLoadingScreenController.isLoadingScreenVisible
+        && KDRGameManagerBase.instance?.gameLogicBase.IsDoingWinningSequence() != true;
 
     /// <summary>The toast of a daily challenge that is not played any more.</summary>
     private static bool IsOutdated(ToastType type) =>
