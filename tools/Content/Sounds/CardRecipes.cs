@@ -3,11 +3,14 @@ namespace Content.Sounds;
 internal static class CardRecipes
 {
     // between two cards of a deal, of a row from the stock and of a finished run, in seconds; some runs gather all at once
-    private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05, GatheringStep = 0.004;
+    private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05, GatheringStep = 0.002;
 
     // when a card that flies has all but arrived: after a click, in a deal, in a dealt row, on its way to the foundation, and there with
     // fewer animations. Picture and sound both come some 25 milliseconds after that.
-    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.17, RunCardLands = 0.7, ShortRunLands = 0.21;
+    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.17, RunCardLands = 0.715, ShortRunLands = 0.21;
+
+    // no hand deals like a clock, but each knock belongs to its card
+    private const double Irregularity = 0.015;
 
     public static readonly Recipe[] All =
     [
@@ -55,17 +58,16 @@ internal static class CardRecipes
 
     private static Tape Deal(int take)
     {
-        const int CardsOnTable = 54;
+        const int Knocks = 54 + 8; // one for each card on the table, and some for the stock, which comes as fast as whole rows
         var cards = new Cards(300 + take);
-        Tape tape = cards.Slide(CardsOnTable * DealStep + 0.15, 800, 1100).Gain(0.25);
-        for (int i = 0; i < CardsOnTable; i++)
+        Tape tape = cards.Slide(Knocks * DealStep + 0.15, 800, 1100).Gain(0.25);
+        for (int i = 0; i < Knocks; i++)
             tape.Add(cards.Land(), i * DealStep + cards.Vary(DealtCardLands, 0.055), cards.Vary(0.35, 0.6));
-        return tape.Add(cards.Land(1.5), 1.35, 0.6); // the stock
+        return tape.Add(cards.Land(1.5), Knocks * DealStep + DealtCardLands, 0.6);
     }
 
     private static Tape DealRow(int take)
     {
-        const double Irregularity = 0.015; // no hand deals like a clock, but each knock belongs to its card
         var cards = new Cards(409 + take); // others happen to sway between long and short gaps
         var tape = new Tape();
         for (int i = 0; i < 10; i++)
@@ -97,7 +99,7 @@ internal static class CardRecipes
         for (int i = 0; i < 13; i++)
         {
             tape.Add(cards.Slide(0.1, 900, 1900), 0.05 + i * step, 0.25);
-            tape.Add(cards.Land(), RunCardLands + i * step + cards.Vary(0.005, 1) - 0.005, 0.4);
+            tape.Add(cards.Land(), i * step + cards.Vary(RunCardLands, Irregularity / RunCardLands), cards.Vary(0.4, 0.2));
         }
         for (int i = 0; i < Notes; i++) tape.Add(Bars.Wood(i), 0.12 + i * (lastLands - 0.12) / Notes, 0.28 + 0.06 * i);
         return Room.In(tape.Add(Bars.Bell(10), lastLands, 0.5), 0.6, 0.22);
