@@ -79,6 +79,7 @@ public sealed unsafe partial class SdlWindow
         bool fits = MathF.Abs(rate / every - 60) < 0.6f;
         PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
     }
+
     [LibraryImport("libX11.so.6")]
     private static partial int XChangeWindowAttributes(nint display, nuint window, nuint changed, XWindowAttributes* attributes);
 
