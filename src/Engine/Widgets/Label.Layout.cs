@@ -97,5 +97,6 @@ public partial class Label
     }
 
     private TextRoom Room(float width, float height) =>
-        new(width, height, wraps, Math.Max(1, mostLines), Math.Min(smallestSize, shownStyle.Size), Balances: wraps && align.Middle.X == Anchor.Centre.Middle.X);
+        new(width, height, wraps, Math.Max(1, mostLines), Math.Min(smallestSize, shownStyle.Size),
+            Balances: wraps && (balances || align.Middle.X == Anchor.Centre.Middle.X));
 }

@@ -14,7 +14,7 @@ public partial class Label : Graphic, IShowsText
     private TextStyle style = TextStyle.Default;
     private Anchor align = Anchor.Left;
     private Padding margins;
-    private bool wraps, underlined, readsTags = true, visible = true;
+    private bool wraps, balances, underlined, readsTags = true, visible = true;
     private int mostLines = int.MaxValue;
     private float smallestSize = 32;
 
@@ -34,6 +34,9 @@ public partial class Label : Graphic, IShowsText
 
     /// <summary>Long lines go on in the next one, at full size as long as the height allows it.</summary>
     public bool Wraps { get => wraps; set => SetText(ref wraps, value); }
+
+    /// <summary>Wrapped lines are about equally long, as those of a centred text always are.</summary>
+    public bool Balances { get => balances; set => SetText(ref balances, value); }
 
     public int MostLines { get => mostLines; set => SetText(ref mostLines, value); }
 

@@ -50,17 +50,21 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Centred_lines_are_about_equally_long()
+    public void Centred_and_balanced_lines_are_about_equally_long()
     {
         const string text = "Play the levels of an event to earn your first badge.";
         var free = new Label { Style = Style, Text = text };
         float whole = canvas.Add(free).Width;
-        Label left = Set(Anchor.Left), centred = Set(Anchor.Centre);
+        Label left = Set(Anchor.Left), centred = Set(Anchor.Centre), balanced = Set(Anchor.Left, balances: true);
         Assert.True(left.TextBox.Width > 0.8f * whole); // the last word stands alone
         Assert.InRange(centred.TextBox.Width, 0.48f * whole, 0.6f * whole);
+        Assert.Equal(centred.TextBox.Width, balanced.TextBox.Width);
         Assert.Equal(left.Height, centred.Height);
 
-        Label Set(Anchor align) => canvas.Add(new Label { Style = Style, Wraps = true, Align = align, Width = 0.95f * whole, FitsHeight = true, Text = text });
+        Label Set(Anchor align, bool balances = false) => canvas.Add(new Label
+        {
+            Style = Style, Wraps = true, Balances = balances, Align = align, Width = 0.95f * whole, FitsHeight = true, Text = text,
+        });
     }
 
     [Theory]

@@ -25,7 +25,7 @@ public sealed partial class KDRGoalView : Element
             Children =
             [
                 textExtraHeaderTitle = Note(LocKey.KDR.EXTRA_GOAL, Tones.TextSoft),
-                textDescription = new Label { Style = Typography.StatValue, Tone = Tones.Text, Wraps = true },
+                textDescription = new Label { Style = Typography.StatValue, Tone = Tones.Text, Wraps = true, Balances = true },
                 parentProgress = new Row
                 {
                     Align = Anchor.Left, Spacing = Metrics.IconGap, Active = false,
