@@ -9,6 +9,7 @@ public sealed class SoundClip(string path)
 {
     private byte[]? file;
     private (long Samples, int PerSecond)? facts;
+    private Task<ISamples?>? prepared; // for the next time it plays
 
     public string Path => path;
 
@@ -26,6 +27,7 @@ public sealed class SoundClip(string path)
     {
         get
         {
+            prepared?.Wait(); // it finds them out
             if (facts is null) Open(ReadFile());
             return facts!.Value;
         }
@@ -33,11 +35,21 @@ public sealed class SoundClip(string path)
 
     public void Load() => file ??= ReadFile();
 
+    /// <summary>Opens a long clip on another thread, so that the next time it plays doesn't hold up a frame.</summary>
+    public void Prepare() => prepared ??= Stage.Current.Platform.InBackground(LoadAndOpen);
+
     /// <summary>What already plays goes on.</summary>
     public void Unload() => file = null;
 
     /// <summary>Null when there is nothing to play.</summary>
     internal ISamples? Open()
+    {
+        if (prepared is not { } opened) return LoadAndOpen();
+        prepared = null;
+        return opened.Result;
+    }
+
+    private ISamples? LoadAndOpen()
     {
         Load();
         return Open(file!);

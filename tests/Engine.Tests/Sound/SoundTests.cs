@@ -46,6 +46,19 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_prepared_clip_is_open_when_it_plays()
+    {
+        SoundSource source = Ramp(100);
+        source.Clip!.Prepare();
+        Assert.Equal(0.1f, source.Clip.Seconds); // waits for it
+        source.Clip.Unload();
+        files.AddContent(source.Clip.Path, []);
+        source.Play();
+        Assert.Equal(0.02f, speaker.Play(50)[20].X, 0.0001f);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
     public void Switched_off_a_loop_ends_with_the_running_pass()
     {
         SoundSource source = Ramp(100);

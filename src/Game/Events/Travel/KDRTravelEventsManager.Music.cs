@@ -11,6 +11,11 @@ public partial class KDRTravelEventsManager : IMapMusic
 
     public KDRTravelEventMapTheme.MusicTrack? GetMapThemeMusic() => ActiveDefinition?.GetMapTheme().GetMapThemeMusic();
 
+    public void PrepareMusic()
+    {
+        if (KDRAudioManager.instance is { isAudioEnabled: true }) GetMapThemeMusic()?.audioClip.Prepare();
+    }
+
     public virtual void HandlePlayMusic()
     {
         if (activeEvent is null || KDRAudioManager.instance is not { isAudioEnabled: true } || KDRMusicManager.instance is not { isPlaying: false } music) return;

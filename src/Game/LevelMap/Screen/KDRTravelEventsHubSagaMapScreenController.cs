@@ -3,6 +3,9 @@ namespace Game.LevelMap;
 /// <summary>Whoever plays the music of a map.</summary>
 public interface IMapMusic
 {
+    /// <summary>It is about to play.</summary>
+    void PrepareMusic();
+
     void HandlePlayMusic();
 
     void HandlePauseMusic();
@@ -13,6 +16,12 @@ public interface IMapMusic
 /// <summary>A journey has music, which pauses for the screens that open over its map.</summary>
 public sealed class KDRTravelEventsHubSagaMapScreenController(IMapMusic music) : KDREventsHubSagaMapScreenController
 {
+    public override void ViewWillBeShown()
+    {
+        music.PrepareMusic();
+        base.ViewWillBeShown();
+    }
+
     public override void ViewWasShown()
     {
         music.HandlePlayMusic();
