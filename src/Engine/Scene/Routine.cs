@@ -5,7 +5,6 @@ public sealed class Wait
 {
     private Wait() { }
 
-    internal int Frames { get; private init; }
     internal double Seconds { get; private init; }
     internal Func<bool>? Condition { get; private init; }
     internal bool FrameEnd { get; private init; }
@@ -13,13 +12,9 @@ public sealed class Wait
     /// <summary>Until the frame's late hooks have run.</summary>
     public static readonly Wait EndOfFrame = new() { FrameEnd = true };
 
-    public static Wait ForFrames(int count) => new() { Frames = count };
-
     public static Wait ForSeconds(double seconds) => new() { Seconds = seconds };
 
     public static Wait Until(Func<bool> condition) => new() { Condition = condition };
-
-    public static Wait For(Routine routine) => Until(() => routine.Ended);
 }
 
 /// <summary>Steps that run over several frames; they end with their node.</summary>
@@ -27,7 +22,6 @@ public sealed class Routine(Node owner, IEnumerator<Wait?> steps)
 {
     internal Node Owner { get; } = owner;
     internal IEnumerator<Wait?> Steps { get; } = steps;
-    internal int FramesLeft;
     internal double WakeAt;
 
     public bool Ended { get; internal set; }
@@ -66,7 +60,7 @@ internal sealed class Routines(Stage stage)
         if (endOfFrame || wait is { FrameEnd: true }) return endOfFrame && wait is { FrameEnd: true };
         if (wait is null) return true;
         if (wait.Condition is not null) return Holds(routine, wait.Condition);
-        return wait.Seconds > 0 ? stage.Time.GameSeconds >= routine.WakeAt : --routine.FramesLeft <= 0;
+        return stage.Time.GameSeconds >= routine.WakeAt;
     }
 
     private bool Holds(Routine routine, Func<bool> condition)
@@ -99,7 +93,6 @@ internal sealed class Routines(Stage stage)
             stage.Report(error, routine.Owner);
             return;
         }
-        routine.FramesLeft = routine.Steps.Current?.Frames ?? 0;
         routine.WakeAt = stage.Time.GameSeconds + (routine.Steps.Current?.Seconds ?? 0);
     }
 }

@@ -3,16 +3,10 @@ namespace Engine.Scene.Animation;
 /// <summary>Poses its parent, and the nodes below that one, as its clips say.</summary>
 public sealed class ClipPlayer : Node
 {
-    private readonly Dictionary<string, AnimationClip> clips = [];
     private readonly List<Node?> posed = [];
     private AnimationClip? current;
 
     public AnimationClip? DefaultClip { get; set; }
-
-    /// <summary>Keeps a clip under its name, in place of an older one.</summary>
-    public void Add(AnimationClip clip) => clips[clip.Name] = clip;
-
-    public AnimationClip? FindClip(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Shows the moment at a share from 0 to 1 of the clip's length. Named nodes that don't exist are left out.</summary>
     public void Pose(AnimationClip clip, float share)

@@ -11,7 +11,6 @@ public sealed class KDRClipAnimationTweener : TargetTweener<ClipPlayer>
         TweenEasing easing = TweenEasing.Linear, OnTweenCompletedCallback? onComplete = null,
         PlayStyle style = PlayStyle.Once, Curve? curve = null) : base(target)
     {
-        if (clip is not null) target.Add(clip);
         animationClip = clip ?? target.DefaultClip;
         if (animationClip is null) KDRLogger.LogError("KDRClipAnimationTweener - The clip is missing!");
         Init(duration ?? animationClip?.Length ?? 0, delay, easing, onComplete, style, curve);
