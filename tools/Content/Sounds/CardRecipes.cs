@@ -10,7 +10,7 @@ internal static class CardRecipes
     private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.17, RunCardLands = 0.715, ShortRunLands = 0.21;
 
     // no hand deals like a clock, but each knock belongs to its card
-    private const double Irregularity = 0.015;
+    private const double Irregularity = 0.013;
 
     public static readonly Recipe[] All =
     [
