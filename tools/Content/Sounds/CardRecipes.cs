@@ -7,7 +7,7 @@ internal static class CardRecipes
 
     // when a card that flies has all but arrived: after a click, in a deal, in a dealt row, on its way to the foundation, and there with
     // fewer animations. Picture and sound both come some 25 milliseconds after that.
-    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.17, RunCardLands = 0.715, ShortRunLands = 0.21;
+    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.175, RunCardLands = 0.715, ShortRunLands = 0.21;
 
     // no hand deals like a clock, but each knock belongs to its card
     private const double Irregularity = 0.013;
