@@ -11,7 +11,7 @@ public class AutoCompleteTests
     public void Who_accepts_watches_the_game_being_won()
     {
         using PlayedGame game = Offered();
-        game.Click("Complete");
+        game.Click("Finish");
         Assert.True(game.Logic.isAutoCompleteRunning);
         Assert.False(game.Logic.CanCardsBeTouchedRightNow());
         Assert.False(game.Logic.hintManager.PerformHints());
