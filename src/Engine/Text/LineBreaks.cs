@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// <summary>Whether a new line may begin before a letter: <see cref="InClause"/> where a Chinese or Japanese word may begin.</summary>
-internal enum LineBreak : byte { None, InClause, Allowed, Always }
+/// <summary>Whether a new line may begin before a letter: <see cref="InClause"/> where a Chinese or Japanese word may begin,
+/// <see cref="BehindKana"/> where a Japanese one mostly does.</summary>
+internal enum LineBreak : byte { None, InClause, BehindKana, Allowed, Always }
 
 internal static class LineBreaks
 {
@@ -24,7 +25,7 @@ internal static class LineBreaks
         if (before == '-') return IsLongPart(text, index - 2, -1) && IsLongPart(text, index, 1) ? LineBreak.Allowed : LineBreak.None;
         if (NeverLast.Contains(before) || GoesOn(before, next)) return LineBreak.None;
         if (!IsIdeograph(before) && !IsIdeograph(next)) return LineBreak.None;
-        return Pauses.Contains(before) ? LineBreak.Allowed : LineBreak.InClause;
+        return Pauses.Contains(before) ? LineBreak.Allowed : IsHiragana(before) ? LineBreak.BehindKana : LineBreak.InClause;
     }
 
     // "voulez-vous" and "e-mail" stay whole, "Spider-Partie" may break

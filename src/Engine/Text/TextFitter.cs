@@ -25,14 +25,15 @@ internal sealed class TextFitter(MarkedText text, TextStyle style, Fonts fonts)
 
     public ShapedText Shaped(FontWidth width) => shaped[(int)width] ??= new(text, style, width, fonts);
 
-    /// <summary>As narrow as the number of its lines allows, with Chinese and Japanese lines that end at a pause if they can.</summary>
+    /// <summary>As narrow as the number of its lines allows, with Chinese and Japanese lines that end at a pause if they can, or else behind a word.</summary>
     private TextBlock Balance(TextBlock block, float room)
     {
         int lines = block.Lines.Length;
         if (lines == 1) return block;
         LineBreak leastBreak = LineBreak.Allowed;
-        if (Narrower(room) is { } atPauses) block = atPauses;
-        else leastBreak = LineBreak.InClause;
+        TextBlock? atBreaks;
+        while ((atBreaks = Narrower(room)) is null && leastBreak > LineBreak.InClause) leastBreak--;
+        block = atBreaks ?? block;
 
         (float tooNarrow, float enough) = (block.Width / lines, block.Width);
         while (enough - tooNarrow > BalanceStep)

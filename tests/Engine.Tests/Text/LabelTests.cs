@@ -69,7 +69,7 @@ public sealed class LabelTests : IDisposable
 
     [Theory]
     [InlineData("一二三，四五。", "一'二'三，|四'五。")]
-    [InlineData("「塔」の山札をクリックしましょう。10枚", "「塔」の'山'札を'クリックしましょう。|10枚")]
+    [InlineData("「塔」の山札をクリックしましょう。10枚", "「塔」の^山'札を^クリックしましょう。|10枚")]
     [InlineData("赢得 10 顶 K 牌，2 步 三月 6日 周三", "赢'得 '10 顶 'K '牌，|2 步 |三'月 '6日 |周'三")]
     [InlineData("Voulez-vous un e-mail de Spider-Partie ?", "Voulez-vous |un |e-mail |de |Spider-|Partie ?")]
     public void Lines_break_where_a_word_may_begin(string text, string parts)
@@ -77,6 +77,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(parts, string.Concat(text.Select((letter, i) => LineBreaks.Before(text, i) switch
         {
             LineBreak.Allowed => $"|{letter}",
+            LineBreak.BehindKana => $"^{letter}",
             LineBreak.InClause => $"'{letter}",
             _ => $"{letter}",
         })));
@@ -86,7 +87,8 @@ public sealed class LabelTests : IDisposable
     [InlineData("一二三四五六七。八九十", 8)]
     [InlineData("一二三四五六七八九十一二三", 7)] // without a pause about equally long
     [InlineData("一，二三四五六七八九十一二", 7)] // the rest wouldn't fit below the pause
-    public void Centred_Chinese_lines_end_at_a_pause(string text, int longest)
+    [InlineData("一二三四五六七八の九十一", 9)] // Japanese ends a line behind a word
+    public void Centred_Chinese_and_Japanese_lines_end_at_a_pause_or_a_word(string text, int longest)
     {
         Label Set(string words, float width) => canvas.Add(new Label { Style = Style, Wraps = true, Align = Anchor.Centre, Width = width, Text = words });
         float letter = Set("一", 400).TextBox.Width;
