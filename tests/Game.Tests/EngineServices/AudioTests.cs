@@ -50,8 +50,8 @@ public sealed class AudioTests : IDisposable
         foreach (string name in names) files.AddContent(name, WaveFile.Write(new Tape(seconds: 0.1)));
         var hook = new KDRAudioHook(new("a.wav")) { otherTakes = [new(new("b.wav")), new(new("c.wav"))] };
         string[] heard = [.. Enumerable.Range(0, 12).Select(_ => hook.Play()!.usedAudioSource!.Clip!.Path)];
-        Assert.All(heard.Chunk(3), round => Assert.Equal(names, round.Order()));
-        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(names, heard[..3].Order());
+        Assert.Equal(heard[..^3], heard[3..]); // none comes again before all others
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class KDRAudioHook(SoundClip? clip, SoundClip? reducedAudioClip = 
     public KDRAudioRequest? Play(Action? onAudioHookPlayed = null, float delay = 0, int timesToPlay = 1, float pitch = 1) =>
         KDRAudioManager.instance?.PlayAudioHook(this, onAudioHookPlayed, delay, timesToPlay, pitch);
 
-    internal SoundClip? NextTake() => (takes.GetNextRandomElement() ?? this).clip;
+    /// <summary>Always in the same order: after a new shuffle a take could come again too soon.</summary>
+    internal SoundClip? NextTake() => (takes.GetNextRandomElement(reshuffleOnRestart: false) ?? this).clip;
 
     public void LoadClip() => clip?.Load();
 
