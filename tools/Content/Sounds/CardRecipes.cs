@@ -7,7 +7,7 @@ internal static class CardRecipes
 
     // when a card that flies has all but arrived: after a click, in a deal, in a dealt row, on its way to the foundation, and there with
     // fewer animations. Picture and sound both come some 25 milliseconds after that.
-    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.175, RunCardLands = 0.715, ShortRunLands = 0.21;
+    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.175, RunCardLands = 0.735, ShortRunLands = 0.21;
 
     // no hand deals like a clock, but each knock belongs to its card
     private const double Irregularity = 0.013;
@@ -28,11 +28,11 @@ internal static class CardRecipes
         new("run-short", -23, RunIsPutAway, HasQuiet: true),
     ];
 
-    /// <summary>The hand has let go a little above the table.</summary>
+    /// <summary>The hand has let go a little above the table. It hears the card glide at once, as the knock comes much later.</summary>
     private static Tape Drop(int take)
     {
         var cards = new Cards(take);
-        return cards.Slide(CardLands, 1400, 700).Gain(0.25).Add(cards.Land(), CardLands);
+        return cards.Slide(CardLands, 1400, 700).Gain(0.5).Add(cards.Land(), CardLands);
     }
 
     private static Tape Fling(int take)
