@@ -5,9 +5,10 @@ internal static class CardRecipes
     // between two cards of a deal, of a row from the stock and of a finished run, in seconds; some runs gather all at once
     private const double DealStep = 0.02, RowStep = 0.05, RunStep = 0.05, GatheringStep = 0.002;
 
-    // when a card that flies has all but arrived: after a click, in a deal, in a dealt row, on its way to the foundation, and there with
-    // fewer animations. Picture and sound both come some 25 milliseconds after that.
-    private const double CardLands = 0.19, DealtCardLands = 0.155, RowCardLands = 0.175, RunCardLands = 0.735, ShortRunLands = 0.21;
+    // when a card that flies has all but arrived: after a drop or an undo; after a click, when it sets out a frame later; in a deal, in a
+    // dealt row, on its way to the foundation, and there with fewer animations. Picture and sound both come some 25 milliseconds after that.
+    private const double CardLands = 0.19, ClickedCardLands = 0.2, DealtCardLands = 0.155, RowCardLands = 0.175;
+    private const double RunCardLands = 0.735, ShortRunLands = 0.21;
 
     // no hand deals like a clock, but each knock belongs to its card
     private const double Irregularity = 0.013;
@@ -38,7 +39,7 @@ internal static class CardRecipes
     private static Tape Fling(int take)
     {
         var cards = new Cards(100 + take);
-        return cards.Slide(0.2, 900, 2100).Gain(0.55).Add(cards.Land(), CardLands, 0.8);
+        return cards.Slide(0.21, 900, 2100).Gain(0.55).Add(cards.Land(), ClickedCardLands, 0.8);
     }
 
     private static Tape Undo(int take)
