@@ -41,6 +41,17 @@ public sealed class TravelLevelTests
     }
 
     [Fact]
+    public void The_card_that_tells_a_levels_objective_counts_the_runs_that_are_done_already()
+    {
+        using var player = new Traveller().DealLevel();
+        int runs = player.Logic.currentEmptyFoundationIdx;
+
+        Assert.True(runs > 0 && player.UI.inGameHeader.IsObjectiveHeaderAnimationPlaying());
+        Assert.True(player.Wait(1).IsShown($"{runs}/8"));
+        Assert.False(player.IsShown("0/8"));
+    }
+
+    [Fact]
     public void Daily_goals_count_only_what_the_player_has_done_himself()
     {
         using var player = new Traveller().DealLevel();

@@ -90,7 +90,11 @@ public sealed partial class KDRObjectiveHeaderElements : Element
         FitSprigs();
     }
 
-    public void UpdateObjectiveProgressDisplay(KDRObjectiveGoal goal) => activeObjectiveHeader?.UpdateObjectiveProgressDisplay(goal);
+    public void UpdateObjectiveProgressDisplay(KDRObjectiveGoal goal)
+    {
+        activeObjectiveHeader?.UpdateObjectiveProgressDisplay(goal);
+        card.Refresh(goal);
+    }
 
     public void SetObjectiveDisplayAchievedState(bool isAchieved) => activeObjectiveHeader?.SetObjectiveDisplayAchievedState(isAchieved);
 

@@ -75,6 +75,11 @@ public sealed class ObjectiveCard : Column
         if (display is KDRObjectiveHeaderDisplayStatSO format) progress.Configure(goal, format);
     }
 
+    public void Refresh(KDRObjectiveGoal goal)
+    {
+        if (hasCount) progress.Refresh(goal);
+    }
+
     public void Dress(KDRObjectiveHeaderTheme theme)
     {
         medallion.Picture = theme.headerDecorationLeft;
