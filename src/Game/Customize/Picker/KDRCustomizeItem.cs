@@ -90,6 +90,13 @@ public sealed partial class KDRCustomizeItem : Button
 
     public void UnloadAssets() => targetImage.Clear();
 
+    /// <summary>Lays the marks over the frame of the chosen one, which lies around the cell or the tile that holds it.</summary>
+    public void BringMarksToFront()
+    {
+        marks.MoveToFront();
+        FindAbove<KDRCustomizeRowItem>()?.cells.MoveToFront();
+    }
+
     public void OnPointerClick()
     {
         if (dlcModel is { needsMainAssetDownload: true } or { isDownloading: true }) StartDownload(dlcModel);

@@ -100,6 +100,7 @@ public sealed partial class KDRCustomizePickerElements
     {
         selector.Active = cell is not null;
         selector.SetParent(cell is null ? this : PlaceOf(cell));
+        cell?.BringMarksToFront();
         selector.Inset = default;
         selector.IsSpecial = cell?.Model?.IsSpecialOption == true;
     }
