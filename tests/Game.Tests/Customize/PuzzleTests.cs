@@ -77,7 +77,9 @@ public sealed class PuzzleTests : IDisposable
         Assert.NotNull(game.Play(0.5f).FindShown("House banner"));
 
         int dealt = Logic.stats.numGamesEverStarted;
-        game.Play(0.5f).Click("CustomizeView_1").Play(0.5f).Click("Play").Play(3);
+        game.Play(0.5f).Click("CustomizeView_1").Play(0.5f);
+        KDRUIManager.instance.GetShowingUI<KDRPuzzleDetailController>()!.currentlyDisplayedElement.playButton.Clicked!();
+        game.Play(3);
         Assert.Equal((false, dealt + 1), (KDRUIManager.instance.IsViewDisplayed(), Logic.stats.numGamesEverStarted));
     }
 

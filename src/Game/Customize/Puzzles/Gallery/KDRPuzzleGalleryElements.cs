@@ -13,7 +13,8 @@ public sealed class KDRPuzzleGalleryElements : ScreenElements
         titleLabel.Text = KDRLocalization.Get(LocKey.KDR.PUZZLE_GALLERY);
         doneButton.Text = KDRLocalization.Get(LocKey.KDR.DONE);
         var optionsLayout = new Grid { Align = Anchor.Top, Cell = Layout.gridCellSize, Spacing = new(Metrics.ColumnGap) };
-        Content = [inProgressText, optionsLayout];
+        ContentColumn.Insert(0, inProgressText);
+        Content = [optionsLayout];
         cells = new(optionsLayout);
     }
 
