@@ -3,8 +3,6 @@ namespace Game.EventArt;
 /// <summary>Shows an <see cref="EventPicture"/> as large as it fits into the element; a landscape covers the element.</summary>
 public class EventImage : Graphic
 {
-    private const int CornerSteps = 8;
-
     private readonly EventTextures textures = Stage.Current.Shared<EventTextures>();
     private readonly SteadyScale steadyScale;
 
@@ -53,12 +51,13 @@ public class EventImage : Graphic
         }
         textures.Draw(painter, layer, area, whole with { Height = whole.Height - TopCorner }, color, pixels);
 
-        // only faint rays reach the corners: nobody sees that they end in steps
-        float step = TopCorner / CornerSteps;
-        for (int i = 1; step > 0 && i <= CornerSteps; i++)
+        // only faint rays reach the corners: a strip for each row of pixels rounds them well enough
+        int rows = (int)MathF.Round(TopCorner * painter.Pixels.Scale.Y);
+        float row = TopCorner / Math.Max(1, rows);
+        for (int i = 0; i < rows; i++)
         {
-            float inset = TopCorner - MathF.Sqrt(Math.Max(0, TopCorner * TopCorner - i * step * i * step));
-            var strip = new Rect(whole.X + inset, whole.Top - TopCorner + (i - 1) * step, whole.Width - 2 * inset, step);
+            float rise = (i + 0.5f) * row, inset = TopCorner - MathF.Sqrt(TopCorner * TopCorner - rise * rise);
+            var strip = new Rect(whole.X + inset, whole.Top - TopCorner + i * row, whole.Width - 2 * inset, row);
             textures.Draw(painter, layer, area, strip, color, pixels);
         }
     }
