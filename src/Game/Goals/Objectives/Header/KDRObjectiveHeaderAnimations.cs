@@ -56,8 +56,8 @@ public sealed record KDRObjectiveHeaderAnimations
 
     private KDRTweenerBase Gleam(KDRObjectiveHeaderElements banner, float offset)
     {
-        Element gleam = banner.objectiveGleamContainer;
-        KDRTweenerBase sweep = gleamAnimation.Tween(offset, share => gleam.AnchoredPosition = new((2 * share - 1) * OffScreen, 0));
+        PassingLight gleam = banner.objectiveGleamContainer;
+        KDRTweenerBase sweep = gleamAnimation.Tween(offset, share => gleam.Shift = (2 * share - 1) * OffScreen);
         sweep.onTweenBegan += () => gleam.Active = true;
         return sweep;
     }

@@ -19,10 +19,11 @@ public sealed partial class KDRObjectiveHeaderElements
     {
         if (home.Live()) SetParent(home);
         home = null;
-        objectiveContainer.AnchoredPosition = objectiveGleamContainer.AnchoredPosition = default;
+        objectiveContainer.AnchoredPosition = default;
         (objectiveHeaderBarContainer.Anchor, objectiveHeaderBarContainer.SizeDelta) = (Anchor.Fill, default);
         (objectiveHeaderBarContainer.AnchoredPosition, objectiveHeaderBarContainer.Scale) = (default, 1);
         (band.Radius, band.Shadow, line.Opacity) = (0, default, 1);
+        (objectiveGleamContainer.Shift, objectiveGleamContainer.Corner) = (0, 0);
         objectiveGleamContainer.Active = card.Active = false;
         achievedObjectiveParticles.Stop(clear: true);
     }
@@ -67,7 +68,7 @@ public sealed partial class KDRObjectiveHeaderElements
         (bar.Anchor, bar.Pivot) = (Anchor.Bottom, new(0.5f));
         bar.Size = Vector2.Lerp(strip, card.Size, cardShare);
         bar.AnchoredPosition = new((left - right) / 2 * (1 - cardShare), float.Lerp(stripTop, cardTop, cardShare) - bar.Height / 2);
-        band.Radius = Metrics.PanelCorner * cardShare;
+        band.Radius = objectiveGleamContainer.Corner = Metrics.PanelCorner * cardShare;
         band.Shadow = Shadows.Panel with { Color = Shadows.Panel.Color.Fade(cardShare) };
         card.Scale = bar.Height / card.Height;
         card.Opacity = Math.Clamp((cardShare - 1) / ContentsFade + 1, 0, 1);

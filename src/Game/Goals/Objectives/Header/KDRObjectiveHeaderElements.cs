@@ -7,7 +7,6 @@ namespace Game.Goals;
 public sealed partial class KDRObjectiveHeaderElements : Element
 {
     private const float Medallion = 92, SprigWidth = 300;
-    private const float GleamWidth = 200, GleamHeight = 1200, GleamSlant = -20;
     private const float SideRoom = 2 * Metrics.HeaderButtonInset + Metrics.RoundButton; // for the header's buttons
 
     private readonly Box band;
@@ -43,17 +42,7 @@ public sealed partial class KDRObjectiveHeaderElements : Element
                     ],
                 },
                 card = new ObjectiveCard(),
-                new Element
-                {
-                    Anchor = Anchor.Fill, Clips = true,
-                    Children =
-                    [
-                        objectiveGleamContainer = new Element
-                        {
-                            Children = [new Box { Size = new(GleamWidth, GleamHeight), LocalEuler = new(0, 0, GleamSlant), Tone = Tones.Gleam }],
-                        },
-                    ],
-                },
+                objectiveGleamContainer = new PassingLight { Anchor = Anchor.Fill, Tone = Tones.Gleam },
             ],
         });
         objectiveHeaders = [.. line.Children.OfType<KDRIObjectiveHeaderDisplay>()];
@@ -66,7 +55,7 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     public Element objectiveContainer { get; }
 
     public Element objectiveHeaderBarContainer { get; }
-    public Element objectiveGleamContainer { get; }
+    public PassingLight objectiveGleamContainer { get; }
     public Element objectiveCompleteContainer => card.objectiveCompleteContainer;
     public SuitSparks achievedObjectiveParticles { get; }
 
