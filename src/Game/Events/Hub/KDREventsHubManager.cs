@@ -50,12 +50,13 @@ public partial class KDREventsHubManager : KDRSingletonManagerBehaviour<KDREvent
 
     public List<KDRIEventInstance> GetExpiredEvents() => [.. eventManagers.SelectMany(manager => manager.GetExpiredEvents())];
 
-    /// <summary>What can still be played, what ends first at the top; then what is completed; then the next to come.</summary>
+    /// <summary>What can still be played, what ends first at the top; then what is completed.</summary>
+    public IEnumerable<KDRIEventInstance> GetSortedActiveEvents() =>
+        GetActiveEvents().OrderBy(running => running.IsEventCompleted()).ThenBy(running => running.GetEventEndTime());
+
+    /// <summary>And after them the next to come.</summary>
     public List<KDRIEventInstance> GetSortedListOfEventsForEventsHub() =>
-    [
-        .. GetActiveEvents().OrderBy(running => running.IsEventCompleted()).ThenBy(running => running.GetEventEndTime()),
-        .. GetUpcomingEvents().OrderBy(coming => coming.GetEventStartTime()).Take(1),
-    ];
+        [.. GetSortedActiveEvents(), .. GetUpcomingEvents().OrderBy(coming => coming.GetEventStartTime()).Take(1)];
 
     public bool IsPlayingEvent() => eventManagers.Exists(static manager => manager.IsPlayingEventDeal());
 
