@@ -8,9 +8,6 @@ namespace Game.App;
 /// <summary>The managers that a game built on Spider may derive for itself.</summary>
 public class GameVariant
 {
-    /// <summary>The time left always stands on the table, so a prompt about it is only the last call.</summary>
-    private const int LastCallHours = 1;
-
     public IHelpDeskClient HelpDesk { get; init; } = new LocalHelpDeskClient();
 
     public virtual SpiderGameManager CreateGameManager(SpiderUserSettings settings, SpiderGameLogic logic, Node[] managers) =>
@@ -21,9 +18,7 @@ public class GameVariant
     /// <summary>Beside the hub the weekly event only hands its past over; without the hub it runs.</summary>
     public virtual Node[] CreateEventManagers() =>
     [
-        new SpiderWeeklyEventsManager(), new SpiderEventsHubManager(),
-        new SpiderHolidayEventsManager { endingSoonPopupHoursLeft = LastCallHours },
-        new SpiderTravelEventsManager { endingSoonPopupHoursLeft = LastCallHours },
+        new SpiderWeeklyEventsManager(), new SpiderEventsHubManager(), new SpiderHolidayEventsManager(), new SpiderTravelEventsManager(),
     ];
 
     public virtual SpiderDailyChallengesManager CreateDailyChallengesManager() => new();

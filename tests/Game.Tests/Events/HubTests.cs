@@ -54,12 +54,16 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_play_menu_names_today_and_the_event_that_ends_first()
+    public void The_play_menu_names_today_and_the_unfinished_event_that_ends_first()
     {
         using var player = new Traveller();
         player.UI.ShowPlayMenu();
         Assert.True(player.Wait(1).IsShown("Wednesday, 6 March"));
         Assert.True(player.IsShown($"{player.JourneyName}: 1d 13h"));
+
+        player.Journey.SetEventProgress(30);
+        player.UI.ShowPlayMenu();
+        Assert.True(player.Wait(1).IsShown($"{KDRHolidayEventsManager.instance!.activeEvent!.eventDefinition!.GetEventName().Get()}: 3d 13h"));
     }
 
     [Fact]
@@ -70,13 +74,13 @@ public sealed class HubTests
         Assert.Null(player.UI.GetShowingUI<KDREventsPromptController>());
         Assert.False(TableButton(player).ActiveInTree);
 
-        player.Restart(End.AddHours(-25));
+        player.Restart(End.AddHours(-27));
         Assert.True(TableButton(player).ActiveInTree);
         Assert.True(player.IsShown(player.JourneyName));
-        Assert.True(player.Restart(End.AddHours(-23)).IsShown("Later")); // the holiday, which is news as well
+        Assert.True(player.Restart(End.AddHours(-26)).IsShown("Later")); // the holiday, which is news as well
         Assert.False(player.IsShown(player.JourneyName));
-        Assert.Null(player.Restart(End.AddHours(-2)).UI.GetShowingUI<KDREventsPromptController>());
-        Assert.True(player.Restart(End.AddMinutes(-30)).IsShown("Last day"));
+        Assert.Null(player.Restart(End.AddHours(-25)).UI.GetShowingUI<KDREventsPromptController>());
+        Assert.True(player.Restart(End.AddHours(-23)).IsShown("Last day"));
 
         player.Click("Play Now");
         Assert.Equal(KDRDealBase.Type.TravelEvent, player.Logic.currDeal?.type);
