@@ -53,26 +53,44 @@ public abstract class LevelEventInstance<TDefinition, TRewards, TStatus> : KDREv
     protected override TStatus CreateRewardsStatus() => new();
 }
 
-/// <summary>Also remembers how many levels were won.</summary>
+/// <summary>Also remembers how many levels were won, and what an event needs that goes on after all.</summary>
 public abstract class LevelEventArchive<TInstance> : KDREventArchive<TInstance> where TInstance : ILevelEventInstance
 {
+    private bool hasBeenAttempted, hasSeenStartedPopup, hasSeenEndingSoonPopup;
+
     public int eventProgress { get; set; }
 
     public override void SetDataTyped(TInstance instance)
     {
         base.SetDataTyped(instance);
-        eventProgress = instance.GetEventProgress();
+        (eventProgress, hasBeenAttempted) = (instance.GetEventProgress(), instance.HasEventBeenAttempted());
+        (hasSeenStartedPopup, hasSeenEndingSoonPopup) = (instance.hasSeenEventStartedPopup, instance.hasSeenEventEndingSoonPopup);
+    }
+
+    /// <summary>Its end is still to come, and to be told.</summary>
+    public void GoOnIn(TInstance instance)
+    {
+        instance.SetEventProgress(eventProgress);
+        instance.Badges.Rank = rewardsStatus.Rank;
+        if (hasBeenAttempted) instance.MarkEventAttempted();
+        (instance.hasSeenEventStartedPopup, instance.hasSeenEventEndingSoonPopup) = (hasSeenStartedPopup, hasSeenEndingSoonPopup);
     }
 
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         base.SaveMyData(writer);
         writer.SetInt("EventProgress", eventProgress);
+        writer.SetBool("HasEventBeenAttempted", hasBeenAttempted);
+        writer.SetBool("HasShownEventStartedPopup", hasSeenStartedPopup);
+        writer.SetBool("HasShownEventEndingSoonPopup", hasSeenEndingSoonPopup);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
         base.LoadMyData(reader);
         eventProgress = reader.GetIntBetween("EventProgress", 0, CheckedReads.MostLevels, 0);
+        hasBeenAttempted = reader.GetBool("HasEventBeenAttempted", eventProgress > 0);
+        hasSeenStartedPopup = reader.GetBool("HasShownEventStartedPopup", hasBeenAttempted);
+        hasSeenEndingSoonPopup = reader.GetBool("HasShownEventEndingSoonPopup", false);
     }
 }

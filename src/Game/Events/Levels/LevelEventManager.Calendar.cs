@@ -138,8 +138,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         List<TArchive> archives = eventArchiveCollectionTyped.GetEventArchivesTyped();
         if (archives.Find(archive => archive.startTime == starting.GetEventStartTime()) is not { } interrupted) return;
-        starting.SetEventProgress(interrupted.eventProgress);
-        starting.Badges.Rank = interrupted.rewardsStatus.Rank;
+        interrupted.GoOnIn(starting);
         archives.Remove(interrupted);
     }
 

@@ -86,6 +86,22 @@ public class HolidayCalendarTests
         Assert.Equal((2, 2), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
     }
 
+    [Theory]
+    [InlineData(-60)]
+    [InlineData(60)]
+    public void After_a_wrong_clock_a_holiday_does_not_introduce_itself_again(int days)
+    {
+        using var game = new HolidayGame();
+        Assert.True(game.Holidays.AttemptToShowStartupPrompt());
+        game.Click("Play Now").Until(game.Logic.CanCardsBeTouchedRightNow).Restart(Wednesday.AddDays(days)).Wait(3);
+        Assert.False(game.Holidays.HasBeenAttempted);
+
+        game.Restart(Wednesday).Wait(3);
+
+        Assert.True(game.Holidays.HasBeenAttempted);
+        Assert.False(game.Holidays.AttemptToShowStartupPrompt());
+    }
+
     [Fact]
     public void The_week_ends_in_the_middle_of_a_level()
     {
@@ -133,8 +149,8 @@ public class HolidayCalendarTests
     {
         using var game = new HolidayGame();
         Assert.True(game.Holidays.AttemptToShowStartupPrompt());
-        Assert.False(game.Restart(new DateTime(2024, 3, 9, 22, 30, 0)).Holidays.AttemptToShowStartupPrompt());
-        Assert.True(game.Restart(new DateTime(2024, 3, 9, 23, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.False(game.Restart(new DateTime(2024, 3, 8, 23, 30, 0)).Holidays.AttemptToShowStartupPrompt());
+        Assert.True(game.Restart(new DateTime(2024, 3, 9, 0, 30, 0)).Holidays.AttemptToShowStartupPrompt());
         Assert.True(game.Wait(1).IsShown("Last day"));
         Assert.False(game.Restart().Holidays.AttemptToShowStartupPrompt());
     }
