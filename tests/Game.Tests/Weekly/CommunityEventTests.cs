@@ -127,6 +127,22 @@ public partial class CommunityEventTests
     }
 
     [Fact]
+    public void An_event_that_a_wrong_clock_puts_before_its_start_comes_back()
+    {
+        Dictionary<string, string> settings = Announced();
+        using HolidayGame game = Start(settings, FirstDay);
+        Community.OnVariantChosen("gems");
+        settings.Remove("CommunityEvent_DynamicKeys");
+
+        game.Restart(FirstDay.AddDays(-60));
+        Assert.False(Library.HasActiveEvent());
+        game.Restart(FirstDay);
+
+        Assert.True(Library.HasActiveEvent());
+        Assert.Equal("gems", Event.variantSelected);
+    }
+
+    [Fact]
     public void A_popup_that_could_not_open_is_still_due()
     {
         using HolidayGame game = Start(Announced(), FirstDay);

@@ -26,6 +26,43 @@ public class WeeklyCalendarTests
         Assert.False(Week.AttemptToShowEndEventPrompt());
     }
 
+    [Theory]
+    [InlineData(-30, true)]
+    [InlineData(-30, false)]
+    [InlineData(365, true)]
+    [InlineData(365, false)]
+    public void A_wrong_clock_that_is_set_right_costs_no_level_and_no_time(int days, bool restarts)
+    {
+        using HolidayGame game = Start();
+        Skip(4);
+        KDRDealObjective? level = Week.levels.GetDealObjective(4);
+
+        foreach (DateTime now in (DateTime[])[HolidayGame.Wednesday.AddDays(days), HolidayGame.Wednesday])
+        {
+            if (restarts) game.Restart(now);
+            game.Now = now;
+            game.Wait(0.4f);
+        }
+
+        Assert.Equal((4, level), (Week.dealsCompleted, Week.levels.currentDealObjective));
+        Assert.Equal((NextSunday - game.Now).TotalSeconds, Week.approxSecondsToRefreshTime, tolerance: 1);
+        Assert.False(Week.AttemptToShowStartupPrompt());
+    }
+
+    [Fact]
+    public void After_weeks_away_the_prompt_names_the_week_that_was_played_and_Escape_closes_it()
+    {
+        using HolidayGame game = Start().DealWeeklyLevel();
+        string name = Week.GetCurrentEventDefinition()!.GetEventLocationName();
+
+        game.Restart(NextSunday.AddDays(20)).Restart();
+
+        Assert.True(Week.AttemptToShowEndEventPrompt());
+        Assert.True(game.Wait(1).IsShown($"{name} has ended"));
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(game.UI.IsViewDisplayed());
+    }
+
     [Fact]
     public void A_level_that_is_won_as_the_week_ends_counts_and_leaves_the_input_on()
     {

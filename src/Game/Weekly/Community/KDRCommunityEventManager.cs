@@ -70,8 +70,11 @@ public partial class KDRCommunityEventManager : KDRTimedEventManagerBase<KDRComm
             _ => false,
         };
         if (!isOver) return false;
-        data.hasCompletedEvent = true;
-        data.eventDefinition.ClearAdParamsCache();
+        if (data.currentEventStatus != NotStarted) // else the clock was set back, and the event is still to come
+        {
+            data.hasCompletedEvent = true;
+            data.eventDefinition.ClearAdParamsCache();
+        }
         DeactivateActiveEvent();
         return true;
     }

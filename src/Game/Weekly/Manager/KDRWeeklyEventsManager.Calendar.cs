@@ -38,6 +38,9 @@ public partial class KDRWeeklyEventsManager
 
     protected virtual DayOfWeek WEEKLY_EVENT_REFRESH_DAY_OF_WEEK => DayOfWeek.Sunday;
 
+    /// <summary>Or it is not the one that the clock shows: a clock that was far ahead has been set right.</summary>
+    private bool IsWeekOver => latestDateTimeEver >= nextEventRefreshTime || nextEventRefreshTime > GetNextRefreshDate();
+
     private Func<string> TimeLeftText => field ??= () => GetTimeLeftString(addLabel: true, eventButtonTimer: false);
 
     /// <summary>From 0 to 52.</summary>
@@ -57,6 +60,9 @@ public partial class KDRWeeklyEventsManager
     public KDRWeeklyEventDefinition? GetCurrentEventDefinition() => GetEventDefinitionByDate(currentEventStartDate);
 
     public KDRWeeklyEventDefinition? GetPreviousEventDefinition() => GetEventDefinitionByDate(currentEventStartDate.AddDays(-NUM_DAYS_IN_WEEK));
+
+    /// <summary>The last one that ended before the player had won all its levels, which may be weeks ago.</summary>
+    public KDRWeeklyEventDefinition? GetUnfinishedEventDefinition() => GetEventDefinitionByDate(unfinishedEventStartDate);
 
     public KDRWeeklyEventDefinition? GetNextEventDefinition() => GetEventDefinitionByDate(nextEventRefreshTime);
 
@@ -85,8 +91,7 @@ public partial class KDRWeeklyEventsManager
 
     public virtual void RefreshEventIfNeeded(bool forceRefreshEvent)
     {
-        bool isDue = nextEventRefreshTime > GetNextRefreshDate() || latestDateTimeEver >= nextEventRefreshTime;
-        if (!IsFeatureEnabled() || !isDue && !forceRefreshEvent) return;
+        if (!IsFeatureEnabled() || !IsWeekOver && !forceRefreshEvent) return;
         MakePromptsOfNewWeekDue();
         sessionStartDate = latestDateTimeEver;
         if (!eventCompleted) RecordPaceOfCurrentEvent();
@@ -95,6 +100,7 @@ public partial class KDRWeeklyEventsManager
         levels.currentDealObjective = levels.nextDealObjective = null;
         if (IsLevelInProgress) GameLogic.ClearCurrDeal();
         nextEventRefreshTime = GetNextRefreshDate();
+        ResumeIfInterrupted();
         UpdateApproxSecondsToRefreshTime();
         levels.AssignNextDealObjective();
         ShowNewWeekOnMap();
@@ -105,6 +111,14 @@ public partial class KDRWeeklyEventsManager
         (float)((ShouldWeeklyEventsBeDelayed() ? delayedStartDate : nextEventRefreshTime) - latestDateTimeEver).TotalSeconds;
 
     protected virtual float GetPaceModifier(int daysLeft) => daysLeft switch { >= 4 => 1.4f, >= 2 => 1.2f, _ => 1 };
+
+    /// <summary>A week that a wrong clock has ended goes on where it was.</summary>
+    private void ResumeIfInterrupted()
+    {
+        if (archives.GetArchiveForWeek(currentEventStartDate) is not { dealsCompleted: > 0, eventType: KDRWeeklyEventType.HOLIDAY } interrupted) return;
+        (eventStarted, dealsCompleted) = (true, Math.Min(interrupted.dealsCompleted, dealsInCurrentEvent));
+        shouldShowNewEventPopupForCurrEvent = false;
+    }
 
     private void RecordPaceOfCurrentEvent()
     {

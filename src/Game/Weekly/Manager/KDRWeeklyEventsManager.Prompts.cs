@@ -7,6 +7,7 @@ namespace Game.Weekly;
 public partial class KDRWeeklyEventsManager : IEventButtonRules
 {
     private bool shouldShowNewEventPopupForCurrEvent, hasShownEndingSoonPopupForCurrentEvent;
+    private DateTime unfinishedEventStartDate;
 
     protected bool shouldShowEndEventPopupForCurrEvent { get; set; }
 
@@ -60,6 +61,7 @@ public partial class KDRWeeklyEventsManager : IEventButtonRules
     private void MakePromptsOfNewWeekDue()
     {
         shouldShowEndEventPopupForCurrEvent = eventStarted && !eventCompleted;
+        if (shouldShowEndEventPopupForCurrEvent) unfinishedEventStartDate = currentEventStartDate;
         shouldShowNewEventPopupForCurrEvent = !shouldShowEndEventPopupForCurrEvent;
         hasShownEndingSoonPopupForCurrentEvent = false;
     }

@@ -11,7 +11,7 @@ public partial class KDRWeeklyEventsManager
     private const string LengthKey = "DealsInCurrentlyWeeklyEvent", BadgeLevelsKey = "EventBadgeLevels", DecorationLevelsKey = "EventDecorationLevels";
     private const string BlockerDistanceKey = "saga_map_blocker_level_distance", LatestTimeKey = "WeeklyEventsLatestDateTimeEver";
     private const string DelayedStartKey = "DelayStartDateForNewUsers", DelayPassedKey = "DelayStartHasPassed";
-    private const string EndingSoonShownKey = "HasShownEndingSoonPopupForCurrentEvent";
+    private const string EndingSoonShownKey = "HasShownEndingSoonPopupForCurrentEvent", UnfinishedKey = "UnfinishedWeeklyEventStartDate";
 
     // against their names, both are true while the prompt is still due
     private const string NewPromptDueKey = "HasShownNewEventPopupForCurrWeeklyEvent", EndPromptDueKey = "HasShownEndEventPopupForCurrWeeklyEvent";
@@ -38,6 +38,7 @@ public partial class KDRWeeklyEventsManager
         writer.SetBool(NewPromptDueKey, shouldShowNewEventPopupForCurrEvent);
         writer.SetBool(EndPromptDueKey, shouldShowEndEventPopupForCurrEvent);
         writer.SetBool(EndingSoonShownKey, hasShownEndingSoonPopupForCurrentEvent);
+        writer.SetCalendarTime(UnfinishedKey, unfinishedEventStartDate);
         writer.SetCalendarTime(LatestTimeKey, latestDateTimeEver);
         writer.SetDateTime(DelayedStartKey, delayedStartDate);
         writer.SetBool(DelayPassedKey, !ShouldWeeklyEventsBeDelayed());
@@ -56,6 +57,7 @@ public partial class KDRWeeklyEventsManager
         shouldShowNewEventPopupForCurrEvent = reader.GetBool(NewPromptDueKey, false);
         shouldShowEndEventPopupForCurrEvent = reader.GetBool(EndPromptDueKey, false);
         hasShownEndingSoonPopupForCurrentEvent = reader.GetBool(EndingSoonShownKey, false);
+        unfinishedEventStartDate = reader.GetDateTime(UnfinishedKey, currentEventStartDate.AddDays(-NUM_DAYS_IN_WEEK));
         sagaMapWorldSpaceController.LoadMyData(reader);
         KDRHolidayEventsManager.instance?.getWeeklyRecords = GetPlayedWeeks;
     }

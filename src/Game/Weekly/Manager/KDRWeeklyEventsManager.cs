@@ -67,7 +67,7 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
         levels.DoUpdate();
         UpdateLatestDateTimeEver();
         UpdateApproxSecondsToRefreshTime();
-        if (latestDateTimeEver >= nextEventRefreshTime) EndWeek();
+        if (IsWeekOver) EndWeek();
         UI.sagaMapController?.UpdateTimeLeftLabel((int)approxSecondsToRefreshTime, TimeLeftText);
         sagaMapWorldSpaceController.DoUpdate(timeVals);
     }

@@ -32,7 +32,7 @@ public abstract partial class KDRUIManager
 
     public bool ShowEndEventPopup()
     {
-        if (WeeklyEvent.GetPreviousEventDefinition() is not { } week) return false;
+        if (WeeklyEvent.GetUnfinishedEventDefinition() is not { } week) return false;
         ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDED_POPUP_HEADER, WEEKLY_EVENTS_ENDED_POPUP_BODY, WEEKLY_EVENT_ENDED_PROMPT) with
         {
             OnClose = () => SetHUDButtonInteraction(true),

@@ -4,12 +4,17 @@ namespace Game.Weekly;
 
 public sealed class KDRWeeklyEventsPromptElements : KDREventsPromptElements;
 
-/// <summary>Every prompt of the weekly event. One that is open when the week turns over tells of the new week.</summary>
+/// <summary>Every prompt of the weekly event. One that is open when the week turns over tells of the new week. Only its buttons close
+/// it, and Escape, which is the declining one.</summary>
 public sealed class KDRWeeklyEventsPromptController(KDRWeeklyEventsManager manager) : PopupController<KDRWeeklyEventsPromptElements>(() => new())
 {
     private EventPrompt? prompt;
     private Action? viewWasShown;
     private int prevTimeLeftSeconds = -1;
+
+    public override bool backKeyDismissesView => true;
+
+    public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.closeButton.Clicked?.Invoke();
 
     public void Configure(EventPrompt shown, Action? onViewWasShown)
     {
