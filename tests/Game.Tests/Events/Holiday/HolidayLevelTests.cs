@@ -165,6 +165,22 @@ public class HolidayLevelTests
         Assert.Equal(Math.Min(suits, 2), game.Logic.currDeal!.numSuits);
     }
 
+    [Fact]
+    public void A_game_can_fit_the_text_of_a_level_to_the_player_again_and_again()
+    {
+        using var game = new HolidayGame(WinInTime);
+        var level = new KDRHolidayEventDealObjective { goalId = 5012, statValue = 300, statStringValue = "hard" };
+        var flow = new Praising(game.Holidays);
+
+        for (int time = 0; time < 2; time++)
+        {
+            level.backingGoal = null;
+            flow.RetrieveBackingGoal(level, updateStatValue: true);
+        }
+
+        Assert.Equal("hard, well done", level.statStringValue);
+    }
+
     [Theory]
     [InlineData("replaceObjectiveDealNumber1Suit_4", "77", 77, 5012)]
     [InlineData("replaceObjectiveDealNumber2Suit_4", "77", 4, 5012)]
@@ -259,6 +275,12 @@ public class HolidayLevelTests
         game.Until(() => game.IsShown("Objective reached")).Program.Resize(800, 1200);
 
         Assert.True(game.SitOutTheShow().IsShown("Play Level 2"));
+    }
+
+    private sealed class Praising(KDRHolidayEventsManager holidays)
+        : ListedObjectiveFlow<KDRHolidayEventDealObjective>(holidays, KDRDealBase.Type.HolidayEvent, holidays.holidayEventsData, (_, _) => null)
+    {
+        protected override string UpdateDealObjectiveStringValue(KDRObjectiveGoal goal, string text) => $"{text}, well done";
     }
 
     private sealed class OutOfReach : KDRGoalStatWinHolidayEventGame

@@ -8,7 +8,9 @@ public abstract class ListedObjective : EventDealObjective
     public const int NoValue = -1;
 
     /// <summary>What the designers wrote, once the values have been fitted to the player.</summary>
-    private (int Value, int SecondaryValue)? listedValues;
+    private Values? listedValues;
+
+    public readonly record struct Values(int Value, int SecondaryValue, string Text);
 
     public string name
     {
@@ -58,10 +60,11 @@ public abstract class ListedObjective : EventDealObjective
     }
 
     /// <summary>However often it is called, it starts from the designers' values.</summary>
-    public void FitValues(Func<int, int> fitValue, Func<int, int> fitSecondaryValue)
+    public void FitValues(Func<Values, Values> fit)
     {
-        (int value, int secondaryValue) = listedValues ??= (statValue, statSecondaryValue);
-        (statValue, statSecondaryValue) = (fitValue(value), fitSecondaryValue(secondaryValue));
+        Values designed = Listed;
+        listedValues = designed;
+        (statValue, statSecondaryValue, statStringValue) = fit(designed);
     }
 
     public override void SaveMyData(KDRIStorageWriter writer)
@@ -72,6 +75,7 @@ public abstract class ListedObjective : EventDealObjective
         writer.SetString("StatSolution", statStringValue ?? "");
         writer.SetInt("ListedStatValue", Listed.Value);
         writer.SetInt("ListedStatSecondaryValue", Listed.SecondaryValue);
+        writer.SetString("ListedStatSolution", Listed.Text);
     }
 
     public override void LoadMyData(KDRIStorageReader reader)
@@ -80,7 +84,8 @@ public abstract class ListedObjective : EventDealObjective
         statValue = reader.GetInt("StatValue", NoValue);
         statSecondaryValue = reader.GetInt("StatSecondaryValue", NoValue);
         statStringValue = reader.GetString("StatSolution", "");
-        listedValues = (reader.GetInt("ListedStatValue", statValue), reader.GetInt("ListedStatSecondaryValue", statSecondaryValue));
+        listedValues = new(reader.GetInt("ListedStatValue", statValue), reader.GetInt("ListedStatSecondaryValue", statSecondaryValue),
+            reader.GetString("ListedStatSolution", statStringValue) ?? "");
     }
 
     /// <summary>The name doesn't count, nor what was fitted to the player.</summary>
@@ -91,7 +96,7 @@ public abstract class ListedObjective : EventDealObjective
     public override string ToString() => $"Goal ID: {goalId}, Deal #{dealNumber}"
         + (statValue == NoValue ? "" : $", X: {statValue}") + (statSecondaryValue == NoValue ? "" : $", Y: {statSecondaryValue}");
 
-    private (int Value, int SecondaryValue) Listed => listedValues ?? (statValue, statSecondaryValue);
+    private Values Listed => listedValues ?? new(statValue, statSecondaryValue, statStringValue ?? "");
 
-    private (Type, int, int, (int, int), string?) Identity => (GetType(), goalId, dealNumber, Listed, statStringValue);
+    private (Type, int, int, Values) Identity => (GetType(), goalId, dealNumber, Listed);
 }

@@ -54,8 +54,8 @@ public class ListedObjectiveFlow<T>(
         if (objective is not T { backingGoal: { } goal, statValue: not ListedObjective.NoValue } listed) return;
         if (updateStatValue)
         {
-            listed.FitValues(value => UpdateDealObjectiveStatValue(goal, value), value => UpdateDealObjectiveSecondaryStatValue(goal, value));
-            UpdateDealObjectiveStringValue(goal, listed.statStringValue ?? "");
+            listed.FitValues(designed => new(UpdateDealObjectiveStatValue(goal, designed.Value),
+                UpdateDealObjectiveSecondaryStatValue(goal, designed.SecondaryValue), UpdateDealObjectiveStringValue(goal, designed.Text)));
         }
         goal.ImportStatValues(listed.statValue, listed.statSecondaryValue, listed.statStringValue ?? "", activeDealObjectiveSetIndex);
     }
@@ -122,7 +122,7 @@ public class ListedObjectiveFlow<T>(
 
     protected virtual int UpdateDealObjectiveSecondaryStatValue(KDRObjectiveGoal goal, int value) => value;
 
-    protected virtual void UpdateDealObjectiveStringValue(KDRObjectiveGoal goal, string text) { }
+    protected virtual string UpdateDealObjectiveStringValue(KDRObjectiveGoal goal, string text) => text;
 
     private bool AttemptToReplaceCurrent()
     {
