@@ -133,11 +133,20 @@ public sealed class PhotoTests : IDisposable
     [InlineData("cut off")]
     [InlineData("text")]
     [InlineData("huge")]
+    [InlineData("bitmap with its pixels far away")]
+    [InlineData("icon that is larger than it says")]
     public void What_is_no_picture_gets_a_message(string kind)
     {
         byte[] jpeg = PictureFile.ToJpeg(400, 400, Pixels(400, 400));
         if (kind == "huge") BinaryPrimitives.WriteUInt32BigEndian(jpeg.AsSpan(jpeg.AsSpan().IndexOf<byte>([0xFF, 0xC0]) + 5), 60_000u << 16 | 60_000);
-        Choose(kind switch { "cut off" => jpeg[..(jpeg.Length / 2)], "text" => [.. "Dear Ada"u8], _ => jpeg }, CustomizationType.Backgrounds);
+        Choose(kind switch
+        {
+            "cut off" => jpeg[..(jpeg.Length / 2)],
+            "text" => [.. "Dear Ada"u8],
+            "huge" => jpeg,
+            "bitmap with its pixels far away" => [.. "BM"u8, .. Numbers(70, 0, 0x8000_0036), .. BitmapHeader(2, 2), .. new byte[16]],
+            _ => [0, 0, 1, 0, 1, 0, 48, 36, 0, 0, 1, 0, 24, 0, .. Numbers(40 + 64, 22), .. BitmapHeader(4144, 2 * 19016), .. new byte[64]],
+        }, CustomizationType.Backgrounds);
         Assert.NotNull(game.Program.FindShown(Unreadable));
     }
 
@@ -208,6 +217,11 @@ public sealed class PhotoTests : IDisposable
     private static bool IsRed(Picture picture, float x, float y) => picture.Pixels[((int)(y * picture.Height) * picture.Width + (int)(x * picture.Width)) * 4] > 128;
 
     private static byte[] Png(int width, int height) => PictureFile.ToPng(width, height, Pixels(width, height));
+
+    /// <summary>How a bitmap of 24 bits a pixel begins, in a file of its own as in an icon.</summary>
+    private static byte[] BitmapHeader(uint width, uint height) => Numbers(40, width, height, 24 << 16 | 1, 0, 0, 0, 0, 0, 0);
+
+    private static byte[] Numbers(params uint[] numbers) => [.. numbers.SelectMany(BitConverter.GetBytes)];
 
     /// <summary>Blue, with a red upper left quarter.</summary>
     private static byte[] Pixels(int width, int height)

@@ -8,16 +8,20 @@ public static partial class PictureFile
     // more than any camera takes
     private const long MostPhotoPixels = 1 << 28;
 
-    /// <summary>Reads a picture from anywhere on the computer, in any usual format, and makes it smaller if a side is longer than
-    /// asked for. False for a file that can't be read, isn't a whole picture or is too large.</summary>
-    public static bool TryReadPhoto(string path, int longestSide, [NotNullWhen(true)] out Picture? picture)
+    /// <summary>Reads a picture from anywhere on the computer, in any format that the file dialog offers, and makes it smaller if a
+    /// side is longer than asked for. False for a file that can't be read, isn't a whole picture or is too large.</summary>
+    public static unsafe bool TryReadPhoto(string path, int longestSide, [NotNullWhen(true)] out Picture? picture)
     {
         picture = null;
         try
         {
             using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-            using SKCodec? codec = SKCodec.Create(file);
-            if (codec is not null && (long)codec.Info.Width * codec.Info.Height <= MostPhotoPixels) picture = ReadSmaller(codec, longestSide);
+            if (file.Length is 0 or > int.MaxValue) return false;
+            // the whole file at once: in a stream the codec seeks wherever a damaged file sends it, and an error there ends the program
+            using SKData data = SKData.Create((int)file.Length);
+            file.ReadExactly(new Span<byte>((void*)data.Data, (int)file.Length));
+            using SKCodec? codec = SKCodec.Create(data);
+            if (codec is not null && IsPhoto(codec)) picture = ReadSmaller(codec, longestSide);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
@@ -25,6 +29,11 @@ public static partial class PictureFile
         }
         return picture is not null;
     }
+
+    // other formats, such as icons, can end the program when they are damaged
+    private static bool IsPhoto(SKCodec codec) =>
+        codec.EncodedFormat is SKEncodedImageFormat.Jpeg or SKEncodedImageFormat.Png or SKEncodedImageFormat.Webp or SKEncodedImageFormat.Bmp or SKEncodedImageFormat.Gif
+        && (long)codec.Info.Width * codec.Info.Height <= MostPhotoPixels;
 
     private static Picture? ReadSmaller(SKCodec codec, int longestSide)
     {
