@@ -63,7 +63,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             {
                 string reason = SDL_GetError() ?? "";
                 SDL_DestroyWindow(window);
-                throw new NoDisplayException($"OpenGL 3.3 is needed, but the system has none: {reason}");
+                throw new NoDisplayException($"{title} can't start: it needs OpenGL 3.3. A newer graphics driver may help. {reason}");
             }
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);

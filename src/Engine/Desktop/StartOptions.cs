@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 public sealed record StartOptions
 {
     public const string Help = """
-        LINK                   a link for the program; a copy that runs already gets it
+        LINK                   a link to open; a running copy takes it over
         --reminder JSON        the data of the reminder that the game is started from
         --data FOLDER          where the player's files are kept
         --settings FILE        JSON object whose values replace those of content/settings.json

@@ -6,7 +6,7 @@ namespace Game.Tests.App;
 
 public class SettingsActionsTests
 {
-    private const string Rule = "Deal with empty columns - Spider";
+    private const string Rule = "Deal while columns are empty - Spider";
 
     [Theory]
     [InlineData(KDRDealBase.Type.Random, null, false)]

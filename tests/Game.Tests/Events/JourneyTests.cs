@@ -200,14 +200,14 @@ public sealed class JourneyTests
     public void The_end_of_the_journey_takes_its_level_from_the_table_and_leads_to_the_hub()
     {
         using var player = new Traveller().DealLevel(levelsWon: 12);
-        const string Over = "This journey is over. See where the next one goes.";
+        const string Over = "This journey is over. The next one begins on Tuesday.";
         string name = player.JourneyName;
 
         player.SetClock(Friday.AddSeconds(1)).Wait(1);
         Assert.False(player.Logic.IsGameInProgress());
         Assert.True(player.IsShown(Over));
 
-        player.Click("Try Now").Click("Badges");
+        player.Click("Show Me").Click("Badges");
         Assert.Equal(name, Assert.Single(player.Tiles()).eventNameText.Text);
         Assert.False(player.Restart().IsShown(Over));
     }

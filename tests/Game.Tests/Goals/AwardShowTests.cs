@@ -116,8 +116,9 @@ public class AwardShowTests
     public void The_toast_that_asks_for_a_win_leaves_with_the_win_and_the_next_one_waits()
     {
         using GoalsGame game = new GoalsGame().PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
-        GoalsGame.Goals.onGoalWasAchieved.Trigger(GoalsGame.Goals.GetActiveGoalAtIndex(0)!);
-        string toast = KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST);
+        KDRGoal goal = GoalsGame.Goals.GetActiveGoalAtIndex(0)!;
+        GoalsGame.Goals.onGoalWasAchieved.Trigger(goal);
+        string toast = $"Goal reached: {goal.GetGoalDisplayDescription()}";
         Assert.True(game.Wait(0.5f).IsShown(toast));
         KDRUIManager.instance!.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("The next toast"));
 
@@ -136,7 +137,7 @@ public class AwardShowTests
         using GoalsGame game = new GoalsGame([allRuns]).PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
         SpiderMove last = KnownGame.Moves[^1];
         game.Logic.Make(last);
-        for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown(KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST)));
+        for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown("Goal reached: *"));
         Assert.Equal(GoalState.Awarded, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
     }
 

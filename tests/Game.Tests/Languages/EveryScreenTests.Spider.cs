@@ -75,7 +75,8 @@ public partial class EveryScreenTests
         SpiderUIManager ui = reader.UI;
         ui.toastManager.DequeueAllPendingToasts();
         ui.DismissCurrentToast(forceEarlyDismissal: true);
-        ui.EnqueueToast(KDRToastManager.ToastType.GoalProgress, new KDRGoalProgressToastConfig(KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST), 1, null, 3));
+        string longest = KDRGoalsManager.instance!.goalLibrary.allGoals.Select(goal => goal.GetGoalDisplayDescription()).MaxBy(text => text.Length)!;
+        ui.EnqueueToast(KDRToastManager.ToastType.GoalProgress, new KDRGoalProgressToastConfig(KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST, longest), 1, null, 3));
         reader.WaitUntil(() => reader.Program.Stage.Root.Find<KDRGoalProgressToastController>(withInactive: false) is not null);
         reader.Wait(1).Read("goal's toast", reader.Program.Stage.Root.Find<KDRGoalProgressToastController>(withInactive: false)!);
         reader.Visit("goals explained", () => ui.ShowGoalsTutorialPopup());

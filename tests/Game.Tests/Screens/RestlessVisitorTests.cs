@@ -9,7 +9,7 @@ public class RestlessVisitorTests
     private static readonly string[] Buttons =
     [
         "Settings", "Help", "Play", "Hint", "Undo", "New Deal", "Spiderette", "Replay This Deal", "Statistics", "Dark mode",
-        "Next", "Done", "Close", "Menu", "Yes", "OK", "Keep Trying", "stop", "pause", "faster",
+        "Next", "Done", "Close", "Menu", "Yes", "OK", "Keep Playing", "stop", "pause", "faster",
     ];
 
     [Theory]

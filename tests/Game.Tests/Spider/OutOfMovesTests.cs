@@ -28,7 +28,7 @@ public class OutOfMovesTests
         game.Wait(12);
         Assert.False(game.IsShown("No useful moves left"));
 
-        PlayLastMove(game).Wait(12).Click("Don't show this again").Click("Keep Trying");
+        PlayLastMove(game).Wait(12).Click("Don't show this again").Click("Keep Playing");
         Assert.False(game.Settings.outOfMovesDetectionEnabled);
     }
 
@@ -43,7 +43,7 @@ public class OutOfMovesTests
         Assert.True(game.IsShown("No useful moves left"));
         Assert.Equal(0, game.Logic.logicStateBase.hintsUsed);
 
-        game.Click("Keep Trying").Wait(1);
+        game.Click("Keep Playing").Wait(1);
         Assert.True(game.Logic.ShouldGlowPlayButton());
         game.Logic.PerformUndo();
         Assert.False(game.Logic.ShouldGlowPlayButton());

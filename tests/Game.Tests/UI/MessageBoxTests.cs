@@ -196,7 +196,7 @@ public class MessageBoxTests
     private KDRMessageBoxController Show(UIGame game)
     {
         KDRMessageBoxController box = game.UI.CreateMessageBox().SetTitle("Stuck")
-            .SetButton1("Keep Trying", null, ButtonColor.Grey)
+            .SetButton1("Keep Playing", null, ButtonColor.Grey)
             .SetButton2("New Deal", () => log.Add("new deal"), ButtonColor.Blue)
             .SetOnDismissedAction(() => log.Add("leaves"))
             .SetOnDismissedCompleteAction(() => log.Add("gone"))

@@ -17,8 +17,8 @@ internal static class Dialogs
         .SetTitle("No more moves")
         .SetImage("Message Box Images/Img_Popup_Icon_MessageBox_Cry_")
         .SetMainText("You're stuck. You can undo a few moves, or start a new deal.")
-        .SetCheckBox("Tell me when I am stuck", true)
-        .SetButton1("Keep Trying", null, ButtonColor.Grey)
+        .SetCheckBox("Tell me when I'm stuck", true)
+        .SetButton1("Keep Playing", null, ButtonColor.Grey)
         .SetButton2("New Deal", null, ButtonColor.Blue));
 
     public static void Name(KDRUIManager ui)
@@ -98,7 +98,7 @@ internal static class Dialogs
             },
             new KDRListViewEntryModelToggle
             {
-                name = "Deal with empty columns", icon = "icons/new-deal",
+                name = "Deal while columns are empty", icon = "icons/new-deal",
                 getCheckBoxValue = () => dealEmpty, setCheckBoxValue = on => dealEmpty = on,
             },
             new KDRListViewEntryModelHeader { header = "Table" },

@@ -35,7 +35,7 @@ public sealed partial class KDRGoalView : Element
                         textProgress = new Label { Style = Typography.CaptionBold, Tone = Tones.Text },
                     ],
                 },
-                textAchieved = Note(LocKey.KDR.GOALS_PROGRESS_TOAST, Tones.AccentText),
+                textAchieved = Note(LocKey.KDR.GOAL_REACHED_NOTE, Tones.AccentText),
             ],
         };
         var reward = new Row

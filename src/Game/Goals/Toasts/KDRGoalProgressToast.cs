@@ -33,6 +33,15 @@ public sealed class KDRGoalProgressToastElement : KDRToastElement
         if (config is KDRGoalProgressToastConfig progress) disc.Show(progress.goalNumber, progress.goal?.isExtraGoal == true);
         base.ConfigToast(config);
     }
+
+    /// <summary>A long goal is written narrower, so that its toast stays within the window.</summary>
+    protected override void SetToastText(KDRToastConfig config)
+    {
+        base.SetToastText(config);
+        toastLabel.PreferredWidth = -1;
+        float tooWide = clickableArea.Width + 2 * Metrics.ScreenMargin - Width;
+        if (tooWide > 0) toastLabel.PreferredWidth = toastLabel.Width - tooWide;
+    }
 }
 
 public sealed class KDRGoalProgressToastController() : KDRToastController(() => new KDRGoalProgressToastElement());

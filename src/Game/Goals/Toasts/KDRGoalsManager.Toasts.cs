@@ -69,7 +69,7 @@ public partial class KDRGoalsManager
     private void ShowGoalsProgressToast(KDRGoal goal)
     {
         if (goal.onlyEvaluateOnGameOver || !goalAnimationsEnabled || GameLogic.IsPlayingMultiplayerMatch()) return;
-        string text = goalsProgressToastText ?? KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST);
+        string text = goalsProgressToastText ?? KDRLocalization.Get(LocKey.KDR.GOALS_PROGRESS_TOAST, goal.GetGoalDisplayDescription());
         UI.EnqueueToast(ToastType.GoalProgress, new KDRGoalProgressToastConfig(text, Array.IndexOf(currentGoals, goal) + 1, goal, ToastSeconds)
         {
             showingCB = () => UISounds.Play(hooks => hooks.goalProgressToast),

@@ -10,8 +10,7 @@ public partial class SpiderUIManager
 
     /// <summary>A level of an event doesn't always come back with the same cards.</summary>
     private static (LocKey.KDR Title, LocKey.KDR Caption) ReplayRow =>
-        IsLevelOver ? (LocKey.KDR.RANDOM_SHUFFLE, LocKey.KDR.REPLAY_DEAL_LEVEL_OVER_DESC)
-        : GameLogic.eventLevel?.WillNextDealEase() == true ? (LocKey.KDR.RETRY, LocKey.KDR.REPLAY_DEAL_OTHER_CARDS_DESC)
+        GameLogic.eventLevel?.WillNextDealEase() == true ? (LocKey.KDR.RETRY, LocKey.KDR.REPLAY_DEAL_OTHER_CARDS_DESC)
         : (LocKey.KDR.REPLAY_DEAL, LocKey.KDR.REPLAY_DEAL_DESC);
 
     /// <summary>Many languages write the weekday small, but here it begins the line.</summary>
@@ -26,7 +25,7 @@ public partial class SpiderUIManager
 
     public override void ShowPlayMenu(Action? onShown = null)
     {
-        playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null);
+        playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.ReplayDeal, GameLogic.currDeal is not null && !IsLevelOver);
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.ReplayDeal, ReplayRow.Title);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayRow.Caption));

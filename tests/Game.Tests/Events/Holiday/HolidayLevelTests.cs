@@ -140,7 +140,7 @@ public class HolidayLevelTests
             game.Wait(0.6f);
         }
 
-        game.Until(() => game.IsShown("Out of reach")).Click("Keep Trying");
+        game.Until(() => game.IsShown("Out of reach")).Click("Keep Playing");
         Assert.Equal(1, game.Logic.totalUndosUsed);
 
         game.Logic.DealNewRandomGame();
@@ -240,8 +240,9 @@ public class HolidayLevelTests
 
         game.Logic.LoseGame(isReplay: false);
         game.Restart().Wait(1).UI.DismissAllViewsImmediately();
-        Replay("Random Deal", "The level is over, so the cards will be new");
-        Assert.False(game.Holidays.IsPlayingEventDeal());
+        game.UI.ShowPlayMenu();
+        Assert.True(game.IsShown("New Deal"));
+        Assert.False(game.IsShown("Start again with the same cards")); // the level is over
 
         int Replay(string title, string caption)
         {
