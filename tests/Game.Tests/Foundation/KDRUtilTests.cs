@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 
 namespace Game.Tests.Foundation;
 
@@ -86,6 +87,15 @@ public class KDRUtilTests
         Assert.Equal([1, 0, 3], KDRUtil.DeserializeStringToIntArray("1  x 3"));
         Assert.Equal("10", KDRUtil.SerializeBoolArrayToString([true, false]));
         Assert.Equal([true, false, false], KDRUtil.DeserializeStringToBoolArray("1t0"));
+    }
+
+    [Fact]
+    public void Deeply_nested_xml_is_refused()
+    {
+        Assert.Equal("a", KDRUtil.LoadDocumentFromXmlString(Nested(100)).Root!.Name);
+        Assert.Throws<XmlException>(() => KDRUtil.LoadDocumentFromXmlString(Nested(102)));
+
+        static string Nested(int levels) => string.Concat(Enumerable.Repeat("<a>", levels)) + string.Concat(Enumerable.Repeat("</a>", levels));
     }
 
     [Theory]

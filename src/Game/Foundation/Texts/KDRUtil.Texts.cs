@@ -9,6 +9,8 @@ public static partial class KDRUtil
 {
     public const char TRUE_CHAR = 't', FALSE_CHAR = 'f', SEPARATOR_CHAR = '\u0002';
 
+    private const int MostXmlLevels = 100; // the time that a document takes grows with their square
+
     private const string URL_PARAM_REGEX_FORMAT = @"[?&]{0}=([^&#]*?)(?:&|\/?$)";
 
     /// <summary>Each number is followed by a space.</summary>
@@ -44,11 +46,15 @@ public static partial class KDRUtil
     }
 
     /// <summary>Document types are skipped, so nothing outside the text is read and no entity can grow. Throws an
-    /// <see cref="XmlException"/> for a text that isn't XML.</summary>
+    /// <see cref="XmlException"/> for a text that isn't XML, or is nested too deeply.</summary>
     public static XDocument LoadDocumentFromXmlString(string text)
     {
-        using var reader = XmlReader.Create(
-            new StringReader(text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+        using (XmlReader check = Read())
+            while (check.Read())
+                if (check.Depth > MostXmlLevels) throw new XmlException($"More than {MostXmlLevels} elements lie in each other");
+        using XmlReader reader = Read();
         return XDocument.Load(reader);
+
+        XmlReader Read() => XmlReader.Create(new StringReader(text), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
     }
 }

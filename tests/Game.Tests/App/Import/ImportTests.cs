@@ -4,6 +4,7 @@ using Engine.Files;
 using Game.Daily;
 using Game.Tests.Services;
 using Game.Tests.Spider;
+using Microsoft.Data.Sqlite;
 
 namespace Game.Tests.App;
 
@@ -35,6 +36,16 @@ public sealed class ImportTests
         }
         Assert.Equal(["gamedb"], folder.EnumerateFiles("*", SearchOption.AllDirectories).Select(file => file.Name));
         folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_view_in_the_place_of_a_table_is_not_asked()
+    {
+        MemoryFiles files = OlderEdition.With();
+        files.Write(OlderEdition.Database, BadInput.NewDatabase.FilledBy(
+            "create view savegame as with recursive endless(cardindex) as (select 1 union all select cardindex + 1 from endless) select * from endless;"));
+        using var game = new HeadlessGame(files: files);
+        Assert.Throws<SqliteException>(() => KDRUtil.GetAndroidDatabaseQueryData("gamedb", "select cardindex from savegame limit 1", 1));
     }
 
     [Fact]

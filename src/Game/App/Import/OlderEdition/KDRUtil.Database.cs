@@ -1,5 +1,6 @@
 using Game.Services;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Game.Foundation;
 
@@ -7,6 +8,8 @@ public static partial class KDRUtil
 {
     /// <summary>In the data folder; it is there only during a query, or after a crash in one.</summary>
     public const string DatabaseCopyFolder = "database-copy";
+
+    private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
 
     /// <summary>What was written last may still lie in the log beside a database.</summary>
     private static readonly string[] DatabaseEndings = ["", "-wal"];
@@ -46,6 +49,7 @@ public static partial class KDRUtil
     {
         using var database = new SqliteConnection($"{new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }}");
         database.Open();
+        raw.sqlite3_db_config(database.Handle, EnableViews, 0, out _); // a view could call itself without end
         using var command = new SqliteCommand(query, database);
         using SqliteDataReader reader = command.ExecuteReader();
         List<int[]> rows = [];
