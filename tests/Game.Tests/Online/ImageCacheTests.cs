@@ -1,3 +1,4 @@
+using Engine.Drawing.Art;
 using Server;
 
 namespace Game.Tests.Online;
@@ -86,6 +87,14 @@ public sealed class ImageCacheTests : IDisposable
             Texture? texture = game.Await<Texture?>(answer => KDRGameManagerBase.DownloadImage(url, (made, _) => answer(made), nonReadable: false));
             Assert.Equal(("sunset", 3, 2), (texture!.Name, texture.Width, texture.Height));
         });
+    }
+
+    [Fact]
+    public void A_small_file_that_would_fill_the_memory_is_no_picture()
+    {
+        string url = Serve("a.png", PictureFile.ToPng(4096, 2049, new byte[4096 * 2049 * 4]));
+        Assert.False(Fetch(url, 1 << 20));
+        Assert.Null(game.Await<Texture?>(answer => KDRNetworkingManager.DownloadImageUrlToTexture(url, false, answer)));
     }
 
     private bool Fetch(string url, long limit) => game.Await<bool>(answer => cache.CacheImageWithSizeLimit(url, limit, 60, (_, isThere) => answer(isThere)));

@@ -36,6 +36,9 @@ public static partial class PictureFile
     // a small file can claim any size: 16384 x 4096 pixels take 256 MB
     private const long MostPixels = 1 << 26;
 
+    // a display of 3840 x 2160 has fewer
+    private const long MostDownloadedPixels = 1 << 23;
+
     // five times faster than the usual choice, for files that are a tenth larger
     private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Sub, 3);
 
@@ -54,6 +57,14 @@ public static partial class PictureFile
         if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success) return false;
         picture = Turn(bitmap, codec.EncodedOrigin);
         return true;
+    }
+
+    /// <summary>Whether a picture from the web would take more memory than any place for it needs. Only the file's head is read.</summary>
+    public static bool IsTooLargeForDownload(ReadOnlySpan<byte> file)
+    {
+        using SKData data = SKData.CreateCopy(file);
+        using SKCodec? codec = SKCodec.Create(data);
+        return codec is not null && (long)codec.Info.Width * codec.Info.Height > MostDownloadedPixels;
     }
 
     public static byte[] ToPng(int width, int height, ReadOnlySpan<byte> pixels) =>

@@ -71,6 +71,7 @@ public sealed class KDRNativeAdsOnDevice : KDRINativeAdsDisplay
 
     public void ResetGameCounter() => nativeAdGameCount = 1;
 
-    private static Texture? Decode(byte[]? file) =>
-        PictureFile.TryRead(file, out Picture? picture) ? new(picture.Width, picture.Height, picture.Pixels) { Name = "KDRNativeAd" } : null;
+    private static Texture? Decode(byte[]? file) => !PictureFile.IsTooLargeForDownload(file) && PictureFile.TryRead(file, out Picture? picture)
+        ? new(picture.Width, picture.Height, picture.Pixels) { Name = "KDRNativeAd" }
+        : null;
 }

@@ -39,10 +39,13 @@ public sealed partial class KDRNetworkingManager
             timeoutSecs, reply => callback(reply is { Error: null }));
     }
 
-    private static Task<WebReply> Download(HttpMethod method, string url, long mostBytes, CancellationToken cancel, Action<float>? progress = null) =>
-        ReadAddress(url, mayBeLocal: false) is { } address
-            ? Stage.Current.Platform.Web.Send(new(method, address) { MostBytes = mostBytes, MayBeSentOnToOtherHosts = true, Progress = progress }, cancel)
-            : Task.FromResult(WebReply.Failed("It is no web address"));
+    private static async Task<WebReply> Download(HttpMethod method, string url, long mostBytes, CancellationToken cancel, Action<float>? progress = null)
+    {
+        if (ReadAddress(url, mayBeLocal: false) is not { } address) return WebReply.Failed("It is no web address");
+        var call = new WebCall(method, address) { MostBytes = mostBytes, MayBeSentOnToOtherHosts = true, Progress = progress };
+        WebReply reply = await Stage.Current.Platform.Web.Send(call, cancel).ConfigureAwait(false);
+        return PictureFile.IsTooLargeForDownload(reply.Content) ? WebReply.Failed("The picture has too many pixels") : reply;
+    }
 
     private static Decoded Decode(WebReply reply)
     {
