@@ -20,6 +20,15 @@ public sealed class FolderLockTests : IDisposable
     }
 
     [Fact]
+    public void A_new_folder_is_closed_to_other_users()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string data = Path.Combine(folder, "data");
+        new FolderLock(data, "Spider").Dispose();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));
+    }
+
+    [Fact]
     public async Task A_lock_that_another_program_reads_for_a_moment_is_waited_for()
     {
         new FolderLock(folder, "Spider").Dispose();

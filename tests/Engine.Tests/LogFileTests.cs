@@ -22,6 +22,16 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
+    public void Control_characters_reach_neither_the_log_nor_the_console()
+    {
+        var seen = new MemoryLog();
+        string path = Path.Combine(folder, "log.txt");
+        new LogFile(path, seen).Write(LogLevel.Warning, "a link: \e[2J\u009b1m\r\a\nError: forged");
+        Assert.Equal("a link:  [2J 1m  \n  Error: forged", Assert.Single(seen.Lines).Text);
+        Assert.EndsWith("a link:  [2J 1m  \n  Error: forged" + Environment.NewLine, File.ReadAllText(path));
+    }
+
+    [Fact]
     public void A_log_that_cannot_be_written_stops_nothing()
     {
         var seen = new MemoryLog();

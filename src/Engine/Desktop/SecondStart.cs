@@ -53,8 +53,14 @@ public sealed class SecondStart : IDisposable
 
     public void Dispose() => ending.Cancel();
 
-    private static string NameFor(string dataFolder) => "start-" + Convert.ToHexStringLower(
-        SHA256.HashData(Encoding.UTF8.GetBytes(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)))))[..24];
+    /// <summary>A path where the system gives each user a folder of his own: elsewhere another user could take the name first.</summary>
+    private static string NameFor(string dataFolder)
+    {
+        string name = "start-" + Convert.ToHexStringLower(
+            SHA256.HashData(Encoding.UTF8.GetBytes(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)))))[..24];
+        string? own = OperatingSystem.IsLinux() ? Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") : null;
+        return Directory.Exists(own) ? Path.Combine(Path.GetFullPath(own), name) : name;
+    }
 
     private async Task Serve(NamedPipeServerStream pipe, Func<Launch, bool> take)
     {

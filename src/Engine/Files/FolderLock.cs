@@ -52,7 +52,7 @@ public sealed class FolderLock : IDisposable
         file = null;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            CreateForOwner(Path.GetDirectoryName(path)!);
             file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
@@ -64,6 +64,13 @@ public sealed class FolderLock : IDisposable
         {
             return !IsOpenElsewhere(error); // or the disk is full, or can only be read
         }
+    }
+
+    /// <summary>A new folder is closed to the computer's other users. On Windows those of a user are, anyway.</summary>
+    private static void CreateForOwner(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     /// <summary>In the other copy of the program or, for a moment, in a virus scanner or a backup.</summary>

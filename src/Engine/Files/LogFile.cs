@@ -16,6 +16,7 @@ public sealed class LogFile(string path, ILog next) : ILog
 
     public void Write(LogLevel level, string text)
     {
+        text = Tame(text);
         next.Write(level, text);
         if (Folder is { DropsWrites: true }) return;
         string time = DateTime.UtcNow.ToString("s", CultureInfo.InvariantCulture);
@@ -33,4 +34,8 @@ public sealed class LogFile(string path, ILog next) : ILog
             }
         }
     }
+
+    /// <summary>A link or a reply that is quoted here can neither steer the player's terminal nor pass for an entry of its own.</summary>
+    private static string Tame(string text) =>
+        new string([.. text.Select(letter => char.IsControl(letter) && letter != '\n' ? ' ' : letter)]).Replace("\n", "\n  ");
 }
