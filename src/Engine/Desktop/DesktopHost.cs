@@ -50,9 +50,10 @@ public sealed class DesktopHost
     private int Run(string[] arguments)
     {
         if (arguments.Length > 0) ConsoleLog.UseParents(); // without any, closing a console shouldn't end the game
+        StartOptions? options = null;
         try
         {
-            StartOptions options = StartOptions.Read(arguments);
+            options = StartOptions.Read(arguments);
             if (!options.WantsHelp) return Run(options, options.ScriptFile is { } file ? new(File.ReadLines(file)) : null);
             Console.WriteLine($"{title} {DesktopFacts.Version}\n\n{StartOptions.Help}");
             return 0;
@@ -60,7 +61,7 @@ public sealed class DesktopHost
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or NoDisplayException or FolderInUseException)
         {
             console.Write(LogLevel.Error, error.Message);
-            if (arguments.Length == 0) ShowError(error.Message); // started by a player, who may see no console
+            if (options is { ScriptFile: null, HasWindow: true }) ShowError(error.Message); // a player may see no console
             return error is NoDisplayException or FolderInUseException ? 1 : 2;
         }
     }

@@ -27,7 +27,7 @@ public sealed unsafe partial class SdlWindow : IWindow
         lock (Opening)
         {
             bool hides = !visible && !OperatingSystem.IsLinux(); // only there can pictures be drawn without a display
-            if (!visible && !hides) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+            if (!visible && !hides) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE); // the environment may name another
             else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't do without it, and would complain on the console
             SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
