@@ -1,5 +1,6 @@
 using Engine.Files;
 using Game.Daily;
+using Game.Goals;
 using Game.Tests.Online;
 using Game.Tests.Spider;
 using Game.UI;
@@ -83,6 +84,17 @@ public class ChallengeTests
         Assert.Equal((true, false), (goal.RequirementsForAllowingGoalMet(), goal.EvaluateGameWin(game.Logic)));
         game.Play();
         Assert.Equal((false, true), (goal.RequirementsForAllowingGoalMet(), goal.EvaluateGameWin(game.Logic)));
+    }
+
+    [Fact]
+    public void The_goal_of_a_trophy_deals_a_day_of_its_own_month()
+    {
+        using var game = new ChallengeGame(new(2026, 12, 30));
+        game.Crown(new(2026, 12, 22), 10);
+        KDRGoal goal = KDRGoalLibrary.ReadShipped().CreateGoalInstanceForName("EarnBronzeTrophy")!;
+        game.Logic.DealGameForDealDescriptions(goal.GetRequiredDealDescriptions());
+        game.WaitUntil(() => game.Logic.currDeal is not null);
+        Assert.Equal(new(2026, 12, 21), game.Logic.currDeal!.date);
     }
 
     [Fact]

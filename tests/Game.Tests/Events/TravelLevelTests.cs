@@ -54,13 +54,41 @@ public sealed class TravelLevelTests
     [Fact]
     public void Daily_goals_count_only_what_the_player_has_done_himself()
     {
-        using var player = new Traveller().DealLevel();
+        using var player = new Traveller().DealLevel(levelsWon: 6);
         List<SpiderMove> moves = player.MovesLeft();
-        int givenRuns = player.Logic.currentEmptyFoundationIdx;
-        Assert.Equal([0, 0, 0, 0, 0], Measures());
+        SpiderGameLogic game = player.Logic;
+        int givenRuns = game.currentEmptyFoundationIdx, mostColumns = 0;
+        bool[] wereEmpty = Array.ConvertAll(game.tableaus, column => column.IsEmpty());
+        Dictionary<KDRCard, KDRCard> below = Pairs().ToDictionary();
+        HashSet<KDRCard> moved = [];
+        Assert.Equal([0, 0, 0, 1, 0], Measures());
 
-        player.WinLevel();
-        Assert.Equal([SpiderRules.Spider.Foundations - givenRuns, moves.Count(move => move.IsDeal), 0, 0, 0], Measures());
+        foreach (SpiderMove move in moves.SkipLast(1))
+        {
+            player.Play([move]);
+            moved.UnionWith(Pairs().Where(pair => below.GetValueOrDefault(pair.Card) != pair.Below).Select(pair => pair.Card));
+            int[] chains = [.. game.tableaus.SelectMany(Chains)];
+            int emptied = game.tableaus.Index().Count(column => column.Item.IsEmpty() && !wereEmpty[column.Index]);
+            mostColumns = Math.Max(mostColumns, emptied);
+            Assert.Equal([emptied, chains.DefaultIfEmpty().Max(), chains.Where(length => length > 1).Sum()], Measures().Skip(2));
+        }
+        Assert.InRange(mostColumns, 1, 10);
+        player.Play(moves.TakeLast(1)).WaitUntil(() => !game.IsGameInProgress());
+        Assert.Equal([SpiderRules.Spider.Foundations - givenRuns, moves.Count(move => move.IsDeal)], Measures().Take(2));
+
+        IEnumerable<(KDRCard Card, KDRCard Below)> Pairs() => game.tableaus.SelectMany(column => column.cards.Zip(column.cards.Skip(1), (under, over) => (over, under)));
+
+        IEnumerable<int> Chains(SpiderTableauCardStack column)
+        {
+            int length = 0;
+            foreach ((int place, KDRCard card) in column.cards.Index().Where(one => one.Item.sideShown == KDRCard.Side.Front))
+            {
+                bool continues = length > 0 && moved.Contains(card) && column.cards[place - 1].rank == card.rank + 1;
+                if (!continues && length > 0) yield return length;
+                length = continues ? length + 1 : 1;
+            }
+            if (length > 0) yield return length;
+        }
 
         IEnumerable<int> Measures()
         {
@@ -69,7 +97,7 @@ public sealed class TravelLevelTests
                 new SpiderGoalStatRuns(), new SpiderGoalStatStockFlips(), new SpiderGoalClearXColumns(),
                 new SpiderGoalStatLongestOrderedCardsInStack(), new SpiderGoalStatOrderXCardsOnPlayfield(),
             ];
-            foreach (KDRGoalStatInt stat in stats) stat.Evaluate(player.Logic);
+            foreach (KDRGoalStatInt stat in stats) stat.Evaluate(game);
             return stats.Select(stat => stat.GetTotalTrackedValues());
         }
     }

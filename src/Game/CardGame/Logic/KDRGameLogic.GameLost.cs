@@ -31,7 +31,7 @@ public abstract partial class KDRGameLogic
         if (!isReplayingSameDeal) OnGameLost();
         bool isWorthReporting = !isReplayingSameDeal || ShouldSendDealCollectionReportOnReplay();
         if (isWorthReporting && ShouldSendDealCollectionReport()) SendDealCollectionReport(gameWon: false, deal);
-        KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal);
+        if (state.movesMade > 0) KDRGoalsManager.IfEnabled?.GameLost(isReplayingSameDeal); // an untouched level breaks no row of wins
         eventLevel?.OnEventDealReset(isReplayingSameDeal);
     }
 

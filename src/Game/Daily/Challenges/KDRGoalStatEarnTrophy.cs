@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Goals;
 using static Game.Daily.KDRDailyChallengesArchives;
 
@@ -26,7 +27,14 @@ public class KDRGoalStatEarnTrophy : KDRGoalStatBase
 
     public override void GetDescriptionFormatParamsForAnalytics(List<string> parameters) => parameters.Add($"{trophyToEarn}");
 
-    protected override KDRDealDescription? GetRequiredDeal() => new(KDRDealBase.Type.Daily, "");
+    /// <summary>On the month's last days the next open day may belong to the next month, and bring nothing for this one.</summary>
+    protected override KDRDealDescription? GetRequiredDeal()
+    {
+        DateTime now = KDRDateTime.Now;
+        List<DateTime>? days = Archives?.GetNextAvailableDailyChallengeDates(now, now, count: int.MaxValue)
+            .FindAll(day => (day.Year, day.Month) == (now.Year, now.Month));
+        return new(KDRDealBase.Type.Daily, days is [var next, ..] ? next.ToString("d", CultureInfo.InvariantCulture) : "");
+    }
 
     private int? MissingCrowns(DateTime month) => GetNumCrownsNeededForTrophy(trophyToEarn, month) - Archives?.GetNumEarnedCrownsForMonth(month);
 }

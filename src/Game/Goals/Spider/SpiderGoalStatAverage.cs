@@ -40,7 +40,7 @@ public abstract class SpiderGoalStatAverage(SpiderGoalStatAverage.AverageRecordT
 
     public override bool IsAchieved()
     {
-        if (RunningGame is not { gameWonResultBase: { } result } game) return false;
+        if (RunningGame is not { gameWonResultBase: { } result, currDealBase.IsEventLevel: false } game) return false; // no average counts levels
         if (mode != Mode.Either && (game.currDealBase as SpiderDeal)?.isSpiderette != (mode == Mode.Spiderette)) return false;
         return recordType switch
         {

@@ -22,12 +22,12 @@ public class SpiderGoalsManager : KDRGoalsManager
         if (needsSpiderette is not null) settings.selectedGameModeIsSpiderette = wasSpiderette;
     }
 
-    /// <summary>"The next deal" would be of the game on the table, whatever is chosen.</summary>
+    /// <summary>"The next deal" would be of the game on the table, whatever is chosen, or the next level: too short for most goals.</summary>
     protected override KDRDealDescription GetDealFor(KDRGoal goal)
     {
         KDRDealDescription wanted = base.GetDealFor(goal);
-        bool isOtherGame = NeedsSpiderette(goal) == !Game.IsCurrentGameModeOrGameSettingSpiderette();
-        return wanted.dealType == KDRDealBase.Type.Invalid && isOtherGame
+        bool isNextDealUnfit = Game.gameLogic.currDeal is { IsEventLevel: true } || NeedsSpiderette(goal) == !Game.IsCurrentGameModeOrGameSettingSpiderette();
+        return wanted.dealType == KDRDealBase.Type.Invalid && isNextDealUnfit
             ? WonDealStat.RandomDealWith(Game.gameSettings.numSuitsOptionDesired)
             : wanted;
     }

@@ -1,7 +1,6 @@
 namespace Game.Goals;
 
-// Statistics that look at the table as it lies. What a head start has laid there isn't the player's doing: then runs and rows are
-// counted from his moves, and the shape of the table says nothing.
+// Statistics that look at the table as it lies. What a head start has laid there isn't the player's doing, and doesn't count.
 
 /// <summary>Columns that are empty at the same time.</summary>
 public class SpiderGoalClearXColumns : SpiderCounterStat
@@ -14,10 +13,9 @@ public class SpiderGoalClearXColumns : SpiderCounterStat
 
     protected override int? Measure(SpiderGameLogic game)
     {
-        if (game.HasHeadStart) return null;
         int empty = 0;
         foreach (SpiderTableauCardStack column in game.tableaus)
-            if (column.IsEmpty()) empty++;
+            if (column.IsEmpty() && !(game.HasHeadStart && HeadStart.WasEmpty(game, column))) empty++;
         return empty;
     }
 }
@@ -46,34 +44,10 @@ public class SpiderGoalStatStockFlips : SpiderCounterStat
 
 public class SpiderGoalStatLongestOrderedCardsInStack : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game) => game.HasHeadStart ? null : OrderedChains.Of(game).Longest;
+    protected override int? Measure(SpiderGameLogic game) => OrderedChains.Of(game).Longest;
 }
 
 public class SpiderGoalStatOrderXCardsOnPlayfield : SpiderCounterStat
 {
-    protected override int? Measure(SpiderGameLogic game) => game.HasHeadStart ? null : OrderedChains.Of(game).Cards;
-}
-
-/// <summary>Face-up cards that lie on each other in falling ranks, whatever their suits.</summary>
-/// <param name="Cards">In all chains of two or more.</param>
-internal readonly record struct OrderedChains(int Longest, int Cards)
-{
-    public static OrderedChains Of(SpiderGameLogic game)
-    {
-        int longest = 0, cards = 0;
-        foreach (SpiderTableauCardStack column in game.tableaus)
-        {
-            int length = 0;
-            KDRCard.Rank below = KDRCard.Rank.None;
-            foreach (KDRCard card in column.cards)
-            {
-                if (card.sideShown == KDRCard.Side.Back) continue;
-                length = card.rank + 1 == below ? length + 1 : 1;
-                below = card.rank;
-                longest = Math.Max(longest, length);
-                if (length >= 2) cards += length == 2 ? 2 : 1;
-            }
-        }
-        return new(longest, cards);
-    }
+    protected override int? Measure(SpiderGameLogic game) => OrderedChains.Of(game).Cards;
 }

@@ -40,10 +40,16 @@ public class KDRGoalStatWinCount : WinCounterStat
 
     public KDRDealBase.Type requiredDealType { get; set; }
 
+    /// <summary>For "within so many moves": a level may be won after a few.</summary>
+    public bool leavesOutLevels { get; set; }
+
     /// <summary>A tutorial deal passes for a random one.</summary>
     public override bool IsDealTypeRequirementSatisfied(KDRDealBase.Type type) =>
         !requireSpecificDealType || type == requiredDealType
         || type == KDRDealBase.Type.Tutorial && requiredDealType == KDRDealBase.Type.Random;
+
+    public override bool EvaluateGameWin(KDRGameLogic game) =>
+        !(leavesOutLevels && game.currDealBase is { IsEventLevel: true }) && base.EvaluateGameWin(game);
 
     public override void ResetGoalStatProgress()
     {

@@ -7,6 +7,9 @@ public sealed class SpiderRules
     public const int SPIDERETTE_LAYOUT_ID = 2;
     public const int NUM_CARDS_IN_RUN = 13;
 
+    /// <summary>On the table, with those that Spiderette leaves aside.</summary>
+    public const int MaxCards = 8 * NUM_CARDS_IN_RUN;
+
     public static readonly SpiderRules Spider = new()
     {
         LayoutId = SPIDER_LAYOUT_ID, Columns = 10, Foundations = 8, StockCards = 50, CardsInColumns = 54,
