@@ -85,6 +85,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWasShown()
     {
+        dimmer.tweenDuration = Motion.PanelOut; // it has begun to darken, and clears with the panel
         ForEachLayout(layout =>
         {
             layout.BlocksInput = true;
@@ -97,6 +98,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWillBeDismissed()
     {
+        KDRUIManager.instance!.ShowWaitingHUD();
         ForEachLayout(layout => layout.nextDealFlasher.SetFlashing(false));
         modularContents.ForEach(content => content.ContainerWillBeDismissed(this));
         CountPromotionAsSeen();

@@ -15,10 +15,12 @@ public abstract partial class KDRUIManager
     /// <summary>What was last asked for.</summary>
     public bool IsHUDSetToShow { get; private set; } = true;
 
-    /// <summary>Header, toolbar and what belongs to them. Dances and solutions are shown without them.</summary>
+    /// <summary>Header, toolbar and what belongs to them. Dances and solutions are shown without them. The results lie on the bare
+    /// table: what shall be shown meanwhile comes when they leave.</summary>
     public virtual void ShowHUD(bool show)
     {
         IsHUDSetToShow = show;
+        if (show && IsResultsUIShowing()) return;
         if (show) SetHUDActive(true);
         Action? onHidden = show ? null : () => SetHUDActive(IsHUDSetToShow);
         if (toolBar.IsToolbarShowing() != show) toolBar.ToggleToolbar(onHidden, toggleStatContainer: show);
@@ -28,6 +30,11 @@ public abstract partial class KDRUIManager
         KDRGameManagerBase.instance?.gameLogicBase.hintManagerBase.SetCardHighlightVisibility(show);
         RefreshToolbarCompanions();
         TellCompanionsToolbarToggled();
+    }
+
+    public void ShowWaitingHUD()
+    {
+        if (IsHUDSetToShow) ShowHUD(true);
     }
 
     /// <summary>The callback comes only when something changes.</summary>
