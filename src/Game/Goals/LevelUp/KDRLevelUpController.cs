@@ -28,10 +28,17 @@ public sealed class KDRLevelUpController() : PopupController<KDRLevelUpElements>
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(LevelUpFrameRateBlocker);
     }
 
-    public override void ViewWasShown() =>
+    public override void ViewWasShown()
+    {
+        currentlyDisplayedElement.TurnEmblem();
         countdownNewTitle = new KDRCountdownTimer(delayBeforeAutoProgressionRefresh, _ => HandleRefreshUITitle()).Start();
+    }
 
-    public override void ViewWillBeDismissed() => countdownNewTitle?.Stop();
+    public override void ViewWillBeDismissed()
+    {
+        countdownNewTitle?.Stop();
+        currentlyDisplayedElement.StopSignificantLevelCelebration();
+    }
 
     public override void ViewWasDismissed()
     {

@@ -14,12 +14,13 @@ public sealed class KDRLevelUpElements : PanelElements
     private readonly Emblem emblem;
     private readonly Label txtLevel, txtRewardCaption, txtReward;
     private readonly SuitSparks celebration;
-    private readonly Timeline turn;
+    private readonly Timeline turn, celebrationEnd;
+    private (EmblemLook Look, uint Level) reached = (EmblemLook.Level, 0);
 
     public KDRLevelUpElements()
     {
         HangBelow(RewardStage.EmblemHeight);
-        turn = new(this);
+        (turn, celebrationEnd) = (new(this), new(this));
         celebration = new() { Anchor = Anchor.At(0.5f, RewardStage.EmblemHeight) };
         Insert(0, celebration);
         Panel = panel = new()
@@ -60,28 +61,28 @@ public sealed class KDRLevelUpElements : PanelElements
         emblem.AnchoredPosition = new(0, rise);
         panel.Padding = panel.Padding with { Top = BelowEmblem + rise };
         KDRUIManager.instance!.rewardStage.ShowRays(isSignificant ? Tones.LevelRays : Tones.VictoryRays);
-        TurnEmblem(isSignificant ? EmblemLook.SignificantLevel : EmblemLook.Level, level);
+        reached = (isSignificant ? EmblemLook.SignificantLevel : EmblemLook.Level, level);
+        emblem.Show(reached.Look, Game.baseSettings.isReducedAnimationsEnabled ? level : level - 1);
         if (!isSignificant || Game.baseSettings.isReducedAnimationsEnabled) return;
         Game.ResetFrameRateLimiterTimer(significantLevelAnimationLength);
         celebration.Play(Metrics.QuestionWidth, significantLevelAnimationLength);
     }
 
-    public void StopSignificantLevelCelebration() => celebration.Stop(clear: true);
+    public void StopSignificantLevelCelebration() =>
+        celebrationEnd.Play(Motion.PanelOut, seconds => celebration.Opacity = 1 - seconds / Motion.PanelOut, () => celebration.Stop(clear: true));
 
     /// <summary>Like a card, from the old level to the new one.</summary>
-    private void TurnEmblem(EmblemLook look, uint level)
+    public void TurnEmblem()
     {
-        emblem.Show(look, level);
         if (Game.baseSettings.isReducedAnimationsEnabled) return;
-        emblem.Show(look, level - 1);
         bool isTurned = false;
-        turn.Play(Motion.PanelIn + TurnDelay + TurnSeconds, seconds =>
+        turn.Play(TurnDelay + TurnSeconds, seconds =>
         {
-            float share = Timeline.EasedShare(seconds, Motion.PanelIn + TurnDelay, TurnSeconds);
+            float share = Timeline.EasedShare(seconds, TurnDelay, TurnSeconds);
             emblem.DiscWidth = Math.Abs(1 - 2 * share);
             if (share < 0.5f || isTurned) return;
             isTurned = true;
-            emblem.Show(look, level);
+            emblem.Show(reached.Look, reached.Level);
         });
     }
 }

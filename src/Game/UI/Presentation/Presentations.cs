@@ -26,10 +26,10 @@ public static class Presentations
         dismissParameters = Panel.dismissParameters,
     };
 
-    /// <summary>A panel of a view that fades by itself.</summary>
+    /// <summary>A panel of a view that fades out by itself.</summary>
     public static readonly KDRPresentationParams RisingPanel = new()
     {
-        presentParameters = new(new AnimationClip("Panel rises", Motion.PanelIn, Rise), TweenEasing.CubeOut),
+        presentParameters = Panel.presentParameters,
         dismissParameters = new(new AnimationClip("Panel stays", Motion.PanelIn), TweenEasing.Linear),
     };
 

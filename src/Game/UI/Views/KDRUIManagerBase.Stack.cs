@@ -35,6 +35,11 @@ public abstract partial class KDRUIManagerBase<T>
             Complete();
             return;
         }
+        if (WaitForOtherPanels(viewToPush) is > 0 and var wait)
+        {
+            tweener.delay += wait;
+            tweener.SampleTween(0, isFinished: false);
+        }
         if (playDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
         inAnimation = new(viewToPush, tweener);
         tweener.SetOnTweenCompleted(Complete);
