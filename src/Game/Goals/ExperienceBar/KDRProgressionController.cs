@@ -71,6 +71,7 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
             return;
         }
         animationCompleteCallback = onComplete;
+        MoveToFront(); // the coins come out of a panel that has opened since
         Bar.StartProgressAnimation(from, experience);
     }
 
