@@ -8,8 +8,10 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
 
     public const int CanvasOrder = 20; // above the whole game
 
+    public const float PauseAfterConsent = 0.1f;
+
     private const int ComparedFrames = 10;
-    private const float LongestFadeStep = 1 / 30f, PauseAfterConsent = 0.1f;
+    private const float LongestFadeStep = 1 / 30f;
     private const float ReferenceDpi = 240, ConsentDragThreshold = 15;
     private const float SpinnerDelay = 0.3f, IconSize = 480, SpinnerGap = 120;
 

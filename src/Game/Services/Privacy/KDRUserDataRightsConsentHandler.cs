@@ -9,6 +9,7 @@ public sealed class KDRUserDataRightsConsentHandler : Canvas
     private readonly Element panels;
     private Element? shown;
     private Action? goBack;
+    private bool isLeaving;
 
     private KDRUserDataRightsConsentHandler(Action onConsent)
     {
@@ -38,7 +39,15 @@ public sealed class KDRUserDataRightsConsentHandler : Canvas
         Insets covered = Stage.Platform.Window.SafeInsets;
         panels.OffsetMin = new Vector2(covered.Left, covered.Bottom) / PixelsPerUnit;
         panels.OffsetMax = -new Vector2(covered.Right, covered.Top) / PixelsPerUnit;
-        if (Stage.Keyboard.WentDown(Key.Escape)) goBack?.Invoke();
+        if (isLeaving) FadeOut(seconds);
+        else if (Stage.Keyboard.WentDown(Key.Escape)) goBack?.Invoke();
+    }
+
+    /// <summary>Before the game is built, which holds up the frames.</summary>
+    private void FadeOut(float seconds)
+    {
+        Opacity -= seconds / KDRLoadingScreenController.PauseAfterConsent;
+        if (Opacity <= 0) Destroy();
     }
 
     private void ShowConsentPopup() => Show(
@@ -60,7 +69,7 @@ public sealed class KDRUserDataRightsConsentHandler : Canvas
     {
         UserConsentApproved();
         consentApproveAction();
-        Destroy();
+        (isLeaving, Interactable) = (true, false);
     }
 
     private void ConsentRevoked()
