@@ -53,6 +53,12 @@ public abstract partial class KDRPlayfield
     {
         if (!DrawsPictures || frameOfLastFade == Stage.Time.FrameNumber) return; // cards and table often change together
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera, () => !CardAtlas.IsDrawing && !background.IsDrawing));
+        Add(new TableFade(gameCamera, isBelowCards: false, () => !CardAtlas.IsDrawing && !background.IsDrawing));
+    }
+
+    /// <summary>The cards of the game before, if any are left, fade away while those of a new one come.</summary>
+    public void FadeFromLastGame()
+    {
+        if (DrawsPictures && deck.myCards.Exists(card => card.Shown)) Add(new TableFade(gameCamera, isBelowCards: true, () => true));
     }
 }

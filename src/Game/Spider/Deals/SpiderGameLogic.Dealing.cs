@@ -52,6 +52,7 @@ public partial class SpiderGameLogic
     {
         base.PreparePlayfieldForNewDeal(deal, isReplay);
         KDRTouchInputManager.instance?.CancelTouchingCardGroup();
+        playfield.FadeFromLastGame();
         playfield.ClearAllStacks();
         playfield.deck.RepurposeCardsInTheDeckToNewSuits(SpiderRules.GetSuits(((SpiderDeal)deal).numSuits)!);
         playfield.ChangeLayout(deal.layoutId);
