@@ -12,6 +12,9 @@ public sealed class KDRCardLoader
     /// <summary>The table tells it what the cards look like, and how large they are.</summary>
     public KDRCardAtlasLoaderLogic loaderLogic { get; } = new();
 
+    /// <summary>Multiplies the colours of all cards.</summary>
+    public Color Tint { set => loaderLogic.cardDefaultMaterial.Color = value; }
+
     public KDREvent onCardAtlasChanged => loaderLogic.onCardAtlasChanged;
 
     public void SetTargetPixelSize(Vector2 portrait, Vector2 landscape) => loaderLogic.SetCardTagetPixelSize(portrait, landscape);

@@ -8,13 +8,14 @@ public sealed class RewardStage : Element
     public const float EmblemHeight = 0.61f;
 
     private const float RaysZ = 320, FloorZ = 310; // on the felt, below the marks of empty places
+    private const float LightBehindWords = 0.5f;
 
     private readonly KDRUIManager ui;
     private readonly KDRPlayfield table;
     private readonly Box veil;
     private readonly MeshNode floor;
     private readonly StageRays rays;
-    private bool isDark, areCardsLit;
+    private bool isDark, areCardsLit, areCardsInTheWay;
     private float darkness, cardLight; // from 0 to 1
 
     public RewardStage(KDRUIManager ui)
@@ -26,13 +27,19 @@ public sealed class RewardStage : Element
         rays = table.Add(new StageRays { Active = false, LocalPosition = new(0, 0, RaysZ) });
         floor = table.Add(new MeshNode { Active = false, LocalPosition = new(0, 0, FloorZ), Mesh = KDRUtil.CreateSimpleQuadMesh(1, 1), Material = new() });
         floor.Mesh!.Fill(Color.White);
+        Sparks = Add(new SuitSparks { Anchor = Anchor.At(0.5f, EmblemHeight) });
     }
 
-    /// <summary>Header, toolbar and the marks of empty places leave, too. They come back with whatever follows the show.</summary>
+    /// <summary>They fly on when the step that has thrown them is over.</summary>
+    public SuitSparks Sparks { get; }
+
+    /// <summary>Header, toolbar and the marks of empty places leave, too. They come back after the results.</summary>
     public void Darken()
     {
         ui.ShowHUD(false);
         (isDark, areCardsLit, cardLight) = (true, false, 0);
+        IReadOnlyList<KDRCardStack> aside = table.GetWinningAnimationFoundationCardStacks();
+        areCardsInTheWay = table.deck.myCards.Exists(card => card.Shown && !aside.Contains(card.myStack));
         Active = floor.Active = rays.Active = true;
     }
 
@@ -60,7 +67,9 @@ public sealed class RewardStage : Element
         if (isDark || !ui.AreViewsDimming) darkness = Approach(darkness, isDark, step);
         cardLight = Approach(cardLight, areCardsLit, step);
         ShareDarkness();
-        if (!isDark && darkness == 0) Active = floor.Active = rays.Active = false;
+        if (isDark || darkness > 0) return;
+        Sparks.Stop(clear: true);
+        Active = floor.Active = rays.Active = false;
     }
 
     /// <summary>A panel that follows the show takes over from the stage while it comes, and the table looks the same all the time.
@@ -71,6 +80,9 @@ public sealed class RewardStage : Element
         float wholeLight = 1 - dim.A * Motion.InOut(darkness), light = Math.Min(1, wholeLight / ui.LightBehindViews);
         float onCards = float.Lerp(light, 1, Motion.InOut(cardLight));
         veil.Color = dim with { A = 1 - onCards };
+        Sparks.Opacity = darkness;
+        float behindWords = areCardsInTheWay ? float.Lerp(1, LightBehindWords, Motion.InOut(darkness) * (1 - Motion.InOut(cardLight))) : 1;
+        table.cardLoader.Tint = Color.Lerp(Color.Black, Color.White, behindWords);
         floor.Material!.Color = dim with { A = 1 - light / onCards };
         table.gameCamera.Background = Color.Lerp(dim with { A = 1 }, table.background.edgeColor, wholeLight); // seen while the window is resized
         floor.LocalScale = new(Stage.WindowSize + Vector2.One, 1); // the camera is moved by half a pixel in odd windows

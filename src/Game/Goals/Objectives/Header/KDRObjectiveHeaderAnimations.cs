@@ -3,7 +3,7 @@ namespace Game.Goals;
 /// <summary>The two movements of the objective's banner. All parts of one start together and wait for their own delay.</summary>
 public sealed record KDRObjectiveHeaderAnimations
 {
-    private const float DimAfterRise = 0.5f, SparkSeconds = 1;
+    private const float DimAfterRise = 0.5f, SparkSeconds = 1, CardOut = 0.2f;
 
     public Timing objectiveTransitionIn { get; init; } = new(1.5f, 0.05f, TweenEasing.CubeOut);
 
@@ -48,10 +48,12 @@ public sealed record KDRObjectiveHeaderAnimations
         KDRTweenerBase slideIn = completedMessage.Tween(EndOf(comeDown), share => message.AnchoredPosition = new((share - 1) * message.Width, 0));
         KDRTweenerBase check = checkMark.Tween(EndOf(comeDown), banner.PoseCheck);
         KDRTweenerBase gleam = Gleam(banner, EndOf(slideIn)), secondPulse = Pulse(banner, EndOf(gleam));
+        float end = EndOf(secondPulse) + extraDelayAtEnd;
+        var fadeOut = new KDRGenericTweener(share => banner.objectiveContainer.Opacity = 1 - share, CardOut, end - CardOut);
         comeDown.onTweenBegan += () => dimmer?.Dim();
         slideIn.onTweenBegan += () => message.Active = true;
-        secondPulse.onTweenBegan += () => banner.achievedObjectiveParticles.Play(Metrics.QuestionWidth, SparkSeconds);
-        return [pulse, comeDown, slideIn, check, gleam, secondPulse, new KDRGenericTweener(EndOf(secondPulse) + extraDelayAtEnd, null)];
+        secondPulse.onTweenBegan += () => KDRObjectiveHeaderElements.achievedObjectiveParticles.Play(Metrics.QuestionWidth, SparkSeconds);
+        return [pulse, comeDown, slideIn, check, gleam, secondPulse, fadeOut];
     }
 
     private KDRTweenerBase Gleam(KDRObjectiveHeaderElements banner, float offset)

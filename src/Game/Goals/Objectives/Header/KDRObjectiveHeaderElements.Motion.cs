@@ -6,7 +6,7 @@ namespace Game.Goals;
 // and is a strip in the header, a card in the middle of the window, or something in between.
 public sealed partial class KDRObjectiveHeaderElements
 {
-    private const float ContentsFade = 0.3f; // of the way between strip and card
+    private const float StripIsWhole = 0.5f, CardIsWhole = 0.9f; // on the way from strip to card; in between one fades into the other
 
     private KDRTweenSequenceController? tweenSequence;
     private Node? home;
@@ -19,13 +19,12 @@ public sealed partial class KDRObjectiveHeaderElements
     {
         if (home.Live()) SetParent(home);
         home = null;
-        objectiveContainer.AnchoredPosition = default;
+        (objectiveContainer.AnchoredPosition, objectiveContainer.Opacity) = (default, 1);
         (objectiveHeaderBarContainer.Anchor, objectiveHeaderBarContainer.SizeDelta) = (Anchor.Fill, default);
         (objectiveHeaderBarContainer.AnchoredPosition, objectiveHeaderBarContainer.Scale) = (default, 1);
         (band.Radius, band.Shadow, line.Opacity) = (0, default, 1);
         (objectiveGleamContainer.Shift, objectiveGleamContainer.Corner) = (0, 0);
         objectiveGleamContainer.Active = card.Active = false;
-        achievedObjectiveParticles.Stop(clear: true);
     }
 
     /// <summary>The banner waits beside the window.</summary>
@@ -71,8 +70,8 @@ public sealed partial class KDRObjectiveHeaderElements
         band.Radius = objectiveGleamContainer.Corner = Metrics.PanelCorner * cardShare;
         band.Shadow = Shadows.Panel with { Color = Shadows.Panel.Color.Fade(cardShare) };
         card.Scale = bar.Height / card.Height;
-        card.Opacity = Math.Clamp((cardShare - 1) / ContentsFade + 1, 0, 1);
-        line.Opacity = Math.Clamp(1 - cardShare / ContentsFade, 0, 1);
+        card.Opacity = Math.Clamp((cardShare - StripIsWhole) / (CardIsWhole - StripIsWhole), 0, 1);
+        line.Opacity = 1 - card.Opacity;
     }
 
     public void CleanUpObjectiveAnimationSequence(bool isUndoCancel, bool callOnComplete) => tweenSequence?.CancelSequence(isUndoCancel, callOnComplete);

@@ -20,7 +20,6 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     public KDRObjectiveHeaderElements()
     {
         Anchor = Anchor.Fill;
-        achievedObjectiveParticles = Add(new SuitSparks { Anchor = Anchor.At(0.5f, RewardStage.EmblemHeight) });
         objectiveContainer = Add(new Element { Anchor = Anchor.Fill });
         objectiveHeaderBarContainer = objectiveContainer.Add(new Element
         {
@@ -57,7 +56,9 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     public Element objectiveHeaderBarContainer { get; }
     public PassingLight objectiveGleamContainer { get; }
     public Element objectiveCompleteContainer => card.objectiveCompleteContainer;
-    public SuitSparks achievedObjectiveParticles { get; }
+
+    /// <summary>They fall out of the window while the next step of the show begins.</summary>
+    public static SuitSparks achievedObjectiveParticles => KDRUIManager.instance!.rewardStage.Sparks;
 
     public uint Level { set => card.Level = value; }
 
