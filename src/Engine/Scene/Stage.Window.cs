@@ -9,15 +9,20 @@ namespace Engine.Scene;
 public sealed partial class Stage
 {
     private const double ResizeRestSeconds = 0.15;
+    private const float UsualDotsPerInch = 96;
 
     private InputEvent? waitingInput;
-    private Vector2 sizeSeen;
-    private double sizeSeenAt;
+    private (Vector2 Size, float Scale) seen;
+    private double seenAt;
 
     /// <summary>In pixels; follows the window when that has kept a new size for a moment.</summary>
     public Vector2 WindowSize { get; private set; }
 
-    /// <summary>The new size is in <see cref="WindowSize"/> already.</summary>
+    /// <summary>How much larger the player's desktop shows everything: 2 on a display of twice as many pixels. Follows the window
+    /// like its size.</summary>
+    public float WindowScale { get; private set; }
+
+    /// <summary>The new size and scale are in <see cref="WindowSize"/> and <see cref="WindowScale"/> already.</summary>
     public event Action? Resized;
 
     /// <summary>True when minimised, false when restored; once per change.</summary>
@@ -83,22 +88,22 @@ public sealed partial class Stage
 
     private void FollowWindow()
     {
-        Vector2 size = Platform.Window.Size;
-        if (size == WindowSize)
+        (Vector2 Size, float Scale) now = (Platform.Window.Size, Platform.Window.DotsPerInch / UsualDotsPerInch);
+        if (now == (WindowSize, WindowScale))
         {
-            sizeSeen = size;
+            seen = now;
             return;
         }
-        if (size != sizeSeen)
+        if (now != seen)
         {
-            sizeSeen = size;
-            sizeSeenAt = Time.RealSeconds;
+            seen = now;
+            seenAt = Time.RealSeconds;
             Mark();
             return;
         }
-        if (Time.RealSeconds - sizeSeenAt < ResizeRestSeconds) return;
+        if (Time.RealSeconds - seenAt < ResizeRestSeconds) return;
 
-        WindowSize = size;
+        (WindowSize, WindowScale) = now;
         Mark(Change.Size);
         Call(Resized);
     }

@@ -31,7 +31,7 @@ public sealed partial class Stage : IDisposable
         Routines = new(this);
         Reminders = new(this);
         Time.Begin(platform.Clock.Seconds);
-        WindowSize = platform.Window.Size;
+        (WindowSize, WindowScale) = (platform.Window.Size, platform.Window.DotsPerInch / UsualDotsPerInch);
         Root = new Node { Name = "Root" };
         Pointer = new(this);
         Painter = new(this);

@@ -7,7 +7,7 @@ namespace Engine.Text;
 /// offers. Fonts of the system are looked for when the first character needs one.</summary>
 public sealed class Fonts
 {
-    // in small windows all texts of the interface grow, so that usual text keeps this many pixels
+    // in small windows all texts of the interface grow, so that usual text keeps this many pixels of an ordinary display
     private const float UsualSize = 44, ReadablePixels = 15, MostEnlargement = 1.35f;
 
     private readonly Stage stage = Stage.Current;
@@ -23,7 +23,7 @@ public sealed class Fonts
     {
         get
         {
-            float pixels = UsualSize * Math.Min(stage.WindowSize.X, stage.WindowSize.Y) / Layout.Canvas.ShortSide;
+            float pixels = UsualSize * Math.Min(stage.WindowSize.X, stage.WindowSize.Y) / Layout.Canvas.ShortSide / stage.WindowScale;
             return Math.Clamp(ReadablePixels / pixels, 1, MostEnlargement);
         }
     }

@@ -37,6 +37,21 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(new Vector2(0, 50), label.Size);
     }
 
+    [Theory]
+    [InlineData(2048, 192, 1)]
+    [InlineData(600, 96, 1.16f)]
+    [InlineData(1200, 96, 1)]
+    [InlineData(1200, 192, 1.16f)]
+    [InlineData(600, 192, 1.35f)]
+    public void Texts_grow_where_the_window_or_the_displays_pixels_are_small(int windowSize, float dotsPerInch, float expected)
+    {
+        Label label = canvas.Add(new Label { Style = Style, Text = "Deal" });
+        float usual = label.Width;
+        game.Window.DotsPerInch = dotsPerInch; // as on a display to which the player has moved the window
+        game.Resize(windowSize, windowSize);
+        Assert.Equal(expected, label.Width / usual, tolerance: 0.01f);
+    }
+
     [Fact]
     public void Wrapped_lines_stay_within_the_width_and_make_the_label_higher()
     {
