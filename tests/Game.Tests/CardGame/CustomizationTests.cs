@@ -1,5 +1,6 @@
 using Engine.Drawing.Art;
 using Engine.Files;
+using Engine.Widgets;
 using Game.Tests.Spider;
 using Game.UI;
 using static Game.CardGame.KDRBackgroundDefinition;
@@ -38,6 +39,17 @@ public class CustomizationTests
         using var game = new HeadlessGame();
         KDRCardFaceDefinition classic = new SpiderCustomizationOptions().GetCardFaceForId(1)!;
         Assert.Equal(expected, classic.GetPath("s1", new(width, width * 1.49f)));
+    }
+
+    [Theory]
+    [InlineData(1, "cards/classic/s13")]
+    [InlineData(4, "cards/four/s13")]
+    [InlineData(1002, "cards/petal/s13")]
+    public void Cards_on_panels_keep_their_faces_in_small_windows(int face, string expected)
+    {
+        using var game = new TableGame(450, 800);
+        game.Logic.ChangeCardVisuals(game.Logic.playCustomizationOptions.GetCardFaceForId(face)!, game.Logic.currentCardBack);
+        Assert.Equal(expected, ((Icon)game.Program.Add(new CardPicture("s13", width: 200)).Children[^1]).Art);
     }
 
     [Theory]

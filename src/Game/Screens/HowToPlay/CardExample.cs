@@ -35,7 +35,7 @@ internal sealed class CardExample : Box
 
     public CardExample EmptyColumn() => With(new Icon { Art = "cards/spot", Size = new(CardWidth, CardHeight) });
 
-    /// <summary>All cards of a suit, in order. Each is seen whole: small windows show cards with a single large sign.</summary>
+    /// <summary>All cards of a suit, in order, each seen whole.</summary>
     public CardExample Run(KDRCard.Suit suit) => With(new Grid
     {
         Cell = new(LineCardWidth, LineCardWidth * CardPicture.HeightOfWidth), Columns = CardsInLine, Spacing = new(LineGap), Align = Anchor.Top,

@@ -13,15 +13,15 @@ public sealed class CardPicture : Element
     {
         Size = new(width, width * HeightOfWidth);
         Add(new Icon { Art = "cards/shadow", Size = Size * ShadowOfCard, Sharpness = 0.5f });
-        Add(new Icon { Art = FindDrawing(card, Size), Size = Size });
+        Add(new Icon { Art = FindDrawing(card), Size = Size });
     }
 
-    private static string FindDrawing(string card, Vector2 size)
+    /// <summary>The kings and queens keep their faces in any size: the large signs are for the table alone.</summary>
+    private static string FindDrawing(string card)
     {
         KDRGameLogic? game = KDRGameManagerBase.instance?.gameLogicBase;
-        Vector2 pixels = size * (Stage.Current.WindowSize / ScreenFit.CanvasSize);
-        if (card != Back) return game?.currentCardFace.GetPathOfCard(card, pixels) ?? $"cards/classic/{card}";
+        if (card != Back) return $"cards/{game?.currentCardFace.assetBundleName ?? "classic"}/{card}";
         return game?.currentCardBack is { } back and not KDRCustomCardBackDefinition // whose photo is no drawing
-            ? back.GetPath(back.resourceName, pixels) : "cards/backs/web";
+            ? back.GetPath(back.resourceName, KDRCardLayoutDefinition.CARDSIZE_3X) : "cards/backs/web";
     }
 }
