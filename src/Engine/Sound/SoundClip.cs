@@ -49,11 +49,8 @@ public sealed class SoundClip(string path)
         return opened.Result;
     }
 
-    private ISamples? LoadAndOpen()
-    {
-        Load();
-        return Open(file!);
-    }
+    // an Unload may come meanwhile
+    private ISamples? LoadAndOpen() => Open(file ??= ReadFile());
 
     private ISamples? Open(byte[] bytes)
     {

@@ -12,9 +12,6 @@ public partial class Label
     private TextBlock? meshBlock;
     private SteadyScale? steadyScale;
 
-    /// <summary>Frees what was prepared for drawing; it is made again when it shows.</summary>
-    public void DropMesh() => mesh = null;
-
     protected override void Draw(Painter painter, Color color)
     {
         if (!visible || text.Length == 0) return;
