@@ -49,6 +49,18 @@ public class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void An_input_method_learns_where_the_caret_is()
+    {
+        game.Click(1024, 1024).Type("12");
+        game.RunFrame();
+        (Rect place, float first) = game.Window.TextPlace;
+        Assert.Equal(new Rect(844, 968, 360, 112), place);
+        game.Type("345");
+        game.RunFrame();
+        Assert.Equal(2.5f, game.Window.TextPlace.Caret / first, 0.05f);
+    }
+
+    [Fact]
     public void The_clipboard_goes_both_ways()
     {
         field.Text = "Spider";

@@ -53,6 +53,13 @@ public sealed unsafe class SdlWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_maximised_window_is_still_known_as_one_while_it_fills_the_screen()
+    {
+        using var next = new SdlWindow("", size: null, visible: false, new(new(400, 300)) { IsFullScreen = true, IsMaximized = true, Filling = new(1024, 768) });
+        Assert.Equal((true, true), (next.Place.IsFullScreen, next.Place.IsMaximized));
+    }
+
+    [Fact]
     public void Another_button_leaves_the_held_one_alone()
     {
         SDL_Event press = Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT);

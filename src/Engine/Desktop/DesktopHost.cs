@@ -94,7 +94,7 @@ public sealed class DesktopHost
             stage.Launches.Enqueue(options.Launch);
             using SecondStart? otherStarts = script is null ? new(data, launch => TryTakeOver(launch, stage), log) : null;
             build(stage);
-            if (forPlayer) stage.Post(() => ShowIcon(window, files));
+            if (forPlayer && !OperatingSystem.IsWindows()) stage.Post(() => ShowIcon(window, files)); // there it has the program's own
             var loop = new GameLoop(stage, window);
             if (script is not null) loop.Play(script, (ManualClock)clock);
             else loop.Run();

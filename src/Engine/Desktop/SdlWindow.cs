@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Layout;
 using Engine.Machine;
 using SDL;
 using static SDL.SDL3;
@@ -46,8 +47,10 @@ public sealed unsafe partial class SdlWindow : IWindow
             // by then it must not have been unloaded
             SDL_GL_LoadLibrary((byte*)null);
 
-            SDL_WindowFlags filling = (last is { IsFullScreen: true } ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0)
-                | (last is { IsMaximized: true } && size is null ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
+            // a window of Windows that is made for the full screen can hang with its first picture: there the game switches it later
+            bool isFullScreen = last is { IsFullScreen: true } && !OperatingSystem.IsWindows();
+            isMaximized = last is { IsMaximized: true } && size is null;
+            SDL_WindowFlags filling = (isFullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0) | (isMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
             sizeToCome = filling == 0 ? null : last?.Filling;
             appearsWithPicture = last is not null && (filling == 0 || sizeToCome is not null);
             if (last?.Size is { } lastSize && FitsDisplay(lastSize)) size ??= lastSize;
@@ -104,6 +107,22 @@ public sealed unsafe partial class SdlWindow : IWindow
             field = value;
             if (value) SDL_StartTextInput(window);
             else SDL_StopTextInput(window);
+        }
+    }
+
+    public (Rect Field, float Caret) TextPlace
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            (Rect place, float density) = (value.Field, Density);
+            var area = new SDL_Rect
+            {
+                x = (int)(place.Left / density), y = (int)((Size.Y - place.Top) / density), w = (int)(place.Width / density), h = (int)(place.Height / density),
+            };
+            SDL_SetTextInputArea(window, &area, (int)(value.Caret / density));
         }
     }
 

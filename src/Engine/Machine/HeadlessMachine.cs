@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Layout;
 
 namespace Engine.Machine;
 
@@ -15,6 +16,7 @@ public sealed class HeadlessWindow(Vector2 size) : IWindow
     public Insets SafeInsets { get; set; }
     public bool FullScreen { get; set; }
     public bool TextInput { get; set; }
+    public (Rect Field, float Caret) TextPlace { get; set; }
     public string Clipboard { get; set; } = "";
 
     /// <summary>What the program wanted to open, oldest first.</summary>

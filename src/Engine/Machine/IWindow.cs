@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Layout;
 
 namespace Engine.Machine;
 
@@ -35,6 +36,10 @@ public interface IWindow : IDisposable
 
     /// <summary>Text events are sent only while this is on.</summary>
     bool TextInput { get; set; }
+
+    /// <summary>The field that the player writes in, in screen points, and how far its caret is from its left edge. Letters that an
+    /// input method still puts together appear there, with its list.</summary>
+    (Rect Field, float Caret) TextPlace { get; set; }
 
     /// <summary>The text that the player copied last, in this program or another; empty without one.</summary>
     string Clipboard { get; set; }

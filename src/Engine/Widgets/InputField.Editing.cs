@@ -118,5 +118,8 @@ public partial class InputField
         float first = Label.DistanceTo(edit.First);
         Selection.AnchoredPosition = new(first - left, 0);
         Selection.Width = Label.DistanceTo(edit.Last) - first;
+
+        Rect field = window.ScreenBox;
+        Stage.Platform.Window.TextPlace = (field, Caret.ScreenBox.Left - field.Left);
     }
 }
