@@ -3,7 +3,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep '^1[0-9]\.' >/dev/null; then
+# a later SDK builds the game, too, but only the runtime of .NET 10 runs it
+if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep '^[1-9][0-9]\.' >/dev/null ||
+    ! dotnet --list-runtimes | grep '^Microsoft.NETCore.App 10\.' >/dev/null; then
     echo "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download" >&2
     exit 1
 fi
@@ -33,7 +35,7 @@ if [ "$(uname)" = Linux ]; then
     unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
     PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
     install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei \
-        libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 || true
+        libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 libdecor-0-0 libdecor-0-plugin-1-cairo || true
     # that small font draws every character as in mainland China; the large one knows each country's forms
     case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) install_packages fonts-noto-cjk || true ;; esac
 fi
