@@ -56,7 +56,7 @@ public class InputScriptTests
         screen.Dialog.Active = false;
         Play(script, game, seconds: 1);
         Assert.Equal((true, line.StartsWith("click") ? 1 : 0), (script.Ended, screen.Deals));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Fact]

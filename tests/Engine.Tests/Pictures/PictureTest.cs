@@ -13,7 +13,7 @@ public abstract class PictureTest : IDisposable
     public void Dispose()
     {
         Game.Dispose();
-        Assert.Empty(Game.Log.Errors);
+        Assert.NoErrors(Game.Log.Errors);
     }
 
     /// <summary>The colour that is shown now, counted from the lower-left corner.</summary>

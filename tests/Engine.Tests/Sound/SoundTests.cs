@@ -55,7 +55,7 @@ public sealed class SoundTests : IDisposable
         files.AddContent(source.Clip.Path, []);
         source.Play();
         Assert.Equal(0.02f, speaker.Play(50)[20].X, 0.0001f);
-        Assert.Empty(log.Errors);
+        Assert.NoErrors(log.Errors);
     }
 
     [Fact]

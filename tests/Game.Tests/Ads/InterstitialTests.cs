@@ -20,7 +20,7 @@ public class InterstitialTests
         Assert.True(game.Manager.gameLogic.CanCardsBeTouchedRightNow());
         Assert.Equal(["Interstitial"], game.Column("AdShown", "display_type"));
         Assert.Equal((1, 1), (AdGame.Manager.interstitialAdsShownLifetime, AdGame.Manager.paidInterstitialAndRVAdsShownLifetime));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

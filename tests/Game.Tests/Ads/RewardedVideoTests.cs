@@ -83,7 +83,7 @@ public class RewardedVideoTests
         Assert.Equal((KDRDealBase.Type.Daily, true), (logic.currDeal!.type, logic.IsGameInProgress()));
         Assert.False(ui.IsResultsUIShowing() || game.IsShown("Watch Video") || game.IsShown("Interstitial"));
         Assert.Equal(["ResultsPlayFutureDC"], game.Column("RVRewarded", "Entry_Point"));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     private sealed class PaidDays : GameVariant

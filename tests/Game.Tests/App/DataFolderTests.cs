@@ -126,7 +126,7 @@ public sealed class DataFolderTests
             """));
         HeadlessGame game = program.Start();
         Assert.True(program.Manager.isInitialized);
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     private sealed class RefusingFiles(IFiles files) : IFiles

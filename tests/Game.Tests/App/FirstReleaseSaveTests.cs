@@ -15,7 +15,7 @@ public class FirstReleaseSaveTests
         for (int start = 0; start < 2; start++)
         {
             using var game = new PlayedGame(files);
-            Assert.Empty(game.Errors);
+            Assert.NoErrors(game.Errors);
             Assert.Equal(Expected("cards.txt"), game.Cards());
             Assert.Equal((21, 275, 43f), (game.Logic.logicStateBase.movesMade, game.Logic.CalculateGameScore(), game.Logic.gameplayTime));
             Assert.True(game.Logic.CanPerformUndo());

@@ -19,7 +19,7 @@ public class EffectTests
             Assert.DoesNotContain(cloud.Children, quad => quad.Active);
             Assert.Single(cloud.Children, quad => Box.Contains(Place(quad))); // the glow
         }
-        Assert.Empty(game.Game.Log.Errors);
+        Assert.NoErrors(game.Game.Log.Errors);
 
         static Vector2 Place(Node quad) => new(quad.LocalPosition.X, quad.LocalPosition.Y);
     }

@@ -31,7 +31,7 @@ public sealed class GamesServiceTests : IDisposable
         Assert.Single(answers);
         program.Play(0.2f);
         Assert.Equal([false, false], answers);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class LeaderboardTests : IDisposable
         UI.OnResultsLeaderboardButtonPressed();
         Assert.Null(Popup.Find<KDRBadge>());
         game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
         game.Dispose();
 
         game = Start(game);
@@ -87,7 +87,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.NotNull(game.Program.FindShown("No games are listed here."));
         game.Program.Press(Key.Escape).Play(1);
         Assert.False(UI.IsViewDisplayed());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]
@@ -130,7 +130,7 @@ public sealed class LeaderboardTests : IDisposable
         game.Program.Play(1).Click("Show Me How to Win").Play(2);
         Assert.True(Logic.IsGameBeingReplayed());
         Assert.False(UI.IsViewDisplayed());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
 
         void Step(Action step, int daysAhead)
         {

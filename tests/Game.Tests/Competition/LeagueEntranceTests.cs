@@ -35,6 +35,6 @@ public sealed class LeagueEntranceTests
         season.Program.Play(1);
 
         Assert.Equal((true, false), (Leagues.IsLeaguesGameActive(), Interface.IsShowingUI<ZRKLeaguesHubController>()));
-        Assert.Empty(season.Program.Log.Errors);
+        Assert.NoErrors(season.Program.Log.Errors);
     }
 }

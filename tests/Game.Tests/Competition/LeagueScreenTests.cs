@@ -37,7 +37,7 @@ public sealed class LeagueScreenTests : IDisposable
         Program.Press(Key.Escape).Play(1);
         Hub.nextGame.buttonPlay.Clicked!();
         Assert.True(Leagues.IsLeaguesGameActive());
-        Assert.Empty(Program.Log.Errors);
+        Assert.NoErrors(Program.Log.Errors);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class LeagueScreenTests : IDisposable
         if (Interface.GetTopmostUI() is KDRFTUEHelpController) Program.Press(Key.Escape).Play(1);
         Assert.NotNull(Program.FindShown("Silver League"));
         Assert.Equal(Enumerable.Range(1, 10), RanksFromTop);
-        Assert.Empty(Program.Log.Errors);
+        Assert.NoErrors(Program.Log.Errors);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class LeagueScreenTests : IDisposable
         season.Click("Resume");
         Assert.Equal((table, 4), (SpiderBoard.Read(Logic.tableaus, Logic.stock).Fingerprint, Logic.logicState.movesMade));
         Assert.False(Leagues.HasSuspendedLeaguesGameSaved());
-        Assert.Empty(Program.Log.Errors);
+        Assert.NoErrors(Program.Log.Errors);
     }
 
     [Fact]

@@ -83,7 +83,7 @@ internal sealed class LeagueSeason : IDisposable
         program.Stage.Random = new(1);
         variant.BuildOn(program.Stage).WithoutGoals();
         program.Play(1);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
         return program;
     }
 }

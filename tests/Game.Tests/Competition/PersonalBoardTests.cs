@@ -63,7 +63,7 @@ public class PersonalBoardTests
         Assert.NotNull(game.Program.Click("This week").Play(1).FindShown("No games are listed here."));
         game.Program.Click("Close").Play(1).Click("Done").Play(1);
         Assert.False(KDRUIManager.instance!.IsShowingUI<KDRLeaderboardController>());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

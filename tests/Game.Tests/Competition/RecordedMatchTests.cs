@@ -55,7 +55,7 @@ public sealed class RecordedMatchTests : IDisposable
         Assert.Equal((null, 1), (game.Match, game.stats.numGamesEverLost));
         Assert.Equal(UI.toolBar.GetHeight(), UI.GetBottomBarHeight());
         Assert.Empty(Service.Reports);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class RecordedMatchTests : IDisposable
         UI.ToggleToolbar();
         Wait(1);
         Assert.Equal(0, bar.AnchoredPosition.Y);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class RecordedMatchTests : IDisposable
         Assert.Equal(("Ada", 1001, KDRMiniMoveData.ConvertListToJson(game.GetGhostMatchFromCurrentGame()!.opponentMiniMoves!)), Service.Reports.Single());
         program.Click("Menu").Play(1);
         Assert.Null(Source.multiplayerMatches);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
     }
 
     [Fact]

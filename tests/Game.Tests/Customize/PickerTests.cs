@@ -23,7 +23,7 @@ public class PickerTests
         game.Program.Click("Card faces").Play(0.3f).Click("Four colours").Play(0.5f).Click("Set").Play(1.2f);
         Assert.Equal((0, 2, 0), Look(game));
         Assert.Same(UI.settingsMenu, UI.GetTopmostUI());
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public class PickerTests
         UI.ShowNewCardFacePopup(game.Logic.playCustomizationOptions.GetCardFaceForId(2)!, isFourColor: true);
         game.Program.Play(0.5f).Press(Key.Escape).Play(0.5f).Click("Preview").Play(0.5f).Click("Set").Play(1.2f);
         Assert.Equal((0, 2, 0), Look(game));
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     internal static KDRCustomizePickerController Open(TableGame game, CustomizationType type)

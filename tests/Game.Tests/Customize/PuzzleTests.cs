@@ -47,7 +47,7 @@ public sealed class PuzzleTests : IDisposable
         game.Click("Preview").Play(1).Click("Set").Play(1);
         Assert.Equal((700, 1, 0), (Logic.currentBackground.UniqueId, Puzzles.numPuzzlesCompleted, Puzzles.currPuzzleProgress!.GetNumPiecesCompleted()));
         PlayUntil(game, () => game.FindShown("View Puzzles") is not null);
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Fact]

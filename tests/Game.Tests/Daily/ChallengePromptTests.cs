@@ -23,7 +23,7 @@ public class ChallengePromptTests
         game.Play(moves: 1).Logic.DealReplay();
         Assert.True(game.Wait(1).Click("Show Me").Wait(5).Logic.IsGameBeingReplayed());
         Assert.Equal(2, game.Archives.GetNumTimesDealAttempted(Today, fromCurrentDeal: true));
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Fact]

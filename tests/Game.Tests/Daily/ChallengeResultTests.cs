@@ -59,7 +59,7 @@ public class ChallengeResultTests
 
         KDRNicknameConfig.AttemptToSetNickname("Ada");
         Assert.Equal(("Ada", score), Best(game.WaitUntil(game.Manager.PlayerHasValidAlias), Today));
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     private static (string Name, int Score)? Best(ChallengeGame game, DateTime day)

@@ -35,7 +35,7 @@ public class ChallengeTests
             game.UI.DismissAllViewsImmediately();
             game.Logic.DealNextGame();
             Assert.Equal(Today.AddDays(1), game.Wait(1).Logic.currDeal!.date);
-            Assert.Empty(game.Program.Log.Errors);
+            Assert.NoErrors(game.Program.Log.Errors);
         }
         using var next = new ChallengeGame(Today.AddDays(2), files);
         Assert.Equal(KDRDailyChallengeStatus.CompletedOnTime, next.Archives.GetStatusForDay(Today));
@@ -132,6 +132,6 @@ public class ChallengeTests
             KDRDailyChallengesManager.instance!.GetChallengeForDay(new(2020, 2, 3), answer.Invoke);
             game.Manager.gameSettings.numSuitsOptionDesired = 4;
         }));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 }

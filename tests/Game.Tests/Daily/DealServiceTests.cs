@@ -71,6 +71,6 @@ public class DealServiceTests
         KDRWinDealLeaderboard[] boards = [stored.scoreLeaderboard, stored.movesLeaderboard, stored.firstPlayLeaderboard];
         Assert.Equal([("Ada & <Co>", 900), ("Ada & <Co>", 700), ("Ada & <Co>", 700)], boards.Select(board => Assert.Single(board.entries)).Select(own => (own.name, own.score)));
         Assert.Equal(records, files.Read(LocalDealService.FileName));
-        Assert.Empty(second.Errors);
+        Assert.NoErrors(second.Errors);
     }
 }

@@ -32,7 +32,7 @@ public class WinnableDealTests
             for (int frame = 0; frame < 5000 && logic.IsGameBeingReplayed(); frame++) game.Program.RunFrame(0.2f);
             Assert.True(logic.HasGameBeenWon(), $"type {index}");
         }
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

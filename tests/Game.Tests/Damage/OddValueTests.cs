@@ -45,7 +45,7 @@ public sealed class OddValueTests
         Assert.Equal(8, program.Manager.gameLogic.currDeal!.randomSeed);
         program.Manager.gameLogic.DealNewRandomGameWithSeed(9);
         Assert.EndsWith("is out of range", Assert.Single(game.Play(0.5f).Log.Errors));
-        Assert.Empty(program.Start(day: 4).Log.Errors);
+        Assert.NoErrors(program.Start(day: 4).Log.Errors);
     });
 
     [Theory]

@@ -52,7 +52,7 @@ public class LocalizationTests
         Assert.Equal("January", KDRLocalization.Get(LocKey.KDR.JANUARY));
         Assert.Equal(("XX", "EN", "en-GB"),
             (KDRLocalization.currentLanguageMode, KDRLocalization.currentLoadedLanguage, KDRLocalization.currentCulture.Name));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
 
         Assert.Equal("", KDRLocalization.GetTranslatedValue((LocKey.KDR)12345));
         Assert.Single(game.Log.Errors);

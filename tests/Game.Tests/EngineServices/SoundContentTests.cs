@@ -19,7 +19,7 @@ public class SoundContentTests
         IEnumerable<KDRAudioHook> all = typeof(SpiderAudioHooks).GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Select(field => field.GetValue(hooks)).SelectMany(value => value as KDRAudioHook[] ?? (value is KDRAudioHook hook ? [hook] : []));
         Assert.All(all, hook => Assert.True(hook.clip!.Seconds > 0.05f, hook.clip.Path));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
 
         foreach (string path in shipped.ListContent("sounds"))
         {

@@ -144,7 +144,7 @@ public sealed class TweenTargetTests : IDisposable
         node.DestroyNow();
         Step(1);
         Assert.True(completed);
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Fact]

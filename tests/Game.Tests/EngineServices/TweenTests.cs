@@ -130,7 +130,7 @@ public sealed class TweenTests : IDisposable
         second.onTweenCleanup += _ => log.Add("second dropped");
         Step(0.1f, times: 6);
         Assert.Equal(["first", "second", "second dropped", "fourth"], log);
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
 
         KDRGenericTweener Delay(string name, Action then)
         {

@@ -24,7 +24,7 @@ public sealed class JourneyMusicTests
         }
         player.Click("Home").Wait(0.5f);
         Assert.Equal(KDRMusicManager.MusicState.Stopped, music.currentState);
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]

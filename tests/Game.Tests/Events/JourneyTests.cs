@@ -50,7 +50,7 @@ public sealed class JourneyTests
         Assert.True(tile.badgeWidget.newlyEarnedIndicator.Active);
         Assert.True(player.Click("Done").IsShown("Completed"));
         Assert.False(Assert.Single(player.Click("Badges").Tiles()).badgeWidget.newlyEarnedIndicator.Active);
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class JourneyTests
         player.Play(moves[12..]).WaitUntil(() => !player.Logic.IsGameInProgress());
 
         Assert.Equal(5, player.Restart().Journeys.LevelsWon); // left in the middle of the show
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class JourneyTests
 
         player.WaitUntil(player.Logic.IsGameInProgress);
         Assert.Equal(9, player.Journeys.sagaMapWorldSpaceController.GetBlockerLevel());
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]
@@ -253,7 +253,7 @@ public sealed class JourneyTests
         Assert.Equal(staysOn, player.Hub.GetActiveEvents().Exists(running => running is KDRTravelEventInstance));
         player.Hub.ShowEventsRewardCollection();
         Assert.Equal(levelsWon / 10, player.Wait(1).Tiles().Count);
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]

@@ -169,7 +169,7 @@ public sealed class TravelLevelTests
 
         Assert.Equal((whenLocked, whenWon, Color.White), (node.badgeLockedColor == tint, node.badgeUnlockedColor == tint, node.borderColor));
         Assert.Same(frame, looks.GetBadgeBorderSpriteForStatus(0));
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]

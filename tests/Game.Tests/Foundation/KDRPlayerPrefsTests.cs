@@ -45,7 +45,7 @@ public class KDRPlayerPrefsTests
         Assert.All(floats, pair => Assert.Contains($" : {pair.Text} : System.Single", loaded.Serialize()));
         Assert.Equal((long.MinValue, ulong.MaxValue, uint.MaxValue, true),
             (loaded.GetLong("l", 0), loaded.GetULong("ul", 0), loaded.GetUInt("ui", 0), loaded.GetBool("yes", false)));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class KDRPlayerPrefsTests
             Assert.True(await Save(storage, run + 1));
             Assert.Equal(run % 2 == 0, files.Read(B).AsSpan().SequenceEqual(b));
             Assert.Equal(run % 2 == 1, files.Read(A).AsSpan().SequenceEqual(a));
-            Assert.Empty(game.Log.Errors);
+            Assert.NoErrors(game.Log.Errors);
         }
     }
 

@@ -55,7 +55,7 @@ public class KDRUtilTests
         using var game = new HeadlessGame();
         Assert.Equal(new(2024, 2, 3), KDRUtil.DateFromMonthDayYearString("02/03/2024"));
         Assert.Equal(default, KDRUtil.DateFromMonthDayYearString(""));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
         Assert.Equal(default, KDRUtil.DateFromMonthDayYearString("2/30/2024"));
         Assert.Single(game.Log.Errors);
     }

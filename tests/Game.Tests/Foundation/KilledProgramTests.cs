@@ -1,9 +1,10 @@
 using System.Diagnostics;
 using Engine.Files;
+using Xunit.Abstractions;
 
 namespace Game.Tests.Foundation;
 
-public sealed class KilledProgramTests : IDisposable
+public sealed class KilledProgramTests(ITestOutputHelper output) : IDisposable
 {
     private const int Kills = 6;
 
@@ -12,7 +13,9 @@ public sealed class KilledProgramTests : IDisposable
     [Fact]
     public void A_program_that_is_killed_while_it_saves_loses_nothing()
     {
-        var random = new Random();
+        if (!int.TryParse(Environment.GetEnvironmentVariable("SPIDER_KILL_SEED"), out int seed)) seed = Random.Shared.Next();
+        output.WriteLine($"SPIDER_KILL_SEED={seed} kills it after the same saves again");
+        var random = new Random(seed);
         for (int i = 0; i < Kills; i++)
         {
             int reported = SaveUntilKilled(random.Next(1, 60));
@@ -22,7 +25,7 @@ public sealed class KilledProgramTests : IDisposable
             int loaded = reader.GetInt("0", 0);
             Assert.InRange(loaded, reported, reported + 1);
             Assert.Equal(loaded, reader.GetInt("299", 0));
-            Assert.Empty(game.Log.Errors);
+            Assert.NoErrors(game.Log.Errors);
         }
     }
 

@@ -132,7 +132,7 @@ public sealed class SmallHelperTests : IDisposable
         KDRLogger.onExceptionLogged += error => heard.Add(error.Message);
 
         KDRLogger.LogWarning("careful");
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
         KDRLogger.LogException("Name", "Reason", new IOException("an exception itself isn't passed on"));
         KDRLogger.LogException("Name", "Reason", "stack");
         Assert.Equal(["careful", "Name: Reason stack"], heard);

@@ -44,7 +44,7 @@ public class AwardShowTests
         Assert.False(game.IsShown("Experience bar"));
         Assert.Equal(paid, Player.GetTotalPlayerExp());
         Assert.Equal(Player.titles.GetNewestTitleForLevel(Player.GetPlayerLevel())!.titleID, Player.GetSelectedTitleID());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
 
         void ClickTheTableFor(float seconds)
         {
@@ -186,7 +186,7 @@ public class AwardShowTests
         Assert.False(game.IsShown(goal.GetGoalDisplayDescription()));
         Assert.All(GoalsGame.Goals.GetActiveGoals(), one => Assert.True(game.IsShown(one.GetGoalDisplayDescription())));
         Assert.False(game.Click(GoalsButton).IsShown("About goals"));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     /// <summary>The first win reaches all three goals, and a level before and after them.</summary>

@@ -56,7 +56,7 @@ public class DailyGoalsTests
         GoalsGame.Goals.SkipGoalAtIndex(2);
         GoalsGame.Goals.RefreshGoalsIfNeeded(force: true);
         Assert.Equal([101, 101, 101, 101], Ids());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public class DailyGoalsTests
 
         Assert.Equal(name == "WinSpiderette", player.Logic.currDeal!.isSpiderette);
         Assert.False(player.UI.IsViewDisplayed());
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public class DailyGoalsTests
             GoalsGame.Goals.DealGameForGoalAtIndex(0);
             Assert.True(game.Logic.stats.numGamesEverStarted == dealt + 1, goal.name);
         }
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

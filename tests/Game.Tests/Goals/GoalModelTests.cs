@@ -139,7 +139,7 @@ public sealed class GoalModelTests : IDisposable
         KDRGoalLibrary library = KDRGoalLibrary.ReadShipped();
         KDRStarterGoalLibrary starters = library.starterGoals;
         KDRGoal[] all = [.. library.allGoals, .. starters.easyGoals!, .. starters.mediumGoals!, .. starters.hardGoals!];
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
         Assert.Distinct(all.Select(goal => goal.name));
         Assert.Distinct(all.Select(goal => goal.goalID));
         Assert.All(all, goal => Assert.Matches(@"^[^{}]{10,}$", library.CreateGoalInstanceForName(goal.name)!.GetGoalDisplayDescription()));

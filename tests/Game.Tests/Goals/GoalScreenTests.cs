@@ -32,7 +32,7 @@ public class GoalScreenTests
         List<KDRBadge> badges = [];
         button.FindAll(badges);
         Assert.Equal(!opensMenu, badges.Exists(badge => badge.Active));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public class GoalScreenTests
         for (int frame = 0; frame < 300 && !screen.AreButtonsInteractable; frame++) game.Program.RunFrame();
 
         Assert.Equal(GoalsGame.Goals.GetActiveGoals(), screen.goalViews.Select(view => view.model));
-        Assert.Empty(game.Click("Done").Wait(2).Errors);
+        Assert.NoErrors(game.Click("Done").Wait(2).Errors);
     }
 
     [Fact]

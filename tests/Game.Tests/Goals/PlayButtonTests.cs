@@ -34,7 +34,7 @@ public class PlayButtonTests
             player.Program.WaitUntil(() => deals > dealt);
             Assert.True(CanReach(goal, player.Logic), $"{goal.name} is no goal for a {player.Logic.currDeal!.type} game");
         }
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Fact]

@@ -199,7 +199,7 @@ public class ProgressionTests
         }
         using var next = new GoalsGame(files: files, settings: apps);
         Assert.Equal([21, 23], Earned(next));
-        Assert.Empty(next.Errors);
+        Assert.NoErrors(next.Errors);
 
         static IEnumerable<int> Earned(GoalsGame game) => Enumerable.Range(20, 4).Where(id => game.Logic.playCustomizationOptions.GetCardBackForId(id)!.IsActive);
     }

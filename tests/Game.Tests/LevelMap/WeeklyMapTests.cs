@@ -34,7 +34,7 @@ public class WeeklyMapTests
 
         game.Program.Click("Home").Play(0.5f);
         Assert.Same(ui.playMenu, ui.GetTopDisplayedView());
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Fact]

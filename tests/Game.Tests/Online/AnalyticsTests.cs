@@ -151,7 +151,7 @@ public class AnalyticsTests
             using var game = new OnlineGame(OnlineGame.AnalyticsKeys, files, day);
             game.Program.RunFrame(10.1f);
             Assert.Equal(told, game.SentNames("events").Count(name => name.StartsWith("User_Settings_")));
-            Assert.Empty(game.Errors);
+            Assert.NoErrors(game.Errors);
         }
     }
 

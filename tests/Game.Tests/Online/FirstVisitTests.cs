@@ -91,7 +91,7 @@ public class FirstVisitTests
         }
         Wait(3);
         Assert.Equal(1, manager.gameLogic.stats.numGamesEverWon);
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
         return program;
     }
 

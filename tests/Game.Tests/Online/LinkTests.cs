@@ -64,7 +64,7 @@ public sealed class LinkTests : KDRILinkHandler
         game.Launch(garbage, reminderData: garbage);
 
         Assert.Empty(offers);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
         Assert.Equal(events, game.Sent("warehouse").Count);
     }
 

@@ -21,7 +21,7 @@ public class RestlessVisitorTests
         var random = new Random(seed);
         using TableGame game = new TableGame().Deal();
         for (int i = 0; i < 300; i++) Act(game, random);
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
 
         SpiderUIManager ui = SpiderUIManager.gameInstance;
         game.Deal();

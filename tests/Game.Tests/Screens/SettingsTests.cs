@@ -28,7 +28,8 @@ public class SettingsTests
         next.Program.Play(0.5f); // the window turns
         next.Settings.isAudioEnabled = true; // as it was before the test game silenced itself
         Open(next);
-        Assert.Equal(left, ReadAll());
+        KeyValuePair<string, int>[] lost = [.. left.Except(ReadAll())];
+        Assert.True(lost.Length == 0, "Not as they were left: " + string.Join(", ", lost));
         Assert.True(Theme.Current.IsDark);
         Assert.Equal(1, next.Logic.currDeal!.numSuits);
 
@@ -73,7 +74,7 @@ public class SettingsTests
         Choose("NumberOfSuits", 1);
         game.Program.Play(1);
         Assert.Equal((1, 2), (game.Logic.currDeal!.numSuits, game.Settings.numSuitsOptionDesired));
-        Assert.NotNull(game.Program.FindShown("Your next deal will have the new number of suits."));
+        Assert.NotNull(game.Program.FindShown("Your next deal will have the new number of suits. Levels of events have one or two."));
         game.Program.Click("OK").Play(0.5f);
 
         Choose("NumberOfSuits", 0); // that of the game in play

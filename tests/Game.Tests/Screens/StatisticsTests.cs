@@ -58,7 +58,7 @@ public class StatisticsTests
             game.Program.Play(0.5f).Click(tab).Play(0.5f);
             Assert.Equal($"{tab.ToUpperInvariant()}_STATISTICS_MENU", Menu.Name);
         }
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     private static KDRListViewController Menu => KDRUIManager.instance!.GetShowingUI<KDRListViewController>()!;

@@ -22,7 +22,7 @@ public sealed class ConsentTests
 
         Assert.False(player.Start(region).IsAsked);
         Assert.Equal((privacy, optsOut), (NewPlayer.PrivacyString, AnalyticsPlayer.Current.HasOptedOutOfDataSale()));
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
     }
 
     [Theory]

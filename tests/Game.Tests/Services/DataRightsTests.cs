@@ -43,7 +43,7 @@ public sealed class DataRightsTests
         player.Program.Press(Key.Escape).Click(5, 5);
         KDRUIManager.instance!.DismissAllViewsImmediately();
         Assert.True(player.Wait(12).ShowsPartOf("You can close the window now"));
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
         log.Write(LogLevel.Info, "after");
         player.Dispose();
         Assert.Equal(["letter.txt"], files.List(""));

@@ -23,7 +23,7 @@ public sealed class InvitationTests
         using HeadlessGame program = Start(new() { ["AppStorePageUrl"] = "https://store.example/{0}", ["AppStoreID"] = "spider" });
         Assert.Equal(askedOn, DaysAsked(program, firstDay, 400, Manager.AttemptToShowAppRater, clicks));
         Assert.Equal(clicks == "Rate" ? 2 : 0, program.Window.OpenedAddresses.Count(address => address == "https://store.example/spider"));
-        Assert.Empty(program.Log.Errors);
+        Assert.NoErrors(program.Log.Errors);
     }
 
     [Theory]

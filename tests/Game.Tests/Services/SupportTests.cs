@@ -14,7 +14,7 @@ public sealed class SupportTests
         player.Start().GetToTable().OpenFromSettings("Support");
         Assert.False(player.Shows(Write));
         Assert.True(player.Click("Can I take a move back?").ShowsPartOf("Undo takes back one move"));
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
 
         player.Settings["SupportEmail"] = "help@makers.example";
         player.Start(width: 800, height: 1400).GetToTable().OpenFromSettings("Support", Write);

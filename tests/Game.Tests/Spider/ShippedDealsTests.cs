@@ -54,7 +54,7 @@ public class ShippedDealsTests
             game.Play(hint is null ? SpiderMove.Deal : new SpiderMove(hint.fromStackIdx, hint.toStackIdx, hint.numCards));
         }
         Assert.NotNull(game.Logic.gameWonResult);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     private static SpiderBoard DealOf(int seed, int suits) =>

@@ -23,7 +23,7 @@ public class ShownSolutionTests
         game.Wait(1).Click("Yes");
         Assert.True(game.Logic.playerLogicState.isCurrGameReplay);
         Assert.Equal("ShowMeHowToWin", deal.dealEntryPoint);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class SpiderDealTests
         string good = string.Concat(SpiderDeal.CreateOrder(9, 3, isSpiderette: true).Take(52).Select(card => card.ToEncodedString()));
         deal.LoadEncodedDealOrder(good);
         Assert.Equal(SpiderDeal.CreateOrder(9, 3, isSpiderette: true), deal.cardOrderList);
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
 
         deal.LoadEncodedDealOrder("1111111111" + good[10..]);
         Assert.Equal(SpiderDeal.CreateOrder(0, 3, isSpiderette: true), deal.cardOrderList);

@@ -59,7 +59,7 @@ public class UndoTests
         game.Wait(2);
         Assert.Equal(dealt, game.Cards());
         Assert.False(game.Logic.isPlayfieldLocked);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

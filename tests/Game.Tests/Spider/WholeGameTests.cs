@@ -21,7 +21,7 @@ public class WholeGameTests
         Assert.Equal(8, game.Logic.currentEmptyFoundationIdx);
         Assert.Equal(new KDRGameWonResult(false, 15796, 300, 103, 0, 0, true, true, true), game.Logic.gameWonResult);
         Assert.Equal("Won: 15796", game.Logic.lastGameScoreInfo);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

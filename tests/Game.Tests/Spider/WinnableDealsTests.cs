@@ -49,7 +49,7 @@ public class WinnableDealsTests
         game.Logic.ReplaySolutionForDeal(game.Logic.currDeal);
         for (int i = 0; i < 2000 && game.Logic.IsGameBeingReplayed(); i++) game.Wait(0.1f);
         Assert.True(game.Logic.HasGameBeenWon());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

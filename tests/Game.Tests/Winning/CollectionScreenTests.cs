@@ -56,7 +56,7 @@ public class CollectionScreenTests
         game.Program.Play(0.5f).Click("Done").Play(1);
         Assert.Equal(before, game.DescribeCards());
         Assert.True(UI.IsHUDSetToShow && game.Logic.CanCardsBeTouchedRightNow());
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public class CollectionScreenTests
         Assert.Equal(52, game.Playfield.deck.myCards.Count(card => card.Shown && card.GetHitRect().Width > 50 && card.GetHitRect().Overlaps(game.Playfield.GetCameraRect())));
         game.Program.Play(4).Click("Done").Play(1);
         Assert.DoesNotContain(game.Playfield.deck.myCards, card => card.Shown);
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Theory]
@@ -92,7 +92,7 @@ public class CollectionScreenTests
         game.Program.Play(2);
         Assert.NotNull(game.Program.FindShown("A show for every win"));
         Assert.True(game.Logic.winningAnimations.hasShownWinningAnimationCollectionNewFeaturePrompt);
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public class CollectionScreenTests
         _ = isSkipped ? game.Program.Click(640, 400) : game.Program.Play(1.1f);
         Assert.False(game.Logic.IsDoingWinningSequence());
         Assert.Null(game.Program.Play(0.5f).FindShown("Pack 3"));
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Fact]

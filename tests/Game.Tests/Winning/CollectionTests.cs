@@ -20,7 +20,7 @@ public class CollectionTests
     {
         using var game = new HeadlessGame();
         Assert.Equal([6, 6, 6, 6, 6, 6, 6], KDRWinningAnimationsList.Load().winningAnimationPacks.Select(pack => pack.winningAnimations.Count));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Fact]

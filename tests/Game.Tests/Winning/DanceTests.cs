@@ -117,7 +117,7 @@ public class DanceTests
             for (int i = 0; i < 3; i++) game.Program.RunFrame(4); // nothing that was left may wake up
             Assert.Equal(dealt, game.DescribeCards());
             Assert.Equal(ending is Ending.Played or Ending.Limited ? 1 : 0, watch.Completions);
-            Assert.Empty(game.Program.Log.Errors);
+            Assert.NoErrors(game.Program.Log.Errors);
         }
     }
 

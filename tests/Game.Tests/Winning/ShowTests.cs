@@ -28,7 +28,7 @@ public class ShowTests
         Assert.True(SpiderUIManager.gameInstance.IsHUDSetToShow);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.Null(game.Program.FindShown("Click to skip"));
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Theory]
@@ -94,7 +94,7 @@ public class ShowTests
         Assert.Same(dance, show.currWinningSequence); // it has begun again
         game.Program.Play(5);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public class ShowTests
         if (!isTapped) game.Play(0.4f);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.Null(game.FindShown("header"));
-        Assert.Empty(game.Log.Errors);
+        Assert.NoErrors(game.Log.Errors);
     }
 
     [Theory]
@@ -189,7 +189,7 @@ public class ShowTests
         if (end == "resized") game.Program.Resize(700, 1000).Resize(1280, 800);
         KDRUIManager.instance!.DismissResultsUI();
         Assert.Equal(expected, game.Deal().DescribeCards());
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
     }
 
     [Theory]

@@ -61,7 +61,7 @@ public sealed class ImportTests
         IReadOnlyList<string> older = files.List("older-edition");
         using var player = new NewPlayer(files);
         player.Start().GetToTable().WaitUntil(SpiderNativeDataMigrator.IsMigrationCompleted);
-        Assert.Empty(player.Program.Log.Errors);
+        Assert.NoErrors(player.Program.Log.Errors);
         Manager.gameSettings.numSuitsOptionDesired = 4;
 
         player.Start().GetToTable();
@@ -115,7 +115,7 @@ public sealed class ImportTests
         game.Manager.SaveMyData(saved);
         unknown.ExceptWith(saved.GetDictionary().Keys);
         Assert.True(unknown.Count == 0, string.Join(' ', unknown));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed class ImportedGameTests
 
         game.Play(KnownGame.Moves).Wait(3);
         Assert.Equal(31, game.Logic.stats.GetNumGamesWonByNumSuits(1));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

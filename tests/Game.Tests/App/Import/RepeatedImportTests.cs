@@ -25,7 +25,7 @@ public class RepeatedImportTests
         var manager = (Manager)GameScene.Build(second.Stage, variant: new Variant(rejectsSave));
         second.Play(0.2f);
         Assert.Equal((suits, repetitions), (manager.gameSettings.numSuitsOptionDesired, manager.Repetitions));
-        Assert.Empty(second.Log.Errors);
+        Assert.NoErrors(second.Log.Errors);
     }
 
     private sealed class Variant(bool rejectsSave) : GameVariant

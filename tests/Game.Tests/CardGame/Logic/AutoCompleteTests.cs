@@ -19,7 +19,7 @@ public class AutoCompleteTests
         game.Wait(5);
         Assert.Equal((1, false), (game.Logic.stats.numGamesEverWon, game.Logic.isAutoCompleteRunning));
         Assert.False(game.IsShown(Offer));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

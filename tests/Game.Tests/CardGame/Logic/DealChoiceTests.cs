@@ -53,7 +53,7 @@ public class DealChoiceTests
         SpiderDeal deal = SpiderDeal.CreateServerDeal(type, default, index, deck, gameId: 77, solution: "");
         Assert.Equal((suits, isUnrestricted, isSpiderette), (deal.numSuits, deal.isUnrestricted, deal.isSpiderette));
         Assert.Equal(order, deal.cardOrderList);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public class PendingWinTests
         expected.AdjustScoreForGameWon(logic.stats.GetBestMoves(deal), logic.stats.GetBestTime(deal));
         Assert.Equal((1, 0), (logic.stats.numGamesEverWon, logic.stats.numGamesEverLost));
         Assert.Equal(expected.value + 10 * turnedCards + 130 * runs, logic.stats.GetBestScore(deal));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public class PendingWinTests
         Assert.Equal(3, game.Logic.gameWonResult?.moves);
         Assert.False(game.Logic.IsWaitingOnAnimationForGameWon());
         Assert.True(game.Wait(30).IsShown("Menu"));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class ReminderPromptTests
         KDRGameWonResult? result = null;
         for (int i = 0; i < wins; i++) result = logic.stats.UpdateGameWonStatistics(logic.currDeal!, logic.logicState, score: 500);
         logic.ShowCongrats(result);
-        Assert.Empty(game.Wait(3).Errors);
+        Assert.NoErrors(game.Wait(3).Errors);
         Assert.Equal(isAsked, game.IsShown(KDRLocalization.Get(LocKey.KDR.GREAT_JOB)));
     }
 }

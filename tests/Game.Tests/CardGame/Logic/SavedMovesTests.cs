@@ -30,7 +30,7 @@ public class SavedMovesTests
         string cards = game.Cards();
         Assert.True(game.Logic.logicState.stockDrawnFrom);
         Assert.Equal(game.Deal(KnownGame.Seed).Cards(), cards);
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]
@@ -40,7 +40,7 @@ public class SavedMovesTests
         using PlayedGame game = Resumed([SpiderMove.Deal], saved => saved.SetString("GameStateUndos", onlyATurnedCard));
         game.Logic.PerformUndo();
         Assert.False(game.Wait(1).Logic.CanPerformUndo());
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public class CardSpotTests
 
         Choose(SpiderCustomizationOptions.NO_CARD_SPOTS_ID);
         Assert.False(column.background!.Shown || foundation.background!.Shown);
-        Assert.Empty(game.Program.Log.Errors);
+        Assert.NoErrors(game.Program.Log.Errors);
 
         void Choose(int id) => game.Logic.ChangeCardSpotBackground(game.Logic.playCustomizationOptions.GetCardSpotBackgroundForId(id)!);
     }

@@ -36,7 +36,7 @@ public class TrayTests : PromotionTest
 
         game.Program.Click(5, 400);
         Assert.False(game.Wait(1).IsShown("tray5"));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public class TrayTests : PromotionTest
         Assert.False(tray.Overlaps(UI.GetShowingUI<KDRResultsController>()!.Find<Panel>()!.ScreenBox));
 
         Assert.False(game.Deal().IsShown("results-tray1"));
-        Assert.Empty(game.Errors);
+        Assert.NoErrors(game.Errors);
     }
 
     [Theory]
