@@ -53,6 +53,9 @@ switch (args)
     case ["goals", .. var part]:
         GoalTrials.Run(string.Concat(part));
         return 0;
+    case ["events", .. var weeks]:
+        EventTrials.Run(weeks);
+        return 0;
     case ["numbers"]:
         NumberedDeals.Write();
         return 0;
@@ -69,6 +72,7 @@ switch (args)
               tutorial
               holidays [prove]                      the levels of the holidays; each is played in the real game
               journeys [prove]                      the same for the journeys
+              events [week...]                      how a simulated player fares in whole events
               music                                 the tunes of the journeys
               icons                                 the program's icon, for Windows and macOS
               animations                            pictures, paths, models and effects of the winning animations

@@ -5,25 +5,24 @@ using Game.Spider;
 
 namespace Content.Levels;
 
-/// <summary>The levels of the holidays for one number of suits, out of the winnable deals. Along a week's path the deals grow
-/// harder, as <see cref="HintPlayer"/> finds them, and the objectives ask for more. No deal is used twice.</summary>
+/// <summary>The levels of the holidays for one number of suits, out of the winnable deals. What counts is how often the simulated
+/// player reaches a level's objective: nearly always where a week begins, every other time where it ends. No deal is used twice.</summary>
 internal sealed class HolidayLevels
 {
     private const int LevelsInWeek = 50, TutorialLevels = 10, EasyLevels = 60;
-    private const int GamesForMeasure = 12;
+    private const double FarFromWanted = 0.1;
+    private const int TriesToConfirm = 40;
 
-    /// <summary>Those of the badges after the first are whole games.</summary>
-    private static readonly int[] WholeGameLevels = [13, 25, 40, 50];
+    /// <summary>Those of the last three badges are whole games.</summary>
+    private static readonly int[] WholeGameLevels = [25, 40, 50];
 
     private readonly int suits;
-    private readonly List<KnownWay> unused; // the easiest first
+    private readonly List<TriedDeal> unused;
 
     private HolidayLevels(int suits)
     {
         this.suits = suits;
-        var player = new HintPlayer(isRestricted: false);
-        unused = [.. new WinnableDeals(SpiderRules.Spider, suits).Deals.Select(deal => new KnownWay(deal, suits))
-            .OrderByDescending(way => player.AverageOrder(way.Start, GamesForMeasure, new Random(way.Deal.seed)))];
+        unused = [.. new WinnableDeals(SpiderRules.Spider, suits).Deals.AsParallel().AsOrdered().Select(deal => new TriedDeal(deal, suits))];
     }
 
     /// <summary>Writes a list only when all its levels were won in the real game.</summary>
@@ -38,43 +37,84 @@ internal sealed class HolidayLevels
 
     public static int ProveShipped() => Prove([File.ReadAllText(PathOf(1)), File.ReadAllText(PathOf(2))]) ? 0 : 1;
 
+    /// <param name="week">Of the year, from 1.</param>
+    public static IEnumerable<LevelTask> ReadTasks(int week, int suits)
+    {
+        var set = new KDRHolidayEventsObjectives();
+        set.Read(File.ReadAllText(PathOf(suits)));
+        LevelKind[] kinds = [.. LevelKind.Short, .. LevelKind.WholeGames];
+        return set.allDealObjectives.Skip(week % EventThemes.Weeks * LevelsInWeek).Take(LevelsInWeek)
+            .Select(level => kinds.Single(kind => kind.GoalId == level.goalId).Read(level, suits));
+    }
+
     private static bool Prove(string[] texts) => ParallelEnumerable.Range(1, texts.Length).Sum(suits => LevelProof.CountFailures(texts, suits)) == 0;
 
     private static string PathOf(int suits) => $"content/{SpiderHolidayEventsManager.GetLevelsFile(suits)}";
 
     private KDRHolidayEventsObjectives Choose()
     {
-        var set = new KDRHolidayEventsObjectives { maxObjectivesPerWeek = LevelsInWeek };
-        for (int level = 0; level < TutorialLevels; level++) set.tutorialDealObjectives.Add(Take(ShortKind(level), level * 0.01));
-        for (int level = 0; level < EasyLevels; level++) set.easyDealObjectives.Add(Take(level % 2 == 0 ? LevelKind.Reveal : LevelKind.OrderColumn, 0.1));
-
-        var all = new KDRHolidayEventDealObjective[EventThemes.Weeks * LevelsInWeek];
-        // a whole game needs a kinder deal than its place on the path would get
-        foreach (int level in WholeGameLevels.Concat(Enumerable.Range(1, LevelsInWeek).Except(WholeGameLevels)))
-            for (int week = 0; week < EventThemes.Weeks; week++)
-                all[week * LevelsInWeek + level - 1] = Take(KindOf(week, level), hardness: (level - 1.0) / (LevelsInWeek - 1));
-        set.allDealObjectives.AddRange(all);
-        return set;
+        LevelOffer[] teaching = [.. Enumerable.Range(0, TutorialLevels).Select(level => TakeShort(level, hardness: 0, []))];
+        LevelOffer[][] weeks = ChooseWeeks();
+        return new()
+        {
+            maxObjectivesPerWeek = LevelsInWeek,
+            tutorialDealObjectives = [.. teaching.Select(Write)],
+            easyDealObjectives = [.. Enumerable.Range(0, EasyLevels).Select(level => Write(Take([level % 2 == 0 ? LevelKind.Reveal : LevelKind.OrderColumn], hardness: 0)))],
+            allDealObjectives = [.. weeks.SelectMany(week => week).Select(Write)],
+        };
     }
 
-    private static LevelKind KindOf(int week, int level) => Array.IndexOf(WholeGameLevels, level) switch
+    /// <summary>The places that few deals fit choose first: whole games, then the others from the last level to the first.</summary>
+    private LevelOffer[][] ChooseWeeks()
     {
-        < 0 => ShortKind(week * 4 + level - 1),
-        0 => LevelKind.Win,
-        var badge => LevelKind.WholeGames[(week + badge) % LevelKind.WholeGames.Length],
-    };
+        LevelOffer?[][] weeks = [.. Enumerable.Range(0, EventThemes.Weeks).Select(_ => new LevelOffer?[LevelsInWeek])];
+        foreach (int level in WholeGameLevels.Reverse().Concat(Enumerable.Range(1, LevelsInWeek).Except(WholeGameLevels).Reverse()))
+            for (int week = 0; week < weeks.Length; week++)
+            {
+                double hardness = (level - 1.0) / (LevelsInWeek - 1);
+                IEnumerable<LevelOffer?> neighbours = weeks[week].Skip(level - 2).Take(level == 1 ? 2 : 3);
+                weeks[week][level - 1] = Array.IndexOf(WholeGameLevels, level) is >= 0 and var badge
+                    ? Take([LevelKind.WholeGames[(week + badge) % LevelKind.WholeGames.Length]], hardness)
+                    : TakeShort(week * 4 + level, hardness, [.. neighbours.Select(neighbour => neighbour?.Kind.Aim)]);
+            }
+        return [.. weeks.Select(week => week.OfType<LevelOffer>().ToArray())];
+    }
 
-    private static LevelKind ShortKind(int turn) => LevelKind.Short[turn % LevelKind.Short.Length];
+    /// <summary>The kind whose turn it is, or the next one of which there is such a level.</summary>
+    private LevelOffer TakeShort(int turn, double hardness, Aim?[] neighbours) =>
+        Take([.. Enumerable.Range(turn, LevelKind.Short.Length).Select(i => LevelKind.Short[i % LevelKind.Short.Length])
+            .Where(kind => hardness <= kind.Hardest && !neighbours.Contains(kind.Aim))], hardness);
 
-    private KDRHolidayEventDealObjective Take(LevelKind kind, double hardness)
+    /// <summary>The trials are few, and the best of many can be best by chance: each level is tried again.</summary>
+    private LevelOffer Take(LevelKind[] kinds, double hardness)
     {
-        for (int i = 0; i < unused.Count; i++)
+        double share = double.Lerp(0.97, 0.5, Math.Pow(hardness, 1.5));
+        while (Find(kinds, share, moves: double.Lerp(20, 45, hardness)) is { } offer)
         {
-            if (kind.FindValues(unused[i], suits, hardness) is not var (value, secondaryValue)) continue;
-            int seed = unused[i].Deal.seed;
-            unused.RemoveAt(i);
-            return new() { dealNumber = seed, goalId = kind.GoalId, statValue = value, statSecondaryValue = secondaryValue };
+            bool holds = Math.Abs(offer.Kind.Read(Write(offer), suits).Try(TriesToConfirm).Share - share) <= FarFromWanted;
+            if (holds) unused.Remove(offer.Deal);
+            else offer.Deal.Exclude(offer.Kind);
+            if (holds) return offer;
         }
-        throw new InvalidOperationException($"No deal with {suits} suits is left for goal {kind.GoalId} at hardness {hardness:0.00}: make more winnable ones");
+        throw new InvalidOperationException($"No deal with {suits} suits is left at hardness {hardness:0.00}: make more winnable ones");
+    }
+
+    private LevelOffer? Find(LevelKind[] kinds, double share, double moves)
+    {
+        LevelOffer? best = null;
+        foreach (LevelKind kind in kinds)
+        {
+            LevelOffer? found = unused.AsParallel().AsOrdered().Select(deal => deal.FindLevel(kind, share, kind.IsWholeGame ? double.PositiveInfinity : moves))
+                .OfType<LevelOffer>().MinBy(offer => offer.Distance);
+            if (best is null || found?.Distance < best.Distance) best = found;
+            if (best?.Distance <= FarFromWanted) break;
+        }
+        return best;
+    }
+
+    private static KDRHolidayEventDealObjective Write(LevelOffer offer)
+    {
+        (int value, int secondaryValue) = offer.Kind.ValuesFor(offer.Wanted, offer.Limit);
+        return new() { dealNumber = offer.Deal.Seed, goalId = offer.Kind.GoalId, statValue = value, statSecondaryValue = secondaryValue };
     }
 }

@@ -1,63 +1,44 @@
 using Game.Events;
+using Game.Spider;
 
 namespace Content.Levels;
 
-/// <summary>One kind of objective, and how much it asks at each point of the path.</summary>
-/// <param name="FindValues">For a deal, its number of suits and a hardness from 0 to 1; null when the deal doesn't suit.</param>
-internal sealed record LevelKind(int GoalId, Func<KnownWay, int, double, (int Value, int SecondaryValue)?> FindValues)
+/// <summary>One kind of objective: how much of what, and within which limit.</summary>
+/// <param name="Hardest">How far along the path it comes, from 0 to 1.</param>
+internal sealed record LevelKind(int GoalId, Aim Aim, int Least, int Most, LevelLimit? Limit = null, double Hardest = 1)
 {
     private const int None = ListedObjective.NoValue;
-    private const double ShareOfWay = 0.8; // what is only reached as the last cards fall is no objective of its own
+    private const int AllRuns = 8;
 
-    public static readonly LevelKind WithoutStock = new(5001, (way, suits, hardness) =>
-    {
-        int wanted = Between(5, suits == 1 ? 13 : 10, hardness), spare = 2; // the solver sees the hidden cards
-        return way.MovesUntil(step => !step.HasUsedStock && step.Revealed >= wanted + spare) is null ? null : (wanted, None);
-    });
-
-    public static readonly LevelKind Runs = Reach(5002, 1, 6, 4, step => step.Runs, shareOfWay: 1);
-    public static readonly LevelKind Reveal = Reach(5003, 10, 40, 34, step => step.Revealed);
-    public static readonly LevelKind EmptyColumns = Reach(5004, 1, 3, 3, step => step.EmptyColumns);
-    public static readonly LevelKind OrderColumn = Reach(5005, 6, 12, 12, step => step.LongestChain);
-    public static readonly LevelKind OrderTable = Reach(5006, 18, 42, 42, step => step.OrderedCards);
-    public static readonly LevelKind RunsInMoves = InMoves(5007, 1, 4, step => step.Runs);
-    public static readonly LevelKind EmptyColumnsInMoves = InMoves(5008, 1, 2, step => step.EmptyColumns);
-
-    public static readonly LevelKind RunsInTime = new(5009, (way, suits, hardness) =>
-    {
-        int runs = Between(1, 3, hardness), secondsForMove = Between(7, 5, hardness) + 2 * (suits - 1);
-        return way.MovesUntil(step => step.Runs >= runs) is { } moves ? (RoundUp(90 + moves * secondsForMove, 60), runs) : null;
-    });
-
-    public static readonly LevelKind Win = new(5010, (_, _, _) => (None, None));
-    public static readonly LevelKind WinInMoves = new(5011, (way, _, hardness) => (MovesWithRoom(way.Steps.Count, hardness), None));
-
-    /// <summary>For the average player, who wins in 300 or 450 seconds; the game adds how much longer this one takes.</summary>
-    public static readonly LevelKind WinInTime = new(SpiderHolidayEventsManager.WinInTimeGoalId, (_, suits, hardness) =>
-        (RoundUp((suits == 1 ? 300 : 450) + Between(300, 120, hardness) * suits, 30), None));
+    public static readonly LevelKind WithoutStock = new(5001, Aim.RevealWithoutStock, 4, 16);
+    public static readonly LevelKind Runs = new(5002, Aim.Runs, 1, 6);
+    public static readonly LevelKind Reveal = new(5003, Aim.Reveal, 10, 40);
+    public static readonly LevelKind EmptyColumns = new(5004, Aim.EmptyColumns, 1, 3);
+    public static readonly LevelKind OrderColumn = new(5005, Aim.OrderColumn, 6, 12);
+    public static readonly LevelKind OrderTable = new(5006, Aim.OrderTable, 18, 60);
+    public static readonly LevelKind RunsInMoves = new(5007, Aim.Runs, 1, 4, LevelLimit.Moves);
+    public static readonly LevelKind EmptyColumnsInMoves = new(5008, Aim.EmptyColumns, 1, 2, LevelLimit.Moves);
+    public static readonly LevelKind RunsInTime = new(5009, Aim.Runs, 1, 3, LevelLimit.Time, Hardest: 0.6); // people differ in their pace
+    public static readonly LevelKind Win = new(5010, Aim.Runs, AllRuns, AllRuns);
+    public static readonly LevelKind WinInMoves = new(5011, Aim.Runs, AllRuns, AllRuns, LevelLimit.Moves);
+    public static readonly LevelKind WinInTime = new(SpiderHolidayEventsManager.WinInTimeGoalId, Aim.Runs, AllRuns, AllRuns, LevelLimit.FittedTime);
 
     /// <summary>In the order in which they alternate: no two neighbours count the same thing.</summary>
     public static readonly LevelKind[] Short = [Reveal, Runs, OrderColumn, EmptyColumnsInMoves, WithoutStock, RunsInMoves, OrderTable, EmptyColumns, RunsInTime];
 
     public static readonly LevelKind[] WholeGames = [Win, WinInMoves, WinInTime];
 
-    private static LevelKind Reach(int goalId, int least, int mostInOneSuit, int mostInTwo, Func<KnownWay.Step, int> count, double shareOfWay = ShareOfWay) =>
-        new(goalId, (way, suits, hardness) =>
-        {
-            int wanted = Between(least, suits == 1 ? mostInOneSuit : mostInTwo, hardness);
-            return way.MovesUntil(step => count(step) >= wanted) <= shareOfWay * way.Steps.Count ? (wanted, None) : null;
-        });
+    public bool IsWholeGame => Least == AllRuns;
 
-    private static LevelKind InMoves(int goalId, int least, int most, Func<KnownWay.Step, int> count) => new(goalId, (way, _, hardness) =>
-    {
-        int wanted = Between(least, most, hardness);
-        return way.MovesUntil(step => count(step) >= wanted) is { } moves ? (MovesWithRoom(moves, hardness), wanted) : null;
-    });
+    /// <summary>The values of a level, for how much it asks and within which limit.</summary>
+    public (int Value, int SecondaryValue) ValuesFor(int wanted, int limit) =>
+        Limit is null ? (IsWholeGame ? None : wanted, None) : (limit, IsWholeGame ? None : wanted);
 
-    /// <summary>A player sees no hidden card, and his undos count as moves.</summary>
-    private static int MovesWithRoom(int moves, double hardness) => RoundUp(15 + (int)(moves * double.Lerp(2, 1.6, hardness)), 5);
+    /// <summary>How many moves a limit leaves to the simulated player.</summary>
+    public double GetMostMoves(int limit, int suits) => Limit?.ToMoves(limit, suits) ?? double.PositiveInfinity;
 
-    private static int Between(int easiest, int hardest, double hardness) => (int)Math.Round(double.Lerp(easiest, hardest, hardness));
-
-    private static int RoundUp(int value, int step) => (value + step - 1) / step * step;
+    /// <summary>What he has to do in a level of this kind.</summary>
+    public LevelTask Read(ListedObjective level, int suits) => new(
+        SpiderBoard.Deal(SpiderRules.Spider, SpiderDeal.CreateOrder(level.dealNumber, suits, isSpiderette: false)), Aim,
+        IsWholeGame ? AllRuns : Limit is null ? level.statValue : level.statSecondaryValue, GetMostMoves(level.statValue, suits));
 }

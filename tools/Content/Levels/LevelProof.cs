@@ -9,8 +9,9 @@ namespace Content.Levels;
 /// <summary>Plays levels in the real game, with their objectives, along the known solutions of their deals.</summary>
 internal static class LevelProof
 {
+    public const int FewestMoves = 4; // a level that wins itself is none
+
     private const int LevelsInOneRun = 200;
-    private const int FewestMoves = 4; // a level that wins itself is none
 
     /// <param name="lists">The files of both numbers of suits.</param>
     public static int CountFailures(string[] lists, int suits)

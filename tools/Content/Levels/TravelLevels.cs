@@ -11,12 +11,8 @@ namespace Content.Levels;
 /// <summary>The levels of journeys: winnable deals that are about equally long and equally hard from where the player takes over.</summary>
 internal static class TravelLevels
 {
-    private const int Levels = 300;
-    private const int FewestMovesLeft = 45, MostMovesLeft = 65;
-    private const int GamesForMeasure = 40;
-
-    /// <summary>How often somebody wins who only follows the hints and never takes a move back, for one suit and for two.</summary>
-    private static readonly (double Least, double Most)[] WinShares = [(0.85, 1), (0.3, 0.8)];
+    private const int Levels = 1000;
+    private const double FewestMoves = 20, MostMoves = 30, LeastShareWon = 0.9; // of the simulated player
 
     private static readonly DateTime DuringAJourney = new(2026, 3, 11, 12, 0, 0);
     private static readonly int[] Suits = [1, 2];
@@ -39,10 +35,9 @@ internal static class TravelLevels
     /// <summary>From the end of the book, so that they are not the deals that players meet first elsewhere.</summary>
     private static List<KDRTravelEventDealObjective> Choose(int suits)
     {
-        var player = new HintPlayer(isRestricted: false);
         List<KDRTravelEventDealObjective> chosen =
         [
-            .. new WinnableDeals(SpiderRules.Spider, suits).Deals.Reverse()
+            .. new WinnableDeals(SpiderRules.Spider, suits).Deals.Reverse().AsParallel().AsOrdered()
                 .Select(deal => new KDRTravelEventDealObjective(deal.seed, KDRTravelEventsManager.SOLVE_THIS_DEAL_GOAL_ID, TravelSolution.Write(deal.moves)))
                 .Where(Fits).Take(Levels),
         ];
@@ -50,12 +45,16 @@ internal static class TravelLevels
 
         bool Fits(KDRTravelEventDealObjective level)
         {
-            (SpiderBoard start, List<SpiderMove> left) = TakeOver(level, suits);
-            return left.Count is >= FewestMovesLeft and <= MostMovesLeft
-                && player.ShareOfWins(start, GamesForMeasure, new Random(level.dealNumber)) is var share
-                && share >= WinShares[suits - 1].Least && share <= WinShares[suits - 1].Most;
+            var trials = new Trials(TakeOver(level, suits).Start, Aim.Runs, level.dealNumber);
+            return trials.ShareOf(SpiderRules.Spider.Foundations) >= LeastShareWon
+                && trials.MeanMoves(SpiderRules.Spider.Foundations) is >= FewestMoves and <= MostMoves;
         }
     }
+
+    /// <summary>What the simulated player has to do in some of the shipped levels.</summary>
+    public static IEnumerable<LevelTask> ReadTasks(int count, int suits) =>
+        KDRTravelEventsObjectives.FromFileText(File.ReadAllText(PathOf(suits))).objectives.Take(count)
+            .Select(level => new LevelTask(TakeOver(new(level), suits).Start, Aim.Runs, SpiderRules.Spider.Foundations, MostMoves: double.PositiveInfinity));
 
     /// <summary>The cards that the player gets, and the rest of the solution.</summary>
     private static (SpiderBoard Start, List<SpiderMove> Left) TakeOver(KDRTravelEventDealObjective level, int suits)
