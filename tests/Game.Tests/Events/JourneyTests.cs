@@ -54,13 +54,15 @@ public sealed class JourneyTests
     }
 
     [Fact]
-    public void A_restart_goes_on_with_the_level_as_it_lay()
+    public void A_restart_goes_on_with_the_level_as_it_lay_even_when_the_list_has_it_no_more()
     {
         using var player = new Traveller().DealLevel(levelsWon: 4);
         List<SpiderMove> moves = player.MovesLeft();
         string cards = player.Play(moves[..12]).Wait(2).Cards();
+        int begun = player.Journeys.currentDealObjective!.dealNumber;
+        KDRTravelEventDealObjective other = player.Journeys.travelEventObjectives[0].objectives.Find(level => level.dealNumber != begun)!;
 
-        Assert.Equal(cards, player.Restart().Cards());
+        Assert.Equal(cards, player.ReplaceLevels(other).Restart().Cards());
         Assert.True(player.IsShown("Solve this deal"));
         player.Play(moves[12..]).WaitUntil(() => !player.Logic.IsGameInProgress());
 

@@ -1,3 +1,5 @@
+using System.Text;
+using Engine.Files;
 using Game.Events;
 using Game.Tests.Services;
 using Game.Tests.Spider;
@@ -11,7 +13,7 @@ internal sealed class Traveller : IDisposable
     /// <summary>The journey of that week runs from Tuesday the 5th to Friday the 8th.</summary>
     public static readonly DateTime Wednesday = new(2024, 3, 6, 10, 0, 0);
 
-    private readonly IFiles files = PlayedGame.NewFiles();
+    private readonly MemoryFiles files = PlayedGame.NewFiles();
 
     public Traveller(DateTime? now = null, Dictionary<string, string>? settings = null) => Program = Start(now ?? Wednesday, settings, withBootScreen: false);
 
@@ -38,6 +40,13 @@ internal sealed class Traveller : IDisposable
         Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
         Program.Dispose();
         Program = Start(then, settings, withBootScreen: true);
+        return this;
+    }
+
+    /// <summary>From the next start on.</summary>
+    public Traveller ReplaceLevels(KDRTravelEventDealObjective level)
+    {
+        files.AddContent(KDRTravelEventsObjectives.GetFileName(numSuits: 1), Encoding.UTF8.GetBytes(new KDRTravelEventsObjectives([level]).ToFileText()));
         return this;
     }
 

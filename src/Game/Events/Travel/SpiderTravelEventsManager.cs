@@ -50,7 +50,7 @@ public sealed partial class SpiderTravelEventsManager : KDRTravelEventsManager
     public readonly record struct PartialDealMinMaxRange(int minPercentage, int maxPercentage)
     {
         /// <summary>The shipped levels are chosen for it: make them anew when it changes.</summary>
-        public static readonly PartialDealMinMaxRange Shipped = new(45, 60);
+        public static readonly PartialDealMinMaxRange Shipped = new(78, 86);
 
         public float For(int dealNumber) => new SceneryDice(dealNumber).Next(minPercentage, maxPercentage + 1);
     }

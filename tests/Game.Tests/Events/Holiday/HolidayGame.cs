@@ -12,7 +12,7 @@ internal sealed class HolidayGame : IDisposable
     /// <summary>In the holiday with the id 9.</summary>
     public static readonly DateTime Wednesday = new(2024, 3, 6, 10, 0, 0, DateTimeKind.Local);
 
-    private readonly IFiles files;
+    private readonly MemoryFiles files = PlayedGame.NewFiles();
     private readonly Dictionary<string, string> settings;
     private int errorsTaken;
 
@@ -20,11 +20,8 @@ internal sealed class HolidayGame : IDisposable
     public HolidayGame(string? level = null, Dictionary<string, string>? settings = null, DateTime? now = null, GameVariant? variant = null)
     {
         Variant = variant;
-        MemoryFiles made = PlayedGame.NewFiles();
-        string week = string.Concat(Enumerable.Repeat(level + "\n", 50)), list = $"50\n[tutorial]\n{week}[easy]\n9 5003 10 -1\n[all]\n{week}";
-        for (int suits = 1; level is not null && suits <= 2; suits++)
-            made.AddContent(SpiderHolidayEventsManager.GetLevelsFile(suits), Encoding.UTF8.GetBytes(list));
-        (files, this.settings) = (made, settings ?? []);
+        this.settings = settings ?? [];
+        if (level is not null) ReplaceLevels(level);
         Start(now ?? Wednesday);
     }
 
@@ -51,6 +48,14 @@ internal sealed class HolidayGame : IDisposable
     {
         get => KDRDateTime.Now;
         set => Program.Clock.Now = new(value);
+    }
+
+    /// <summary>From the next start on.</summary>
+    public HolidayGame ReplaceLevels(string level)
+    {
+        string week = string.Concat(Enumerable.Repeat(level + "\n", 50)), list = $"50\n[tutorial]\n{week}[easy]\n9 5003 10 -1\n[all]\n{week}";
+        for (int suits = 1; suits <= 2; suits++) files.AddContent(SpiderHolidayEventsManager.GetLevelsFile(suits), Encoding.UTF8.GetBytes(list));
+        return this;
     }
 
     public HolidayGame Restart(DateTime? now = null)

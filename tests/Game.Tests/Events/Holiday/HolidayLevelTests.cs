@@ -48,6 +48,19 @@ public class HolidayLevelTests
     }
 
     [Fact]
+    public void A_level_that_was_begun_is_played_to_its_end_before_those_of_a_new_list()
+    {
+        using HolidayGame game = new HolidayGame("4 5003 10 -1").DealLevel().Play(moves: 3);
+
+        Assert.True(game.ReplaceLevels("8 5002 1 -1").Restart().Wait(1).IsShown("Turn over 10 cards"));
+        game.Logic.DealReplay();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Play().SitOutTheShow();
+        Assert.Equal((4, 1), (game.Logic.currDeal!.gameId, game.Holidays.LevelsWon));
+
+        Assert.Equal((8, 5002), (game.DealLevel().Logic.currDeal!.gameId, game.Holidays.levels.Goal!.goalID));
+    }
+
+    [Fact]
     public void A_level_that_was_saved_while_its_run_was_being_completed_is_paid_in_full_at_the_next_start()
     {
         using HolidayGame game = new HolidayGame($"{KnownGame.Seed} 5002 1 -1").DealLevel();
