@@ -68,6 +68,24 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void After_a_change_of_his_name_the_player_is_still_himself_on_the_boards_of_his_deal()
+    {
+        game.Manager.nicknameManager.SetUpdatedNickname("Ada");
+        Deal();
+        Logic.currDeal!.scoreLeaderboard.entries.AddRange([new("Bo", 1000, 200, 90), new("Ada", 900, 200, 90)]);
+        UI.OnHeaderLeaderboardButtonPressed();
+        game.Program.Play(1).Click("Best score").Play(0.5f).Click(Popup.nicknameButton.Text).Play(1).Type("Eve").Press(Key.Enter).Play(1);
+        game.WaitUntil(() => game.Manager.GetPlayerAlias().EndsWith("Eve"));
+        string name = game.Manager.GetPlayerAlias();
+        Assert.Equal(["Bo 1,000", $"{name} 900 *"], Rows);
+
+        game.Program.Play(1).Click("Close").Play(1);
+        UI.OnHeaderLeaderboardButtonPressed();
+        Assert.Equal(["Bo 1,000", $"{name} 900 *"], Rows);
+        Assert.Equal("900", Popup.personalBest.Value);
+    }
+
+    [Fact]
     public void Ten_places_are_shown_and_the_first_of_the_players_names_is_marked()
     {
         Deal();
@@ -137,6 +155,28 @@ public sealed class LeaderboardTests : IDisposable
             step();
             game.WaitUntil(() => popup.currentDeal!.date == today.AddDays(daysAhead));
         }
+    }
+
+    [Fact]
+    public void A_day_that_does_not_come_shows_no_numbers_of_another()
+    {
+        using var server = new StandInServer();
+        game.Dispose();
+        game = Start(server: server);
+        Logic.DealDailyChallenge(KDRDateTime.Today);
+        game.WaitUntil(() => Logic.currDeal is not null);
+        Logic.currDeal!.scoreLeaderboard.entries.Add(new(".", 900, 200, 90));
+        game.Program.Play(3);
+        UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Clicked!();
+        game.Program.Play(1);
+        UI.dailyChallengesMenu!.currentlyDisplayedElement.details.leaderboardButton.Clicked!();
+        game.Program.Play(1).Click("Best score").Play(0.5f);
+        Assert.Equal(("900", "3:20"), (Popup.personalBest.Value, Popup.bestTime.Value));
+
+        server.Fault = Fault.Status500;
+        UI.GetShowingUI<KDRLeaderboardController>()!.ShowPreviousLeaderboard();
+        game.WaitUntil(UI.IsShowingUI<KDRMessageBoxController>);
+        Assert.Equal(("-", "-:--"), (Popup.personalBest.Value, Popup.bestTime.Value));
     }
 
     [Fact]

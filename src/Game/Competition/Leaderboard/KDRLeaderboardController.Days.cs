@@ -23,7 +23,7 @@ public sealed partial class KDRLeaderboardController
     {
         CancelDayRequest();
         SetSubHeaderText(UI.GetLeaderboardSubHeaderForDailyChallengeDate(day));
-        ForEachLayout(elements => elements.HideEntryViews(showEmptyMessage: false));
+        ForEachLayout(elements => elements.ForgetDay());
         isDayMissing = true;
 
         KDRDealBase? inPlay = KDRGameManagerBase.instance!.gameLogicBase.currDealBase;

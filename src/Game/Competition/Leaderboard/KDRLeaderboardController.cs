@@ -154,6 +154,7 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
     private void ShowNewName(string name)
     {
         if (!this.Live()) return;
+        currentDeal?.RenamePlayer(playerAliases[0], name); // it may be another day's
         playerAliases = [name, .. playerAliases];
         ForEachLayout(elements => elements.userAliases = playerAliases);
         ShowLeaderboardWithIndex(selectedLeaderboardIndex);

@@ -67,6 +67,15 @@ public sealed partial class KDRLeaderboardElements
             (personalBest.Caption, personalBest.Value, yourTime.Active) = (KDRLocalization.Get(LocKey.KDR.NOT_FIRST_PLAY), "", false);
     }
 
+    /// <summary>Nothing of it stays while another day is on its way, which may not come.</summary>
+    public void ForgetDay()
+    {
+        HideEntryViews(showEmptyMessage: false);
+        personalBest.Value = KDRLocalization.Get(LocKey.KDR.EMPTY_VALUE);
+        yourTime.Active = false;
+        ShowTimes(null);
+    }
+
     private void ShowTimes(KDRLeaderboardEntry? best)
     {
         if (WonResult is { } won) yourTime.Text = KDRLocalization.Get(LocKey.KDR.YOUR_TIME, KDRUtil.GetUserFriendlyTimeString(won.time));

@@ -23,7 +23,11 @@ public sealed class KDRNickname(KDRNicknameCustom platformNickname) : KDRISaveab
     public void AttemptNicknameUpdate(string? name, KDRPlatformStrings? baseURL, KDRPlatformStrings? command) =>
         platformNickname.AttemptNicknameUpdate(string.IsNullOrEmpty(name) ? ANONYMOUS_NICKNAME : name, baseURL, command);
 
-    public void SetUpdatedNickname(string name) => platformNickname.SetUpdatedNickname(name);
+    public void SetUpdatedNickname(string name)
+    {
+        KDRGameManagerBase.instance?.gameLogicBase.currDealBase?.RenamePlayer(nickname, name);
+        platformNickname.SetUpdatedNickname(name);
+    }
 
     public void SaveMyData(KDRIStorageWriter writer) => platformNickname.SaveMyData(writer);
 

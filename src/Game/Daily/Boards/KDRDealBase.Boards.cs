@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Game.Competition;
 using Game.Daily;
 using static Game.Daily.KDRWinDealLeaderboard;
 
@@ -37,6 +38,14 @@ public abstract partial class KDRDealBase
         return new(scoreRank, timeRank <= scoreLeaderboard.numSlots ? timeRank : INVALID_RANK,
             movesLeaderboard.UpdateWithResults(result, playerAliases),
             result.wasReplay ? INVALID_RANK : firstPlayLeaderboard.UpdateWithResults(result, playerAliases));
+    }
+
+    /// <summary>What he has won under his old nickname stays his.</summary>
+    public void RenamePlayer(string oldName, string newName)
+    {
+        if (!KDRNickname.HasValidNickname(oldName)) return;
+        foreach (KDRWinDealLeaderboard board in (KDRWinDealLeaderboard[])[scoreLeaderboard, movesLeaderboard, firstPlayLeaderboard])
+            board.GetPlayerEntry([oldName])?.UpdateName(newName);
     }
 
     [MemberNotNull(nameof(scoreLeaderboard), nameof(movesLeaderboard), nameof(firstPlayLeaderboard))]
