@@ -40,6 +40,22 @@ public class PickerTests
     }
 
     [Fact]
+    public void The_piece_of_table_is_the_players_own_until_the_pointer_moves()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game, CustomizationType.CardBack);
+        KDRCustomizePickerElements elements = Picker!.currentlyDisplayedElement;
+        Rect tile = elements.activeViews[4].ScreenBox;
+        UI.DismissAllViewsImmediately();
+        game.Program.Move(tile.Centre.X, game.Program.Window.Size.Y - tile.Centre.Y).Play(1);
+
+        elements = Open(game, CustomizationType.CardBack).currentlyDisplayedElement;
+        Assert.Null(elements.ChoicePointedAt);
+        game.Program.Move(tile.Centre.X + 2, game.Program.Window.Size.Y - tile.Centre.Y).Play(0.1f);
+        Assert.Same(elements.activeViews[4].Model, elements.ChoicePointedAt);
+    }
+
+    [Fact]
     public void The_dark_mode_is_saved_with_its_look_and_gives_the_earlier_one_back()
     {
         using TableGame game = new TableGame().Deal();
@@ -70,7 +86,7 @@ public class PickerTests
         game.Logic.ChangeToDarkLook();
         Open(game, CustomizationType.CardFace);
         game.Program.Wheel(50).Play(1).Click("Classic").Play(0.5f);
-        Assert.NotNull(game.Program.FindShown("This choice switches dark mode off."));
+        Assert.NotNull(game.Program.FindShown(KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_ENDS_DARK_MODE)));
         game.Program.Click("Set").Play(1.2f);
         Assert.False(game.Settings.isDarkModeEnabled);
     }

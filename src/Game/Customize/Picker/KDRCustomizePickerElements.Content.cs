@@ -9,6 +9,8 @@ public sealed partial class KDRCustomizePickerElements
     private readonly List<KDRCustomizeRowItem> activeRowButtons = [];
     private CustomizationLayoutParams? currentLayoutParams;
     private KDRCustomizeItem? pointedItem;
+    private Vector2 restingPlace; // of the pointer when the screen came
+    private bool isPointing;
 
     public void LoadContentForType(CustomizationType type, KDRCustomizationOptions options, KDRResourceDefinition? selected)
     {

@@ -22,10 +22,15 @@ public sealed partial class KDRCustomizePickerElements
     }
 
     /// <summary>Also when a preview has left, which the player may have cancelled.</summary>
-    protected override void Enabled() => needsLayout = true;
+    protected override void Enabled() => (needsLayout, isPointing, restingPlace) = (true, false, Stage.Pointer.Position);
 
     protected override void LateUpdate(float seconds)
     {
+        if (!isPointing && Stage.Pointer.Position != restingPlace)
+        {
+            isPointing = true;
+            pointedAtChanged?.Invoke();
+        }
         if (!needsLayout || currentLayoutParams is null) return;
         needsLayout = false;
         ScrollIntoView(scrollToItem ?? selectedItemView);

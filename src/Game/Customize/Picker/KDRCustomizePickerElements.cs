@@ -53,8 +53,8 @@ public sealed partial class KDRCustomizePickerElements : ScreenElements
     public Action<int>? tabChanged { get; set; }
     public Action<KDRCustomizeItem>? itemSelected { get; set; }
 
-    /// <summary>Null while the pointer is over none.</summary>
-    public KDRResourceDefinition? ChoicePointedAt => pointedItem?.Model;
+    /// <summary>Null while the pointer is over none, or only happens to rest there since the screen came.</summary>
+    public KDRResourceDefinition? ChoicePointedAt => isPointing ? pointedItem?.Model : null;
 
     public Action? pointedAtChanged { get; set; }
 
