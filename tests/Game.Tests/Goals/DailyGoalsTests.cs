@@ -20,7 +20,7 @@ public class DailyGoalsTests
         List<KDRGoal> before = GoalsGame.Goals.GetActiveGoals();
         game.Program.Clock.Now += KDRDateTime.Today.AddHours(hourOfToday) - KDRDateTime.Now;
         if (hourOfToday < 0) GoalsGame.Goals.OnAppResume();
-        game.Wait(11);
+        game.Wait(1.2f);
 
         Assert.Equal(areRenewed ? 0 : 3, Ids().Intersect(before.Select(goal => goal.goalID)).Count());
         Assert.Equal(areRenewed ? before[2] : null, GoalsGame.Goals.GetOldGoalAtIndex(2));

@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Tests.Events;
 using Game.Tests.Online;
 using Game.Weekly;
@@ -263,6 +264,20 @@ public partial class CommunityEventTests
 
         Assert.Equal(opens, made is not null);
         Assert.Same(made, game.UI.GetTopmostUI());
+    }
+
+    [Fact]
+    public void The_time_left_is_right_at_once_when_the_computer_has_slept()
+    {
+        using HolidayGame game = Start(Announced());
+        Community.OnVariantChosen("gems");
+        game.Wait(1).UI.DismissAllViewsImmediately();
+        Community.catalogue!.ShowPopup(KDRCommunityEventPopupType.StartingSoon, Community, Event);
+        Label shown = game.Wait(1).Program.Stage.Root.Find<KDRTimedEventCountdownTimer>()!.Find<Label>()!;
+        Assert.Contains("13:59", shown.Text);
+        game.Now = game.Now.AddHours(2);
+        game.Wait(1.2f);
+        Assert.Contains("11:59", shown.Text);
     }
 
     private static Dictionary<string, string> Announced(StandInServer? server = null) =>

@@ -7,7 +7,8 @@ public sealed class KDRTimedEventCountdownTimer : Row
 {
     private readonly Label countdownTimer;
     private readonly StringBuilder timeLeftSB = new();
-    private string? localizedTimeLeft;
+    private KDRITimedEventData? eventData;
+    private string localizedTimeLeft = "";
     private double approxSecondsLeft;
 
     public KDRTimedEventCountdownTimer()
@@ -17,23 +18,24 @@ public sealed class KDRTimedEventCountdownTimer : Row
         countdownTimer = Add(new Label { Style = Typography.RowTitle, Tone = Tones.Text });
     }
 
-    public void Init(KDRITimedEventData eventData, LocKey.KDR prefix)
+    public void Init(KDRITimedEventData data, LocKey.KDR prefix)
     {
-        approxSecondsLeft = eventData.GetCountdownTimeSpan(KDRDateTime.Now).spanBetweenTimes.TotalSeconds;
-        localizedTimeLeft = KDRLocalization.Get(prefix) + " ";
-        UpdateTimeLeft(localizedTimeLeft);
+        (eventData, localizedTimeLeft) = (data, KDRLocalization.Get(prefix) + " ");
+        UpdateTimeLeft(data);
     }
 
+    /// <summary>The clock is asked whenever a second is over: the computer may have slept.</summary>
     public void DoUpdate(KDRTimeVals timeVals)
     {
         int shown = (int)approxSecondsLeft;
         approxSecondsLeft -= timeVals.deltaRealTime;
-        if (localizedTimeLeft is not null && (int)approxSecondsLeft != shown) UpdateTimeLeft(localizedTimeLeft);
+        if (eventData is not null && (int)approxSecondsLeft != shown) UpdateTimeLeft(eventData);
     }
 
-    private void UpdateTimeLeft(string prefix)
+    private void UpdateTimeLeft(KDRITimedEventData data)
     {
-        KDRTimedEventLibraryManager.SetTimeLeftText(prefix, timeLeftSB, approxSecondsLeft);
+        approxSecondsLeft = data.GetCountdownTimeSpan(KDRDateTime.Now).spanBetweenTimes.TotalSeconds;
+        KDRTimedEventLibraryManager.SetTimeLeftText(localizedTimeLeft, timeLeftSB, approxSecondsLeft);
         countdownTimer.Text = timeLeftSB.ToString();
     }
 }
