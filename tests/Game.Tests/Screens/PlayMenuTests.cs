@@ -35,6 +35,17 @@ public class PlayMenuTests
     }
 
     [Fact]
+    public void Who_would_lose_a_game_is_told_so()
+    {
+        const string Warning = "A new deal ends the one you are playing.";
+        using TableGame game = new TableGame().Deal();
+        Assert.Null(Open(game).FindShown(Warning));
+        game.Program.Press(Key.Escape).Play(1);
+        game.Tap(game.Logic.stock.GetTopCard()!);
+        Assert.NotNull(Open(game).FindShown(Warning));
+    }
+
+    [Fact]
     public void Without_a_deal_there_is_nothing_to_replay_and_a_tap_beside_the_menu_closes_it()
     {
         using var game = new TableGame();

@@ -60,19 +60,18 @@ public partial class SpiderUIManager
         }
     }
 
-    /// <summary>The first button always deals Spider, and says so while Spiderette lies on the table.</summary>
+    /// <summary>The first button always deals Spider, and says so while Spiderette lies on the table. Each button deals at once, so
+    /// whoever would lose a game is told of that instead.</summary>
     private void NameNextDeal()
     {
-        bool isRandom = Settings.selectDealTypeEveryTime;
+        bool isRandom = Settings.selectDealTypeEveryTime, isSpiderette = GameLogic.currDeal is { isSpiderette: true };
         string suits = SpiderDeal.GetUserFacingSuitNumber(Settings.numSuitsOptionDesired);
-        if (GameLogic.currDeal is { isSpiderette: true })
-        {
-            playMenu.SetSubHeaderText(suits);
-            playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.Game.RANDOM_SPIDER_DEAL : LocKey.Game.NEW_SPIDER_DEAL);
-            return;
-        }
-        playMenu.SetSubHeaderText(KDRLocalization.Get(LocKey.Game.GAME_AND_SUITS, KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME), suits));
-        playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.KDR.RANDOM_SHUFFLE : LocKey.KDR.NEW_DEAL);
+        playMenu.SetSubHeaderText(
+            GameLogic.IsGameInProgress() && GameLogic.logicStateBase.movesMade > 0 ? KDRLocalization.Get(LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE)
+            : isSpiderette ? suits
+            : KDRLocalization.Get(LocKey.Game.GAME_AND_SUITS, KDRLocalization.Get(LocKey.Game.SPIDER_GAME_MODE_NAME), suits));
+        if (isSpiderette) playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.Game.RANDOM_SPIDER_DEAL : LocKey.Game.NEW_SPIDER_DEAL);
+        else playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.RandomDeal, isRandom ? LocKey.KDR.RANDOM_SHUFFLE : LocKey.KDR.NEW_DEAL);
     }
 
     private static void OnPlayMenuRandomDealPressed() => Deal(isSpiderette: false, GameLogic.DealNewWinningOrRandomGame);
