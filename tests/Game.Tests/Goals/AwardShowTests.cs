@@ -99,14 +99,18 @@ public class AwardShowTests
         Assert.Equal(1, values.Opacity);
     }
 
-    [Fact]
-    public void Escape_leaves_the_goals_only_when_their_buttons_work()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void A_key_skips_the_celebration_and_escape_leaves_the_goals_when_their_buttons_work(Key key)
     {
         using GoalsGame game = WithTheLongestShow().PlayKnownGame().Wait(30).Click(LevelButton).Wait(1);
-        game.Program.Press(Key.Escape).Play(1);
-        Assert.True(game.IsShown("Goals"));
+        Assert.False(game.IsShown(LevelButton));
+        game.Program.Press(key).Play(1);
+        Assert.True(game.IsShown("Goals") && game.IsShown(LevelButton));
 
-        game.Wait(30).Click(LevelButton).Wait(1).Click(ReminderButton).Wait(1);
+        game.Click(LevelButton).Wait(1).Click(ReminderButton).Wait(1);
         game.Program.Press(Key.Escape).Play(1);
         Assert.False(game.IsShown("Goals"));
         Assert.False(game.Logic.IsDoingWinningSequence());

@@ -7,8 +7,9 @@ public sealed partial class KDRGoalsController
 {
     private const float SecondsUntilBonusFlies = 1.25f;
 
-    private bool awardSequenceRunning;
     private KDRIWinningSequence? reminderStep;
+
+    public bool awardSequenceRunning { get; private set; }
 
     /// <summary>Cuts the celebration short. A new level is still announced. Answers whether anything was cut.</summary>
     public bool SkipAwardShow()

@@ -1,3 +1,4 @@
+using Game.Goals;
 using Game.Winning;
 
 namespace Game.UI;
@@ -18,7 +19,7 @@ public abstract partial class KDRUIManager
     /// the same.</summary>
     protected bool IsShowInFront =>
         (inGameHeader.IsObjectiveHeaderAnimationPlaying() || KDRGameManagerBase.instance?.gameLogicBase.IsDoingWinningSequence() == true)
-        && GetTopmostUI() is null or KDRAnimationCollectionPopupController;
+        && GetTopmostUI() is null or KDRAnimationCollectionPopupController or KDRGoalsController { awardSequenceRunning: true };
 
     public bool IsTapToSkipWinAnimEnabled() => tapToSkipEnabled;
 
