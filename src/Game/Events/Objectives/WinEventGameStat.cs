@@ -16,6 +16,8 @@ public abstract class WinEventGameStat(KDRDealBase.Type dealType) : KDRGoalStatB
 
     private string GivenKey => $"{dealType}Goal";
 
+    public override bool RemembersOffers => true;
+
     public override bool RequirementsForAllowingGoalMet()
     {
         if (CurrentWeekIndex is not { } week)
@@ -43,7 +45,7 @@ public abstract class WinEventGameStat(KDRDealBase.Type dealType) : KDRGoalStatB
     }
 
     public override void LoadMyData(KDRIStorageReader reader) =>
-        (hasGivenGoal, eventIdWhenGivenGoal) = (reader.GetBool(GivenKey, false), reader.GetInt(EVENT_INDEX_WHEN_GIVEN_GOAL, 0));
+        (hasGivenGoal, eventIdWhenGivenGoal) = (reader.GetBool(GivenKey, false), reader.GetInt(EVENT_INDEX_WHEN_GIVEN_GOAL, NoWeek));
 
     protected override KDRDealDescription? GetRequiredDeal() => new(dealType, "");
 }

@@ -13,6 +13,9 @@ public partial class KDRGoalsManager
 
     private static readonly string[] SlotNames = ["Easy", "Medium", "Hard", "Extra"];
 
+    private IEnumerable<(KDRGoalStatBase Stat, string Prefix)> RememberedOffers =>
+        from goal in goalLibrary.allGoals from stat in goal.stats where stat is { RemembersOffers: true } select (stat, $"{Prefix}Offers.{goal.name}.");
+
     public override void SaveMyData(KDRIStorageWriter writer)
     {
         if (!AreGoalsAvailable()) return;
@@ -30,6 +33,7 @@ public partial class KDRGoalsManager
         writer.SetBool(DealFromGoalsKey, isCurrDealFromGoals);
         writer.SaveMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
         writer.SaveMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        foreach ((KDRGoalStatBase stat, string prefix) in RememberedOffers) writer.SaveMyDataWithPrefix(stat, prefix);
         SaveGoals(writer);
     }
 
@@ -49,6 +53,7 @@ public partial class KDRGoalsManager
         isCurrDealFromGoals = reader.GetBool(DealFromGoalsKey, false);
         reader.LoadMyDataWithPrefix(starterGoals, StarterGoalsPrefix);
         reader.LoadMyDataWithPrefix(notificationPrompt, NOTIFICATION_PROMPT_KEY_PREFIX);
+        foreach ((KDRGoalStatBase stat, string prefix) in RememberedOffers) reader.LoadMyDataWithPrefix(stat, prefix);
         LoadGoals(reader);
     }
 

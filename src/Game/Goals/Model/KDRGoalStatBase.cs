@@ -41,6 +41,9 @@ public abstract partial class KDRGoalStatBase : KDRISaveable
 
     public bool ShouldUseForGoalProgress() => isProgressive || useStatProgress;
 
+    /// <summary>The template itself is saved, too: whether its goal may be offered depends on when it was.</summary>
+    public virtual bool RemembersOffers => false;
+
     /// <summary>Asked of the template: false keeps its goal from being offered.</summary>
     public virtual bool RequirementsForAllowingGoalMet() => true;
 

@@ -29,6 +29,27 @@ public class HolidayAroundTests
     }
 
     [Fact]
+    public void The_goal_of_a_level_comes_once_in_a_holidays_week_also_after_a_restart()
+    {
+        using var game = new HolidayGame { KeepsGoals = true };
+        game.Restart();
+        KDRGoal given = Template();
+        Assert.True(given.stats[0].RequirementsForAllowingGoalMet());
+        KDRGoalsManager.instance!.goalLibrary.starterGoals.mediumGoals[0] = given;
+        KDRGoalsManager.instance.ResetToStarterGoals();
+        Assert.False(given.stats[0].RequirementsForAllowingGoalMet());
+
+        game.Restart(game.Now.AddDays(1));
+        Assert.NotEqual(given.name, KDRGoalsManager.instance.GetActiveGoalAtIndex(1)!.name);
+        Assert.False(Template().stats[0].RequirementsForAllowingGoalMet());
+        game.Now = game.Now.AddDays(7);
+        game.Wait(2);
+        Assert.True(Template().stats[0].RequirementsForAllowingGoalMet());
+
+        static KDRGoal Template() => Array.Find(KDRGoalsManager.instance!.goalLibrary.allGoals, goal => goal.name == "WinHolidayLevel")!;
+    }
+
+    [Fact]
     public void The_analytics_hear_of_a_level_only_while_it_is_played()
     {
         using var game = new HolidayGame();
