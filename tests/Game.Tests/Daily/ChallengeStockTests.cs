@@ -30,10 +30,20 @@ public class ChallengeStockTests
         int count = storage.GetInt("SPI_WDM_CACHE_COUNT", 0);
         storage.SetInt("SPI_WDM_DEAL_0Type", (int)KDRDealBase.Type.Invalid);
 
-        deals.ClearCache();
-        deals.LoadMyData(storage);
+        deals.LoadMyData(storage); // as a first update does that is repeated
         Assert.Equal(count - 1, Enumerable.Range(0, 16).Sum(deals.GetCurrentCacheSize));
         Assert.Contains("Bad cached winning deal", Assert.Single(game.Program.Log.Errors));
+    }
+
+    [Fact]
+    public void Loading_again_counts_no_attempt_twice()
+    {
+        using ChallengeGame game = new ChallengeGame().Deal(Today).Play(1);
+        var storage = new KDRDictionaryStorage();
+        game.Challenges.SaveMyData(storage);
+        game.Challenges.LoadMyData(storage);
+        game.Challenges.LoadMyData(storage);
+        Assert.Equal(1, game.Archives.GetNumTimesDealAttempted(Today, fromCurrentDeal: true));
     }
 
     [Fact]

@@ -180,6 +180,15 @@ public class KDRPlayerPrefsTests
     }
 
     [Fact]
+    public void A_save_in_a_file_takes_the_older_one_out_of_the_preferences()
+    {
+        using (var game = new HeadlessGame(files: files)) EnginePreferences.Current.SetString("PlayerPrefsStorage", "old");
+        SaveTwice();
+        using var next = new HeadlessGame(files: files);
+        Assert.False(EnginePreferences.Current.HasKey("PlayerPrefsStorage"));
+    }
+
+    [Fact]
     public void Clearing_leaves_no_save_in_any_place()
     {
         SaveTwice();

@@ -68,6 +68,7 @@ public abstract partial class KDRDailyChallengesManager
         notificationMinute = reader.GetIntBetween(MinuteKey, 0, 59, DEFAULT_NOTIFICATION_MINUTE);
         notificationsScheduledDate = reader.GetDateTime(ScheduledDateKey, default);
         dailyChallengeCampaign = new();
+        archives.ClearAllData();
         foreach ((KDRISaveable part, string prefix) in Parts) reader.LoadMyDataWithPrefix(part, prefix);
     }
 }

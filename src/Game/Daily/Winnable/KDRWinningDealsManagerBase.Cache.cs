@@ -53,6 +53,7 @@ public abstract partial class KDRWinningDealsManagerBase<T>
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
+        ClearCache(); // a first update that is repeated loads again
         int count = reader.GetLength(GetWinningDealsCacheCountKey(), index => string.Format(null, GetWinningDealsKey(), index) + "Type");
         for (int i = 0; i < count; i++)
         {

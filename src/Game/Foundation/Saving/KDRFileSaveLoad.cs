@@ -59,6 +59,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         {
             EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, path);
             EnginePreferences.Current.SetString(LAST_SAVE_METHOD_KEY, FILE_SAVE_METHOD_VALUE);
+            KDRPlayerPrefsSaveLoad.ForgetSave();
             EnginePreferences.Current.Flush();
             return true;
         }

@@ -10,6 +10,9 @@ public sealed class KDRPlayerPrefsSaveLoad : KDRSaveLoadChain
 
     public bool WasUsedLast => EnginePreferences.Current.GetString(LAST_SAVE_METHOD_KEY) == PLAYER_PREFS_METHOD_VALUE;
 
+    /// <summary>For when a file holds a newer save. The caller flushes the preferences.</summary>
+    public static void ForgetSave() => EnginePreferences.Current.DeleteKey(PLAYER_PREFS_SAVE_KEY);
+
     /// <summary>Deletes all preferences, whoever wrote them.</summary>
     public static void DeleteKnownPlayerDataFromPlayerPrefs()
     {
