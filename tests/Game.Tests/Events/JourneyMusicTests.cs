@@ -28,6 +28,19 @@ public sealed class JourneyMusicTests
     }
 
     [Fact]
+    public void The_music_is_quiet_for_who_wants_fewer_sounds()
+    {
+        using var player = new Traveller();
+        player.Manager.SetSoundOption(1);
+        player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+        player.Wait(1.5f);
+        Assert.Equal((true, 0.4f), (KDRMusicManager.instance!.isPlaying, KDRMusicManager.instance.musicVolume));
+        player.Click("Settings").Manager.SetSoundOption(2);
+        player.Click("Done").Wait(0.5f);
+        Assert.Equal((true, 1), (KDRMusicManager.instance.isPlaying, KDRMusicManager.instance.musicVolume));
+    }
+
+    [Fact]
     public void A_year_of_journeys_holds_each_tune_in_memory_only_once()
     {
         using var player = new Traveller();

@@ -78,10 +78,10 @@ public abstract partial class KDRGameLogic
     private void FitShow()
     {
         (Vector2 before, windowOfShow) = (windowOfShow, Stage.WindowSize);
-        if (before == windowOfShow || !IsDoingWinningSequence()) return;
+        if (before == windowOfShow || !IsDoingWinningSequence() || AdvancePuzzlePieceAwardSequence(isScreenSizeChange: true)) return;
         if (before.X < before.Y != windowOfShow.X < windowOfShow.Y)
         {
-            if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: true)) SkipWinningStep();
+            SkipWinningStep();
             return;
         }
         if (playfieldBase.deck.myCards.Exists(card => card.Shown)) playfieldBase.PositionAllCards();

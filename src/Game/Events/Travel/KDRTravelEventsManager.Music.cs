@@ -6,6 +6,8 @@ namespace Game.Events;
 // The music plays while the map is seen, and waits while another screen lies over it.
 public partial class KDRTravelEventsManager : IMapMusic
 {
+    private const float ReducedVolume = 0.4f;
+
     /// <summary>Seconds into a tune at which it may begin, so that thirty visits don't all sound alike.</summary>
     public int[] musicStartValues { get; init; } = [];
 
@@ -19,6 +21,8 @@ public partial class KDRTravelEventsManager : IMapMusic
     public virtual void HandlePlayMusic()
     {
         if (activeEvent is null || KDRAudioManager.instance is not { isAudioEnabled: true } || KDRMusicManager.instance is not { isPlaying: false } music) return;
+        float volume = KDRGameManagerBase.instance!.baseSettings.isReducedAudioEnabled ? ReducedVolume : 1;
+        if (music.musicVolume != volume) music.musicVolume = volume;
         if (music.currentState == MusicState.Stopped) SetupAdditionalLogicForNextMusicTrack();
         music.PlayMusic(fadeIn: true, startFromBeginning: false);
     }

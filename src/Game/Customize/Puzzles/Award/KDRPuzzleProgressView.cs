@@ -34,13 +34,13 @@ public sealed partial class KDRPuzzleProgressView : Element
                 ],
             },
             pieceAwardParticleSystem,
+            pieceAwardLandingParticleSystem,
+            puzzleCompleteParticleSystem,
             awardText = new Label
             {
                 Anchor = Anchor.FillWidth, Height = 2 * Metrics.RowHeight, Margins = new(Metrics.ScreenMargin, 0), Align = Anchor.Centre,
                 Style = Typography.BannerSecond, Tone = Tones.Victory,
             },
-            pieceAwardLandingParticleSystem,
-            puzzleCompleteParticleSystem,
         ];
     }
 
@@ -71,8 +71,7 @@ public sealed partial class KDRPuzzleProgressView : Element
         {
             var piece = new NewPiece(painter.PlaceOf(index)) { Material = Flash(), Sharpness = PoppedScale, Opacity = 0 };
             piece.Show(painter.Piece(index));
-            Insert(Children.Count - 2, piece); // below the sparks
-            newPieces.Add(piece);
+            newPieces.Add(Add(piece));
         }
         puzzleNameText.Text = puzzleProgress.puzzleDescriptor.puzzleDescription.Get();
         (Active, puzzleContainer.Opacity, pieceLayer.Opacity, nameBand.Opacity, awardText.Opacity) = (true, 0, 1, 0, 0);
