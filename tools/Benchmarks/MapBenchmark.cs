@@ -72,7 +72,7 @@ internal sealed class MapBenchmark : IDisposable
     }
 
     private void Configure() => map.Configure(theme.IsTravel
-            ? new KDRTravelEventsSagaMapConfigData(map, new KDRTravelEventsSagaMapDefinitions(), theme, new(), 30, [10, 20, 30])
+            ? new KDRTravelEventsSagaMapConfigData(map, new KDRTravelEventsSagaMapDefinitions(), new(theme), new(), 30, [10, 20, 30])
             : new KDRHolidayEventsSagaMapConfigData(map, new(), new(theme), new(), 50, [3, 13, 25, 40, 50], [5, 17, 27, 38, 47]),
         displayedLevel: 6, onNodeClicked: null, onNodeBlocked: null);
 

@@ -28,16 +28,22 @@ public class EventImage : Graphic
 
     protected override void Draw(Painter painter, Color color)
     {
+        if (Picture is { } picture) DrawAt(painter, picture, picture.IsScenery ? Rect.Cover(picture.Size) : Rect.Fit(picture.Size), within: null, color);
+    }
+
+    /// <param name="place">Of the whole picture.</param>
+    /// <param name="within">A landscape is cut off at the element's edges in any case.</param>
+    protected void DrawAt(Painter painter, EventPicture picture, Rect place, Rect? within, Color color)
+    {
         float seen = painter.Pixels.Scale.Y;
-        if (Picture is not { } picture || seen <= 0) return;
+        if (seen <= 0) return;
         float pixels = steadyScale.For(seen, largest: 1);
-        Rect place = picture.IsScenery ? Rect.Cover(picture.Size) : Rect.Fit(picture.Size);
-        float scale = place.Width / picture.Size.X;
+        Vector2 scale = place.Size / picture.Size;
         foreach (ref readonly PictureLayer layer in picture.Layers.AsSpan())
         {
             Rect area = Rect.Centred(place.Centre + layer.Centre * scale, layer.Size * scale);
             if (picture.IsScenery) DrawCut(painter, layer, area, IsAlwaysBright ? color : color * Daylight, pixels);
-            else textures.Draw(painter, layer, area, within: null, color, pixels);
+            else textures.Draw(painter, layer, area, within, color, pixels);
         }
     }
 

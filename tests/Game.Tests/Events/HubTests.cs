@@ -1,3 +1,6 @@
+using Engine.Desktop;
+using Engine.Widgets;
+using Game.EventArt;
 using Game.Events;
 using Game.UI;
 
@@ -35,6 +38,32 @@ public sealed class HubTests
 
         player.SetClock(new(2024, 3, 5, 0, 0, 1));
         Assert.Equal(["travel 03-05 Play Now", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
+    }
+
+    [Theory]
+    [InlineData(ImageMode.Tiled, 1, 16)]
+    [InlineData(ImageMode.Tiled, 2, 32)]
+    [InlineData(ImageMode.Simple, 1, 1)]
+    public void A_journey_chooses_how_its_own_background_fills_its_card(ImageMode mode, float fineness, int stripes)
+    {
+        using var game = new HeadlessGame(1600, 800, display: new OffscreenGraphics());
+        var journey = new KDRTravelEventDefinition(EventThemes.Travel(9), () => 30);
+        journey.travelEventAssets.eventHubBackground = new(new(100), new PictureLayer("", new(-25, 0), new Vector2(50, 100)) { Tint = Color.Hex("#00FF00") });
+        journey.mapTheme = journey.mapTheme with
+        {
+            eventHubWidgetTheme = new() { backgroundImageSettings = new() { backgroundImageType = mode, pixelsPerUnitMultiplier = fineness } },
+        };
+        var card = new KDREventsHubEventCard { Size = new(1600, 776) };
+        game.Add(new Canvas { Children = [card] });
+
+        card.Configure(new KDRTravelEventInstance(journey), journey);
+
+        Texture seen = game.RunFrame().Stage.Painter.TakePicture();
+        int row = (int)card.ScreenBox.Top - 60, count = 0; // below the card's header
+        for (int x = 1; x < seen.Width; x++) count += IsGreen(x) && !IsGreen(x - 1) ? 1 : 0;
+        Assert.Equal(stripes, count);
+
+        bool IsGreen(int x) => seen.Pixels![(row * seen.Width + x) * 4 + 1] == 255;
     }
 
     [Theory]

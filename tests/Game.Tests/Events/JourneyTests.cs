@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Events;
 using Game.Goals;
+using Game.LevelMap;
 using static Game.Events.KDRTravelEventBadgeStatus;
 
 namespace Game.Tests.Events;
@@ -147,6 +148,30 @@ public sealed class JourneyTests
         player.Logic.DealNewRandomGame();
         Assert.Equal(cards, player.Wait(4).DealLevel().Cards());
         Assert.Equal(1, player.WinLevel().Journeys.LevelsWon);
+    }
+
+    [Fact]
+    public void A_journey_may_bring_its_own_road_ground_frame_and_tune()
+    {
+        using var player = new Traveller();
+        (Color road, Color frame) = (Color.Hex("#112233"), Color.Hex("#445566"));
+        KDRTravelEventDefinition journey = player.Journey.eventDefinition!;
+        var tune = new KDRTravelEventMapTheme.MusicTrack(new("music/evening.ogg"), volume: 0.5f);
+        journey.mapTheme = journey.mapTheme with
+        {
+            pathSegmentBaseColor = road,
+            mapBackgroundBaseColor = road,
+            mapBackgroundColor = frame,
+            musicTrack = tune,
+            eventHubWidgetTheme = new() { headerColor = frame },
+        };
+
+        player.Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+
+        var map = (KDRTravelEventsSagaMapConfigData)player.Journeys.sagaMapWorldSpaceController.sagaMapConfigData!;
+        Assert.Equal((road, road), (map.mapPathConfigData.pathBaseColor, map.backgroundBaseColor));
+        Assert.Equal((frame, frame), (journey.GetMapScreenTheme().headerColor, journey.GetEventHubTheme().headerColor));
+        Assert.Same(tune, player.Journeys.GetMapThemeMusic());
     }
 
     [Fact]

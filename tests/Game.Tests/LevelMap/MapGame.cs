@@ -21,7 +21,7 @@ internal sealed class MapGame : IDisposable
         if (save is not null) Map.LoadMyData(save);
         var blocker = new KDRSagaMapBlockerDefinition { blockerLevelsDistance = blockerDistance };
         Map.Configure(theme.IsTravel
-                ? new KDRTravelEventsSagaMapConfigData(Map, new KDRTravelEventsSagaMapDefinitions(), theme, blocker, 30, [10, 20, 30])
+                ? new KDRTravelEventsSagaMapConfigData(Map, new KDRTravelEventsSagaMapDefinitions(), new(theme), blocker, 30, [10, 20, 30])
                 : new KDRHolidayEventsSagaMapConfigData(Map, new(), new(theme), blocker, 50, Badges, Decorations),
             level, Clicked.Add, () => TimesBlocked++);
     }

@@ -15,7 +15,7 @@ public class WeeklyMapTests
         KDRSagaMapWorldSpaceController map = game.Program.Add(new KDRSagaMapWorldSpaceController());
         int remoteDistance = 0;
         var definitions = new KDRSagaMapDefinitions { blockerLevelsDistance = 10, runningEventValues = () => (remoteDistance, []) };
-        map.Configure(new KDRSagaMapWeeklyEventsConfigData(map, definitions, EventThemes.Holiday(2), 20, [3], [3, 5]), 4, null, null);
+        map.Configure(new KDRSagaMapWeeklyEventsConfigData(map, definitions, new(EventThemes.Holiday(2)), 20, [3], [3, 5]), 4, null, null);
         Assert.Equal(11, map.GetBlockerLevel());
 
         remoteDistance = 6;

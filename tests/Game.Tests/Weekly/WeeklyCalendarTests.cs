@@ -159,6 +159,16 @@ public class WeeklyCalendarTests
         Assert.All(["deal 7 has no text", "no stretch without blockers", "no definition for week 8"], text => Assert.Contains(text, errors));
     }
 
+    [Fact]
+    public void The_designers_groups_of_goals_are_read_like_their_objectives()
+    {
+        using HolidayGame game = Start();
+        const string Groups = """[[{ "name": "Runs", "goalID": 1, "locDisplayFormatString": "DEAL_OBJECTIVE_COMPLETE_X_TYPE", "stats": [{ "kind": "Runs" }] }], []]""";
+        ((MemoryFiles)game.Program.Files).AddContent("groups.json", Encoding.UTF8.GetBytes(Groups));
+
+        Assert.Equal(["Runs", ""], KDRWeeklyEventsObjectiveGroups.Read("groups.json").objectiveGroups.Select(group => string.Join(' ', group.objectives.Select(goal => goal.name))));
+    }
+
     [Theory]
     [InlineData("secret", "3", 3)]
     [InlineData("secret", "1000", 113)] // no week lies before 2022

@@ -1,7 +1,9 @@
+using Engine.Widgets;
 using Game.Ads;
 using Game.EventArt;
 using Game.Events;
 using Game.Goals;
+using Game.LevelMap;
 using Game.Screens;
 using Game.Tests.Events;
 using Game.UI;
@@ -40,6 +42,33 @@ public class WeeklyPlayTests
         Assert.False(Week.ShouldShowPlayfieldButton());
         game.Restart();
         Assert.Equal((1, 60f), (Week.archives.GetTotalNumCompletedEvents(), MathF.Round(Week.paceOfPrevEvent)));
+    }
+
+    [Fact]
+    public void A_week_may_bring_the_colours_of_its_map_and_header_and_its_gate()
+    {
+        (Color path, Color frame, Color gate) = (Color.Hex("#112233"), Color.Hex("#445566"), Color.Hex("#778899"));
+        var settings = new Dictionary<string, string> { ["saga_map_blocker_level_distance"] = "10" };
+        using HolidayGame game = Start(settings: settings, create: () => new SpiderWeeklyEventsManager(new SpiderWeeklyEventsData
+        {
+            eventDefinitions = [.. KDRWeeklyEventDefinition.ForAllWeeks(EventKind.Holiday).Select(week =>
+            {
+                week.mapTheme = week.mapTheme with { mapPathColor = path, mapBackgroundColor = frame };
+                (week.headerTheme, week.blockerTheme) = (week.headerTheme! with { bandColor = frame }, new SpiderSagaMapBlockerTheme(gate));
+                return week;
+            })],
+        }));
+        Skip(9);
+
+        game.UI.ShowWeeklyEventSagaMap(unlockNextLevel: false);
+        game.Wait(0.6f);
+
+        KDRSagaMapWorldSpaceController map = Week.sagaMapWorldSpaceController;
+        Assert.Equal((path, frame, frame), (map.sagaMapConfigData!.mapPathConfigData.pathBaseColor,
+            game.UI.sagaMapController!.currentlyDisplayedElement.header.Children.OfType<Box>().First().Color, Week.GetHeaderTheme()!.bandColor));
+        List<EventImage> gateParts = [];
+        map.scroller!.levelBlocker!.FindAll(gateParts);
+        Assert.Equal(2, gateParts.Count(part => part.Color == gate));
     }
 
     [Fact]

@@ -64,10 +64,10 @@ internal sealed class MapPage : Element
     private KDREventsHubSagaMapConfigData Config()
     {
         if (map is KDRSagaMapWorldSpaceController weekly)
-            return new KDRSagaMapWeeklyEventsConfigData(weekly, new() { blockerLevelsDistance = BlockerDistance }, theme, Badges[^1], Badges, Decorations);
+            return new KDRSagaMapWeeklyEventsConfigData(weekly, new() { blockerLevelsDistance = BlockerDistance }, new(theme), Badges[^1], Badges, Decorations);
         var blocker = new KDRSagaMapBlockerDefinition { blockerLevelsDistance = BlockerDistance };
         return theme.IsTravel
-            ? new KDRTravelEventsSagaMapConfigData(map, new KDRTravelEventsSagaMapDefinitions(), theme, blocker, Badges[^1], Badges)
+            ? new KDRTravelEventsSagaMapConfigData(map, new KDRTravelEventsSagaMapDefinitions(), new(theme), blocker, Badges[^1], Badges)
             : new KDRHolidayEventsSagaMapConfigData(map, new(), new(theme), blocker, Badges[^1], Badges, Decorations);
     }
 

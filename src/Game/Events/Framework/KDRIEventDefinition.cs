@@ -26,13 +26,6 @@ public interface KDRIEventAssets
     EventPicture eventPromptIcon { get; }
 }
 
-/// <summary>The colours of an event's card in the hub.</summary>
-public sealed record KDREventHubWidgetThemeDefinition
-{
-    public Color headerColor { get; init; } = Color.Black;
-    public Color footerColor { get; init; } = Color.Black;
-}
-
 /// <summary>The definitions of one kind of event. No two have the same id.</summary>
 public class KDREventDefinitionCollectionSO<TEventDefinition> where TEventDefinition : KDRIEventDefinition
 {

@@ -13,8 +13,7 @@ public sealed class KDRHolidayEventDefinition(EventTheme theme, Func<int> getNum
 
     public override KDRHolidayEventRewards rewards { get; } = new();
 
-    public override KDREventHubWidgetThemeDefinition GetEventHubTheme() =>
-        new() { headerColor = mapTheme.mapBackgroundColor, footerColor = mapTheme.subheaderColor };
+    public override KDREventHubWidgetThemeDefinition GetEventHubTheme() => KDREventHubWidgetThemeDefinition.Of(mapTheme);
 
     public override KDREventsHubSagaMapScreenThemeConfig GetMapScreenTheme() => new(mapTheme);
 

@@ -9,7 +9,7 @@ public class ThemedEventAssets(EventTheme theme) : KDRIEventAssets
 
     public EventPicture eventHubIconShadow => field ??= EmblemOf(BannerEmblem.ComingSoon);
 
-    public EventPicture eventHubBackground => field ??= theme.Banner(EventBanners.InHub, BannerEmblem.None);
+    public EventPicture eventHubBackground { get => field ??= theme.Banner(EventBanners.InHub, BannerEmblem.None); set; }
 
     public EventPicture playfieldButtonIcon => field ??= theme.Medallion();
 

@@ -10,7 +10,8 @@ public sealed class KDREventsHubEventCard : Column
 
     private readonly Label eventTitleText, eventTimerText, progressionText, eventComingSoonImage;
     private readonly Box headerImage, footerImage, previewLock;
-    private readonly EventImage hubBackgroundImage, previewImage, previewOverlayImage;
+    private readonly HubBackground hubBackgroundImage;
+    private readonly EventImage previewImage, previewOverlayImage;
     private readonly KDRButton previewImageButton;
     private readonly Element progression, eventCompletedImage;
     private readonly KDRHorizontalFill progressionSlider;
@@ -25,7 +26,7 @@ public sealed class KDREventsHubEventCard : Column
             MinHeight = EventBanners.InHub.Y,
             Children =
             [
-                hubBackgroundImage = new EventImage { Anchor = Anchor.Fill },
+                hubBackgroundImage = new HubBackground { Anchor = Anchor.Fill },
                 previewImage = new EventImage { Anchor = Anchor.Fill },
                 previewOverlayImage = new EventImage { Anchor = Anchor.Fill },
                 previewLock = new Box
@@ -83,6 +84,7 @@ public sealed class KDREventsHubEventCard : Column
     {
         (KDREventHubWidgetThemeDefinition theme, KDRIEventAssets assets) = (definition.GetEventHubTheme(), definition.assets);
         (headerImage.Color, previewLock.Color, footerImage.Color) = (theme.headerColor, theme.headerColor, theme.footerColor);
+        hubBackgroundImage.Settings = theme.backgroundImageSettings;
         (previewImage.Picture, previewOverlayImage.Picture, hubBackgroundImage.Picture) = (assets.eventHubIcon, assets.eventHubIconShadow, assets.eventHubBackground);
     }
 

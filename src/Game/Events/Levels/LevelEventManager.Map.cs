@@ -97,6 +97,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (isMapConfigured || ActiveDefinition is not { } definition) return;
         isMapConfigured = true;
         KDREventsHubSagaMapConfigData config = CreateSagaMapConfigData(definition);
+        config.blockerTheme = definition.GetBlockerTheme() ?? config.blockerTheme;
         foreach (int level in GetBadgeLevelsForCurrentEvent()) sagaMapBadgeNodeConfig.Dress(config, level, definition, GetBadgeStatusForLevel(level));
         sagaMapWorldSpaceController.Configure(config, highestUnlockedLevel, OnSagaMapNodeClicked, () => ShowEventSagaMapBlockerPopup(highestUnlockedLevel));
     }

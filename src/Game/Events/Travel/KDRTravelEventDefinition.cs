@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.LevelMap;
 
 namespace Game.Events;
 
@@ -10,9 +11,13 @@ public sealed class KDRTravelEventDefinition(EventTheme theme, Func<int> getNumb
 
     public override KDRTravelEventRewards rewards { get; } = new();
 
+    public KDRTravelEventMapTheme mapTheme { get => field ??= new(theme); set; }
+
     public KDRTravelEventMapTheme GetMapTheme() => mapTheme;
 
-    private KDRTravelEventMapTheme mapTheme => field ??= new(theme);
+    public override KDREventHubWidgetThemeDefinition GetEventHubTheme() => mapTheme.eventHubWidgetTheme;
+
+    public override KDREventsHubSagaMapScreenThemeConfig GetMapScreenTheme() => new(mapTheme);
 }
 
 /// <summary>A journey for every week of the year.</summary>

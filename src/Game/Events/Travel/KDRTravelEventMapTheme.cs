@@ -1,15 +1,44 @@
 using Engine.Sound;
 using Game.EventArt;
+using Game.LevelMap;
 
 namespace Game.Events;
 
-/// <summary>What a journey's map has besides the colours and the scenery of its theme.</summary>
-public sealed class KDRTravelEventMapTheme(EventTheme theme)
+/// <summary>What a journey paints its map with, and what is heard there. All comes from the event's palette, unless a definition
+/// chooses otherwise.</summary>
+public sealed record KDRTravelEventMapTheme(EventTheme palette)
 {
     /// <summary>The weeks take turns with them. "dotnet run --project tools/Content music" writes the files.</summary>
     public static readonly IReadOnlyList<string> Tunes = ["meadow", "harbour", "mountains", "evening"];
 
-    public MusicTrack GetMapThemeMusic() => Stage.Current.Shared<Tracks>().All[theme.Id % Tunes.Count];
+    // the country
+    public Color mapBackgroundBaseColor { get; init; } = palette["ground"];
+    public Color mapBackgroundGradientColor { get; init; } = palette["groundTop"];
+
+    /// <summary>Those of the palette are made when a map asks for them, so that a past journey keeps none.</summary>
+    public KDRSagaMapPropsDefinitions propsDefinitions { get => field ?? KDRSagaMapPropsDefinitions.Of(new(palette)); init; }
+
+    // the way through it
+    public TravelEventsBaseNodeConfigData nodeConfigThemeData { get; init; } = new(palette);
+    public Color pathSegmentBaseColor { get; init; } = palette["road"];
+
+    /// <summary>The left wing of the gate.</summary>
+    public EventPicture blockerSprite { get; init; } =
+        new(new(200, 240), new PictureLayer("parts/blocker-wing", default, new Vector2(200, 240)) { Tint = palette.GateColor() });
+
+    // the map's frame
+    public Color mapBackgroundColor { get; init; } = palette["header"];
+    public Color subheaderColor { get; init; } = palette["subheader"];
+    public Color dividerColor { get; init; } = palette["divider"];
+    public Color progressionColor { get; init; } = palette["track"];
+    public Color buttonColor { get; init; } = palette["button"];
+
+    public KDREventHubWidgetThemeDefinition eventHubWidgetTheme { get; init; } =
+        new() { headerColor = palette["header"], footerColor = palette["footer"] };
+
+    public MusicTrack musicTrack { get; init; } = Stage.Current.Shared<Tracks>().All[palette.Id % Tunes.Count];
+
+    public MusicTrack GetMapThemeMusic() => musicTrack;
 
     public sealed record MusicTrack(SoundClip audioClip, float volume = 1);
 

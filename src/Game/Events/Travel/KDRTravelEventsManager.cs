@@ -93,7 +93,7 @@ public partial class KDRTravelEventsManager
     protected override KDREventsHubSagaMapScreenController CreateMapScreen() => new KDRTravelEventsHubSagaMapScreenController(this);
 
     protected override KDREventsHubSagaMapConfigData CreateSagaMapConfigData(KDRTravelEventDefinition definition) => new KDRTravelEventsSagaMapConfigData(
-        sagaMapWorldSpaceController, new KDRTravelEventsSagaMapDefinitions(), definition.theme, defaultBlockerDefinition, NumberOfLevels, dealsToBadgeStatus);
+        sagaMapWorldSpaceController, new KDRTravelEventsSagaMapDefinitions(), definition.GetMapTheme(), defaultBlockerDefinition, NumberOfLevels, dealsToBadgeStatus);
 
     protected override (string EventType, string ObjectiveType, string Details) DescribeLevelForAnalytics() =>
         (KDRAnalyticsKeys.TRAVEL_EVENT_PROMPT_PREFIX, "Null", "Null");

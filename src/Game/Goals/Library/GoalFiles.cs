@@ -17,6 +17,8 @@ public static partial class GoalFiles
 
     public static SpiderObjectiveGoal[] ReadObjectives(string path) => Read(path, Json.Default.SpiderObjectiveGoalArray) ?? [];
 
+    public static SpiderObjectiveGoal[][] ReadObjectiveGroups(string path) => Read(path, Json.Default.SpiderObjectiveGoalArrayArray) ?? [];
+
     internal static T? Read<T>(string path, JsonTypeInfo<T> form) where T : class
     {
         try
@@ -38,6 +40,7 @@ public static partial class GoalFiles
         RespectRequiredConstructorParameters = true, Converters = [typeof(TextConverter), typeof(ComparisonConverter)])]
     [JsonSerializable(typeof(LibraryFile))]
     [JsonSerializable(typeof(SpiderObjectiveGoal[]))]
+    [JsonSerializable(typeof(SpiderObjectiveGoal[][]))]
     [JsonSerializable(typeof(KDRProgressionLevelData))]
     [JsonSerializable(typeof(KDRDailyLoginBonusData))]
     [JsonSerializable(typeof(List<KDRTitleData>))]

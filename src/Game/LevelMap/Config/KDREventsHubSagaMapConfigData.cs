@@ -25,6 +25,8 @@ public class KDREventsHubSagaMapConfigData(
 
     public EventPicture? markerSprite { get; set; }
 
+    public KDRSagaMapBlockerTheme? blockerTheme { get; set; }
+
     /// <summary>By level number. A level without an entry is a normal one.</summary>
     public Dictionary<int, NodeType> specialNodeLocations { get; } = [];
 
@@ -42,7 +44,7 @@ public class KDREventsHubSagaMapConfigData(
 
     public virtual KDREventsHubSagaMapBadgeNodeConfigData? GetBadgeNodeConfigIfAny(int level) => badgeNodeLevelConfigData.GetValueOrDefault(level);
 
-    public virtual KDRSagaMapBlockerTheme? GetBlockerThemeIfAny() => null;
+    public virtual KDRSagaMapBlockerTheme? GetBlockerThemeIfAny() => blockerTheme;
 
     public virtual KDRSagaMapPropsDefinitions? GetPropsDefinitionsIfAny() => null;
 

@@ -7,7 +7,7 @@ namespace Game.LevelMap;
 public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
 {
     public KDRHolidayEventsSagaMapConfigData(
-        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, KDRHolidayEventMapTheme theme,
+        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, KDREventMapTheme theme,
         KDRSagaMapBlockerDefinition blocker, int totalNumLevels, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels)
         : base(controller, definitions, PathOf(theme), blocker, totalNumLevels)
     {
@@ -27,11 +27,7 @@ public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
 
     public Scenery? backgroundSprite { get; set; }
 
-    public KDRSagaMapBlockerTheme? blockerTheme { get; set; }
-
     public override string GetSettingsEntryPoint() => KDRAnalyticsKeys.GameLocation.HOLIDAY_EVENT_SAGA_MAP;
-
-    public override KDRSagaMapBlockerTheme? GetBlockerThemeIfAny() => blockerTheme;
 
     public override void UpdateSpecialNodeLocations()
     {
@@ -44,6 +40,6 @@ public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
         }
     }
 
-    private static MapPathConfigData PathOf(KDRHolidayEventMapTheme theme) =>
+    private static MapPathConfigData PathOf(KDREventMapTheme theme) =>
         new(theme.mapPathColor, theme.mapPathFilledColor) { pathBaseColorInTheDark = theme.palette["ridge1"] };
 }

@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.Events;
 
 namespace Game.LevelMap;
 
@@ -6,17 +7,15 @@ namespace Game.LevelMap;
 public class KDRTravelEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
 {
     public KDRTravelEventsSagaMapConfigData(
-        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, EventTheme theme,
+        KDREventsHubSagaMapWorldSpaceController controller, KDREventsHubSagaMapDefinitions definitions, KDRTravelEventMapTheme theme,
         KDRSagaMapBlockerDefinition blocker, int totalNumLevels, IReadOnlyList<int> badgeLevels)
-        : base(controller, definitions, new(theme["road"], Color.White) { pathEdgeColor = theme["roadEdge"] }, blocker, totalNumLevels)
+        : base(controller, definitions, new(theme.pathSegmentBaseColor, Color.White) { pathEdgeColor = theme.palette["roadEdge"] }, blocker, totalNumLevels)
     {
-        markerSprite = theme.Marker();
-        baseNodeConfigData = new(theme);
-        propsDefinitions = KDRSagaMapPropsDefinitions.Of(new(theme));
-        propsPlacementSeed = theme.Id;
-        blockerSprite = new(new(200, 240), new PictureLayer("parts/blocker-wing", default, new Vector2(200, 240)) { Tint = theme.GateColor() });
-        (backgroundBaseColor, backgroundGradientColor) = (theme["ground"], theme["groundTop"]);
-        AddBadges(theme, badgeLevels);
+        markerSprite = theme.palette.Marker();
+        (baseNodeConfigData, blockerSprite) = (theme.nodeConfigThemeData, theme.blockerSprite);
+        (propsDefinitions, propsPlacementSeed) = (theme.propsDefinitions, theme.palette.Id);
+        (backgroundBaseColor, backgroundGradientColor) = (theme.mapBackgroundBaseColor, theme.mapBackgroundGradientColor);
+        AddBadges(theme.palette, badgeLevels);
         UpdateSpecialNodeLocations();
     }
 

@@ -5,7 +5,7 @@ namespace Game.LevelMap;
 /// <summary>The colours of a holiday's levels.</summary>
 public record HolidayEventBaseNodeConfigData
 {
-    public HolidayEventBaseNodeConfigData(KDRHolidayEventMapTheme theme)
+    public HolidayEventBaseNodeConfigData(KDREventMapTheme theme)
     {
         (nodeBaseColor, nodeRingColor) = (theme.nodeBaseColor, theme.nodeOuterCircleColor);
         (nodeLockColor, nodeNumberColor) = (theme.nodeDarkColor, theme.palette["deep"]);
@@ -26,7 +26,7 @@ public record HolidayEventBaseNodeConfigData
 public sealed record SagaMapDecorationNodeConfigData : HolidayEventBaseNodeConfigData
 {
     /// <param name="index">0 for the first card of the map.</param>
-    public SagaMapDecorationNodeConfigData(KDRHolidayEventMapTheme theme, int index) : base(theme)
+    public SagaMapDecorationNodeConfigData(KDREventMapTheme theme, int index) : base(theme)
     {
         nodeBaseColor = theme.decorationNodeCenterColor;
         (nodeInCompleteIconColor, nodeCompleteIconColor) = (theme.decorationNodeIconLockedColor, theme.decorationNodeIconUnlockedColor);

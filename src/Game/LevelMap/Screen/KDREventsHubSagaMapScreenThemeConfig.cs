@@ -1,4 +1,5 @@
 using Game.EventArt;
+using Game.Events;
 
 namespace Game.LevelMap;
 
@@ -9,6 +10,9 @@ public sealed record KDREventsHubSagaMapScreenThemeConfig(
     public KDREventsHubSagaMapScreenThemeConfig(EventTheme theme)
         : this(theme["header"], theme["footer"], theme["subheader"], theme["button"], theme["track"], theme["divider"]) { }
 
-    public KDREventsHubSagaMapScreenThemeConfig(KDRHolidayEventMapTheme theme)
+    public KDREventsHubSagaMapScreenThemeConfig(KDREventMapTheme theme)
+        : this(theme.mapBackgroundColor, theme.subheaderColor, theme.subheaderColor, theme.buttonColor, theme.progressionColor, theme.dividerColor) { }
+
+    public KDREventsHubSagaMapScreenThemeConfig(KDRTravelEventMapTheme theme)
         : this(theme.mapBackgroundColor, theme.subheaderColor, theme.subheaderColor, theme.buttonColor, theme.progressionColor, theme.dividerColor) { }
 }

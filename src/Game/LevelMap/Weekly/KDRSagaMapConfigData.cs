@@ -1,12 +1,10 @@
-using Game.EventArt;
-
 namespace Game.LevelMap;
 
 /// <summary>A level that has both a badge and a card shows the badge. The blocker rule is asked anew each time.</summary>
 public class KDRSagaMapConfigData(
-    KDRSagaMapWorldSpaceController controller, KDRSagaMapDefinitions definitions, EventTheme theme,
+    KDRSagaMapWorldSpaceController controller, KDRSagaMapDefinitions definitions, KDREventMapTheme theme,
     int totalNumLevels, IReadOnlyList<int> badgeLevels, IReadOnlyList<int> decorationLevels)
-    : KDRHolidayEventsSagaMapConfigData(controller, definitions, new(theme), new(), totalNumLevels, badgeLevels, decorationLevels)
+    : KDRHolidayEventsSagaMapConfigData(controller, definitions, theme, new(), totalNumLevels, badgeLevels, decorationLevels)
 {
     public IReadOnlyList<int> badgeObtainLevels { get; } = badgeLevels;
 
@@ -29,13 +27,13 @@ public class KDRSagaMapConfigData(
 }
 
 public sealed class KDRSagaMapWeeklyEventsConfigData(
-    KDRSagaMapWorldSpaceController controller, KDRSagaMapDefinitions definitions, EventTheme theme,
+    KDRSagaMapWorldSpaceController controller, KDRSagaMapDefinitions definitions, KDREventMapTheme theme,
     int totalNumLevels, IReadOnlyList<int> badgeObtainLevels, IReadOnlyList<int> decorationConfigs)
     : KDRSagaMapConfigData(controller, definitions, theme, totalNumLevels, badgeObtainLevels, decorationConfigs)
 {
-    public EventTheme mapTheme { get; } = theme;
+    public KDREventMapTheme mapTheme { get; } = theme;
 
-    public LocString locationName { get; init; } = theme.Name;
+    public LocString locationName { get; init; } = theme.palette.Name;
 
     public IReadOnlyList<int> decorationConfigs { get; } = decorationConfigs;
 }

@@ -15,7 +15,7 @@ public sealed class KDRSagaMapWorldSpaceController() : KDREventsHubSagaMapWorldS
 
     public string GetSagaMapTitle() => Weekly("location name")?.locationName.Get() ?? "";
 
-    public EventTheme? GetSagaMapTheme() => Weekly("theme")?.mapTheme;
+    public KDREventMapTheme? GetSagaMapTheme() => Weekly("theme")?.mapTheme;
 
     public IReadOnlyList<int> GetSagaMapDecorationLevelConfig() => Weekly("decoration config")?.decorationConfigs ?? [];
 

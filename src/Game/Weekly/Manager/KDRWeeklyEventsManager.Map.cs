@@ -34,7 +34,8 @@ public partial class KDRWeeklyEventsManager
     {
         if (GetCurrentEventDefinition() is not { } week) return null;
         var config = new KDRSagaMapWeeklyEventsConfigData(
-            sagaMapWorldSpaceController, sagaMapDefinitions, week.theme, dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus);
+            sagaMapWorldSpaceController, sagaMapDefinitions, week.GetMapTheme(), dealsInCurrentEvent, dealsToBadgeStatus, dealsToDecorationNodeStatus);
+        config.blockerTheme = week.GetBlockerTheme() ?? config.blockerTheme;
         foreach (int level in dealsToBadgeStatus) weeklyEventsData.GetSagaMapBadgeNodeConfig().Dress(config, level, week, (int)GetBadgeStatusForLevel(level));
         return config;
     }

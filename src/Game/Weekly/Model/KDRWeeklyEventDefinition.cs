@@ -1,5 +1,6 @@
 using Game.EventArt;
 using Game.Events;
+using Game.LevelMap;
 
 namespace Game.Weekly;
 
@@ -8,7 +9,7 @@ public enum KDRWeeklyEventType { TRAVEL = 1, HOLIDAY = 2 }
 
 public enum ObjectiveEventStatus { NONE, STARTED, MIDWAY, COMPLETE }
 
-/// <summary>The look of one week. Map, blocker, header and pictures all come from its theme.</summary>
+/// <summary>The look of one week.</summary>
 public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
     : LevelEventDefinition(weekTheme, () => KDRWeeklyEventsManager.instance?.dealsInCurrentEvent ?? 0)
 {
@@ -18,6 +19,8 @@ public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
         init;
     }
 
+    public KDREventMapTheme mapTheme { get => field ??= new(theme); set; }
+
     public override KDRIEventAssets assets => eventResources;
 
     public override WeeklyRewards rewards { get; } = new();
@@ -25,6 +28,12 @@ public sealed class KDRWeeklyEventDefinition(EventTheme weekTheme)
     /// <summary>One for each week of the year, by week index.</summary>
     public static KDRWeeklyEventDefinition[] ForAllWeeks(EventKind kind) =>
         [.. Enumerable.Range(1, EventThemes.Weeks).Select(week => new KDRWeeklyEventDefinition(EventThemes.Get(kind, week)))];
+
+    public KDREventMapTheme GetMapTheme() => mapTheme;
+
+    public override KDREventHubWidgetThemeDefinition GetEventHubTheme() => KDREventHubWidgetThemeDefinition.Of(mapTheme);
+
+    public override KDREventsHubSagaMapScreenThemeConfig GetMapScreenTheme() => new(mapTheme);
 
     public override EventPicture GetBadgeFace(int badges) => eventResources.GetBadgeTextureForStatus((KDRWeeklyEventBadgeStatus)badges);
 

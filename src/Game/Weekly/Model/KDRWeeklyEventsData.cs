@@ -1,11 +1,22 @@
 using Game.EventArt;
 using Game.Events;
+using Game.Goals;
 
 namespace Game.Weekly;
 
 public sealed class KDRDealObjective : ListedObjective;
 
 public sealed class KDRWeeklyEventsObjectives : DealObjectiveSet<KDRDealObjective>;
+
+/// <summary>For the designers, who sort the goals of a week's levels by what they ask for. The running game doesn't read them.</summary>
+public sealed record KDRWeeklyEventsObjectiveGroups(List<KDRWeeklyEventsObjectiveGroup> objectiveGroups)
+{
+    /// <param name="path">Of a file like that of the objectives, with a list of goals for each group.</param>
+    public static KDRWeeklyEventsObjectiveGroups Read(string path) =>
+        new([.. GoalFiles.ReadObjectiveGroups(path).Select(goals => new KDRWeeklyEventsObjectiveGroup([.. goals]))]);
+}
+
+public sealed record KDRWeeklyEventsObjectiveGroup(List<KDRGoal> objectives);
 
 /// <summary>The themes of the weeks, and the levels that are played in them.</summary>
 public class KDRWeeklyEventsData() : ListedObjectivesData<KDRDealObjective>("Weekly")

@@ -2,8 +2,8 @@ using Game.EventArt;
 
 namespace Game.LevelMap;
 
-/// <summary>What a holiday paints its map with: the colours of the event's palette, unless a definition chooses others.</summary>
-public sealed record KDRHolidayEventMapTheme(EventTheme palette)
+/// <summary>What a week paints its map with: the colours of the event's palette, unless a definition chooses others.</summary>
+public record KDREventMapTheme(EventTheme palette)
 {
     // the map's frame
     public Color mapBackgroundColor { get; init; } = palette["header"];
@@ -32,3 +32,5 @@ public sealed record KDRHolidayEventMapTheme(EventTheme palette)
     public Color decorationCardBackColor { get; init; } = palette["cardBack"];
     public Color decorationCardBackOutlineColor { get; init; } = palette["cardEdge"];
 }
+
+public sealed record KDRHolidayEventMapTheme(EventTheme palette) : KDREventMapTheme(palette);
