@@ -62,7 +62,7 @@ internal sealed class SceneryPainter
         foreach (ref readonly PictureLayer layer in layers.AsSpan()) Draw(layer, offset);
     }
 
-    /// <summary>Sand, shallows and open water: the same shore line three times.</summary>
+    /// <summary>Sand, shallows and open water: the same shore line three times. Each reaches below the next, however far that bends out.</summary>
     private void DrawSea(Scenery scenery, float height)
     {
         int side = scenery.SeaSide;
@@ -73,9 +73,10 @@ internal sealed class SceneryPainter
             {
                 Tint = scenery.SeaColors[band], IsMirrored = side < 0,
             };
-            for (float y = first; y < near.Top; y += ShoreLength) Draw(shore, new(side * (ShoreAt + band * Surf), y + ShoreLength / 2));
+            float middle = ShoreAt + band * Surf, outer = middle + ShoreWidth / 2 - Overlap;
+            for (float y = first; y < near.Top; y += ShoreLength) Draw(shore, new(side * middle, y + ShoreLength / 2));
+            float end = band == scenery.SeaColors.Length - 1 ? near.Right : Math.Min(near.Right, outer + Surf + Overlap);
+            if (end > outer) painter.Quad(new(side < 0 ? -end : outer, near.Y, end - outer, near.Height), scenery.SeaColors[band] * light);
         }
-        float open = ShoreAt + (scenery.SeaColors.Length - 1) * Surf + ShoreWidth / 2 - Overlap;
-        if (near.Right > open) painter.Quad(new(side < 0 ? near.Left : open, near.Y, near.Right - open, near.Height), scenery.SeaColors[^1] * light);
     }
 }
