@@ -170,6 +170,21 @@ public sealed class HubTests
         Assert.Equal(tiles, player.Wait(1).Tiles().Count);
     }
 
+    [Theory]
+    [InlineData(1, false, KDREventsRewardCollectionRewardBase.LargeScale)]
+    [InlineData(3, false, KDREventsRewardCollectionRewardBase.LargeScale)]
+    [InlineData(4, true, 1)]
+    public void A_few_badges_stand_large_on_a_panel(int badges, bool fillsWindow, float scale)
+    {
+        using var player = new Traveller();
+        player.Hub.AttemptRewardCollectionRestore("travel", badges);
+
+        player.Hub.ShowEventsRewardCollection();
+
+        Assert.Equal((badges, scale), (player.Wait(1).Tiles().Count, player.Tiles()[0].badgeWidget.Scale));
+        Assert.Equal(fillsWindow, player.UI.GetShowingUI<KDREventsRewardCollectionController>()!.currentlyDisplayedElement.isCovering);
+    }
+
     [Fact]
     public void A_restored_running_journey_has_one_tile_with_the_higher_badge_also_after_its_end()
     {

@@ -27,13 +27,13 @@ public class KDREventsRewardCollectionBadgeReward : KDREventsRewardCollectionRew
 
     protected KDREventsRewardCollectionBadgeReward(KDREventHubBadgeWidget badge)
     {
-        (badge.Anchor, badge.AnchoredPosition) = (Anchor.Top, new(0, -Metrics.TextGap));
-        badgeWidget = Add(badge);
+        badgeWidget = badge;
         Add(new Column
         {
-            Anchor = Anchor.Fill, Align = Anchor.Bottom, Padding = new(Metrics.RowGap),
+            Anchor = Anchor.Fill, Padding = new(Metrics.RowGap, Metrics.RowGap, Metrics.RowGap, 0),
             Children =
             [
+                new Element { FlexibleHeight = 1, Children = [badge] },
                 eventNameText = new Label { Style = Typography.RowTitle, Tone = Tones.Text, Align = Anchor.Centre },
                 dateText = new Label { Style = Typography.Caption, Tone = Tones.TextSoft, Align = Anchor.Centre },
             ],

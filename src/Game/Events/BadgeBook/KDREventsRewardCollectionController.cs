@@ -30,6 +30,7 @@ public sealed class KDREventsRewardCollectionController(KDREventsHubManager even
     {
         base.HandleScreenSizeChanged(currentLayout);
         currentlyDisplayedElement.scrollRect.Offset = default;
+        currentlyDisplayedElement.FitTiles();
     }
 
     public override void ViewWillBeShown()

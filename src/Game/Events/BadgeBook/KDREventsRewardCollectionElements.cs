@@ -12,7 +12,8 @@ public class KDREventsRewardCollectionElements : ScreenElements
     private readonly Grid rewardScreenTilesContainer;
     private readonly List<KDREventsRewardCollectionRewardBase> rewardTilesPool = [], rewardTilesShowing = [];
     private readonly Queue<KDREventsRewardCollectionData> waitingForTile = [];
-    private bool hasFewTiles;
+    private int mostTilesInYear;
+    private bool hasLargeTiles;
 
     public KDREventsRewardCollectionElements(KDREventsRewardCollectionTemplatesSO templates)
     {
@@ -49,6 +50,9 @@ public class KDREventsRewardCollectionElements : ScreenElements
 
     public KDRTMPButton rewardPageRightArrowButton { get; }
 
+    /// <summary>In each year, so that the arrows stay where they are while the years pass.</summary>
+    protected override bool HasFewRows => mostTilesInYear <= FewTiles;
+
     public void SetupRewardPageArrowButtons(Action left, Action right) =>
         (rewardPageLeftArrowButton.Clicked, rewardPageRightArrowButton.Clicked) = (left, right);
 
@@ -63,13 +67,25 @@ public class KDREventsRewardCollectionElements : ScreenElements
 
         List<KDREventsRewardCollectionData> earned = entries.FindAll(entry => entry.rewardsStatus.IsRewardEarned());
         foreach (KDREventsRewardCollectionData entry in earned.Where(entry => entry.startTime.Year == year)) waitingForTile.Enqueue(entry);
-        hasFewTiles = waitingForTile.Count <= FewTiles;
-        rewardScreenTilesContainer.Cell = KDREventsRewardCollectionRewardBase.TileSize * (hasFewTiles ? KDREventsRewardCollectionRewardBase.LargeScale : 1);
+        mostTilesInYear = earned.CountBy(entry => entry.startTime.Year).Select(page => page.Value).DefaultIfEmpty().Max();
+        FitTiles();
         (rewardScreenTilesContainer.Active, rewardScreenEmptyContainer.Active) = (waitingForTile.Count > 0, waitingForTile.Count == 0);
-        // the arrows stay where they are while years without badges pass
-        rewardScreenTilesContainer.MinHeight = rewardScreenEmptyContainer.MinHeight = earned.Count == 0 ? 0 : Metrics.FewRowsHeight;
         rewardScreenEmptyText.Text = KDRLocalization.Get(
             earned.Count == 0 ? LocKey.KDR.EVENTS_EMPTY_BADGE_REWARD_COLLECTION_BODY : LocKey.KDR.WEEKLY_EVENT_NO_BADGES_PAST_YEAR);
+    }
+
+    /// <summary>Few badges stand in one row, and are large if that has room for them.</summary>
+    public void FitTiles()
+    {
+        float room = Width - 2 * (Metrics.PanelMargin + Metrics.ScreenSide);
+        hasLargeTiles = HasFewRows && RowOf(KDREventsRewardCollectionRewardBase.TileSize.X * KDREventsRewardCollectionRewardBase.LargeScale) <= room;
+        Vector2 tile = KDREventsRewardCollectionRewardBase.TileSize * (hasLargeTiles ? KDREventsRewardCollectionRewardBase.LargeScale : 1);
+        rewardScreenTilesContainer.Cell = tile;
+        rewardScreenTilesContainer.MinHeight = rewardScreenEmptyContainer.MinHeight = mostTilesInYear == 0 ? 0 : tile.Y;
+        Body.BestWidth = Math.Max(Metrics.MenuWidth, RowOf(tile.X) + 2 * Metrics.ScreenSide);
+        foreach (KDREventsRewardCollectionRewardBase shown in rewardTilesShowing) shown.SetLarge(hasLargeTiles);
+
+        float RowOf(float width) => mostTilesInYear * (width + TileGap) - TileGap;
     }
 
     public void ResetAllVisibleRewardCollectionTiles()
@@ -97,7 +113,7 @@ public class KDREventsRewardCollectionElements : ScreenElements
         rewardScreenTilesContainer.Insert(rewardTilesShowing.Count, tile);
         rewardTilesShowing.Add(tile);
         tile.Active = true;
-        tile.SetLarge(hasFewTiles);
+        tile.SetLarge(hasLargeTiles);
         tile.Init(entry);
     }
 

@@ -30,7 +30,7 @@ public abstract class FullScreenElements : KDRMultiLayoutElementBase
     public KDRTMPButton doneButton => headerArea.doneButton;
 
     /// <summary>Begins with the title.</summary>
-    protected Column Body { get; }
+    protected TextColumn Body { get; }
 
     /// <summary>Before the screen is shown: it may look at how much it has to show.</summary>
     public virtual void FitToContent() { }

@@ -70,7 +70,10 @@ public abstract class ScreenElements : FullScreenElements
     /// <summary>The first group has a title of its own, which needs less room above it.</summary>
     protected bool BeginsWithTitle { get; set; }
 
-    public override void FitToContent() => Fit(onPanel: !hasStayingGroup && Groups.OpenHeight < Metrics.FewRowsHeight);
+    /// <summary>There is too little to fill a window.</summary>
+    protected virtual bool HasFewRows => !hasStayingGroup && Groups.OpenHeight < Metrics.FewRowsHeight;
+
+    public override void FitToContent() => Fit(onPanel: HasFewRows);
 
     private void Fit(bool onPanel)
     {
