@@ -15,8 +15,11 @@ public class EventImage : Graphic
         Picture = EventPicture.Of(art, width, height ?? width);
     }
 
+    /// <summary>What multiplies landscapes in dark mode.</summary>
+    public static readonly Color Night = Color.FromBytes(0x8C, 0x94, 0xA8);
+
     /// <summary>What multiplies landscapes now: white by day.</summary>
-    public static Color Daylight => Color.Lerp(Color.White, Color.FromBytes(0x8C, 0x94, 0xA8), Theme.Current.Darkness);
+    public static Color Daylight => Color.Lerp(Color.White, Night, Theme.Current.Darkness);
 
     public EventPicture? Picture { get; set => Set(ref field, value, Change.Look); }
 

@@ -25,7 +25,7 @@ denim   #1B3866 #4A76B4 #5B93CF #FFD27A
 FIXED = {'paper': '#FBF8F0', 'ink': '#1C2530', 'white': '#FFFFFF', 'glow': '#F7CE70'}
 COLOURS = {
     'header': ('deep', 'deep', 0), 'footer': ('deep', 'ink', 0.3), 'subheader': ('deep', 'ink', 0.3), 'progression': ('deep', 'ink', 0.55),
-    'divider': ('deep', 'white', 0.18), 'button': ('deep', 'white', 0.12), 'rays': ('field', 'white', 0.14),
+    'divider': ('deep', 'white', 0.18), 'button': ('deep', 'ink', 0.3), 'rays': ('field', 'white', 0.14),
     'silhouette': ('deep', 'paper', 0.35), 'lockedField': ('deep', 'paper', 0.8),
     'path': ('land', 'deep', 0.6), 'pathFilled': ('bright', 'bright', 0),
     'nodeBase': ('paper', 'paper', 0), 'nodeDark': ('deep', 'paper', 0.15), 'nodeRing': ('white', 'white', 0),

@@ -40,6 +40,7 @@ public class KDRHolidayEventsSagaMapConfigData : KDREventsHubSagaMapConfigData
         }
     }
 
+    /// <summary>In the dark the path is a little brighter than its ground, but never as bright as its filled part.</summary>
     private static MapPathConfigData PathOf(KDREventMapTheme theme) =>
-        new(theme.mapPathColor, theme.mapPathFilledColor) { pathBaseColorInTheDark = theme.palette["ridge1"] };
+        new(theme.mapPathColor, theme.mapPathFilledColor) { pathBaseColorInTheDark = theme.palette["ridge1"] * Color.Lerp(Color.White, EventImage.Night, 0.5f) };
 }
