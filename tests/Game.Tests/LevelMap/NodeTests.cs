@@ -29,6 +29,23 @@ public class NodeTests
         Assert.Equal(3, told.Count);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    [InlineData(4, true)]
+    public void A_locked_level_answers_a_click_with_a_shake(int level, bool shakes)
+    {
+        using MapGame game = new MapGame(level: 2).Open();
+        (Vector2 place, Element body) = (game.PlaceOf(level), game.Button(level).body);
+
+        game.Program.Click(place.X, place.Y).Play(0.05f);
+        Assert.Equal(shakes, body.AnchoredPosition.X != 0);
+
+        game.Program.Play(0.5f);
+        Assert.Equal(0, body.AnchoredPosition.X);
+    }
+
     [Fact]
     public void A_node_shows_every_state_but_the_pressed_one()
     {

@@ -34,6 +34,20 @@ public class TransitionTests
             (game.Button(won).currentState, game.Button(won + 1).currentState, game.Scroller.GetPathSegmentStartingAtLevel(won)!.Filled);
     }
 
+    [Fact]
+    public void The_player_can_go_on_as_soon_as_the_marker_has_landed()
+    {
+        using MapGame game = new MapGame(level: 6).OpenAfterWin();
+
+        int frames = 0;
+        while (!game.Program.Stage.Pointer.Enabled && frames++ < 90) game.Program.RunFrame();
+
+        Assert.InRange(frames, 50, 90);
+        Assert.Equal((game.Scroller.GetNodeForLevel(7)!.GetMarkerPosition(), NodeState.Locked), (game.Scroller.levelMarker!.AnchoredPosition, game.Button(7).currentState));
+        game.Program.Play(1);
+        Assert.Equal(NodeState.Unlocked, game.Button(7).currentState);
+    }
+
     [Theory]
     [InlineData("press")]
     [InlineData("jump")]

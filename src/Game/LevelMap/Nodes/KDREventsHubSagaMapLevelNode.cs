@@ -109,7 +109,7 @@ public class KDREventsHubSagaMapLevelNode : Element
         return buttons[type] = button;
     }
 
-    private void AssignButtonCallbacks(KDRWorldSpaceButton2D button, MapPointerHooks to)
+    private void AssignButtonCallbacks(KDREventsHubSagaMapNodeButtonBase button, MapPointerHooks to)
     {
         button.onPointerDownEvent += to.OnPointerDown;
         button.onPointerDownWhileNotInteractable += to.OnPointerDown;
@@ -117,7 +117,11 @@ public class KDREventsHubSagaMapLevelNode : Element
         button.onPointerUpWhileNotInteractable += to.OnPointerUp;
         button.onPointerDrag += to.OnDrag;
         button.onPointerDragEnded += to.OnPointerUp; // also outside the window, where a button ignores the release
-        button.onPointerClickEvent += _ => to.OnNodeClicked?.Invoke(levelNumber);
+        button.onPointerClickEvent += _ =>
+        {
+            if (button.currentState == NodeState.Locked) button.ShakeHead();
+            to.OnNodeClicked?.Invoke(levelNumber);
+        };
     }
 }
 

@@ -3,6 +3,8 @@ namespace Game.LevelMap;
 /// <summary>How one level looks on the map. Each kind draws itself from the configuration.</summary>
 public abstract class KDREventsHubSagaMapNodeButtonBase : KDRWorldSpaceButton2D
 {
+    private const float ShakeSeconds = 0.3f, ShakeWidth = 10;
+
     protected KDREventsHubSagaMapNodeButtonBase(float size)
     {
         Size = new(size);
@@ -43,6 +45,10 @@ public abstract class KDREventsHubSagaMapNodeButtonBase : KDRWorldSpaceButton2D
     }
 
     public virtual void PlayUnlockAnimation(float onCompleteDelay, Action? onComplete) => onComplete?.Invoke();
+
+    /// <summary>The level can't be played yet.</summary>
+    public void ShakeHead() =>
+        MapTweens.Play(share => body.AnchoredPosition = new(ShakeWidth * (1 - share) * MathF.Sin(2 * MathF.Tau * share), 0), ShakeSeconds);
 
     /// <param name="hideImmediately">Otherwise the ring ends its turn first.</param>
     public virtual void ToggleHighestLevelEffect(bool showEffect, bool hideImmediately = true)

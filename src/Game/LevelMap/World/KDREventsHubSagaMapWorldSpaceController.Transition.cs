@@ -1,6 +1,6 @@
 namespace Game.LevelMap;
 
-// The way from the level just won to the next. Input is off meanwhile, so every step ends, whatever is missing.
+// The way from the level just won to the next. Input is off until the marker stands there, so every step ends, whatever is missing.
 public partial class KDREventsHubSagaMapWorldSpaceController
 {
     private const float PauseSeconds = 0.25f, pathFillDuration = 0.5f;
@@ -13,7 +13,7 @@ public partial class KDREventsHubSagaMapWorldSpaceController
 
     public void ShowPathToHighestLevelLocked() => scroller?.GetPathSegmentStartingAtLevel(currentDisplayedLevel - 1)?.SetLockedState(true);
 
-    /// <param name="onComplete">Has to switch the input on again.</param>
+    /// <param name="onComplete">Has to switch the input on again. It doesn't wait for the level to open, unless a blocker stands there.</param>
     public void TransitionFromLastLevelToCurrentLevel(Action? onComplete)
     {
         KDRUIManager.instance?.DisableInput();
@@ -27,7 +27,7 @@ public partial class KDREventsHubSagaMapWorldSpaceController
             else Walk();
         }
 
-        void Walk() => MapTweens.After(PauseSeconds, () => SelectHighestUnlockedLevel(End));
+        void Walk() => MapTweens.After(PauseSeconds, () => SelectHighestUnlockedLevel(End, onMarkerLanded: isBlocked ? null : Complete));
 
         void End()
         {
@@ -37,12 +37,18 @@ public partial class KDREventsHubSagaMapWorldSpaceController
                 onNodeBlocked?.Invoke();
                 ShowBlockerTime();
             }
+            Complete();
+        }
+
+        void Complete()
+        {
             onComplete?.Invoke();
+            onComplete = null;
         }
     }
 
     /// <summary>The path fills, the marker walks along it, and the level at its end opens.</summary>
-    public void SelectHighestUnlockedLevel(Action onComplete)
+    public void SelectHighestUnlockedLevel(Action onComplete, Action? onMarkerLanded = null)
     {
         int level = currentDisplayedLevel;
         if (scroller is not { } map || map.GetPathSegmentStartingAtLevel(level - 1) is not { } segment)
@@ -54,6 +60,7 @@ public partial class KDREventsHubSagaMapWorldSpaceController
         map.MoveLevelMarkerToNode(level, pathFillDuration, pathFillTweenCurve);
         segment.GetPathFillTween(pathFillDuration, delay: 0, pathFillTweenCurve, () =>
         {
+            onMarkerLanded?.Invoke();
             if (map.GetNodeForLevel(level) is { } node) node.PlayUnlockAnimation(onComplete);
             else onComplete();
         }).Start();
