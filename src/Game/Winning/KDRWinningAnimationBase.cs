@@ -17,6 +17,9 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     public bool isRunning { get; protected set; }
 
+    /// <summary>What it was created from. Null for one that can't begin again in a window of another size.</summary>
+    public KDRWinningAnimationObject? origin { get; internal set; }
+
     /// <summary>In seconds; 0 for none.</summary>
     public float timeLimit { get; set; }
 
@@ -80,19 +83,10 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         if (!isDisplayingPreview)
         {
             UI.rewardStage.LightCards();
-            tune = SpiderAudioManager.gameInstance?.audioHooks.cardsDanceSound.Play();
+            tune = PlayTune();
         }
         StartAnimationTimeLimitTimer();
         if (UI.tapToSkipEnabled) UI.SetTapToSkipVisibility(true, forceTopLayer: true, TapToSkipDelay);
-    }
-
-    /// <summary>For a table that has another size now.</summary>
-    public void Restart(ShowTable table)
-    {
-        Action? onComplete = delOnAnimationDone;
-        CancelSequence(performCallback: false, immediate: true);
-        Initialize(table);
-        StartSequence(onComplete);
     }
 
     /// <summary>The cards leave, or they are gone at once.</summary>
@@ -111,6 +105,8 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     /// <summary>What was drawn by lot for this one run.</summary>
     public virtual string GetAdditionalDescription() => "";
+
+    protected virtual KDRAudioRequest? PlayTune() => SpiderAudioManager.gameInstance?.audioHooks.cardsDanceSound.Play();
 
     /// <summary>Called once, when all sizes of the table are known. A figure with fine lines needs smaller cards. None may be
     /// larger than on the table, or it would be blurred.</summary>

@@ -21,4 +21,6 @@ public sealed class KDRWinningAnimationEmpty : KDRWinningAnimationBase
     public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);
 
     public override float GetDuration() => timeLimit;
+
+    protected override KDRAudioRequest? PlayTune() => null;
 }

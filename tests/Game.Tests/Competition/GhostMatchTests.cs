@@ -1,5 +1,6 @@
 using Game.Competition;
 using Game.Tests.Spider;
+using Game.Winning;
 
 namespace Game.Tests.Competition;
 
@@ -77,7 +78,7 @@ public class GhostMatchTests
 
         public int MovesSeen { get; private set; }
 
-        public bool IsShowPlaying => false;
+        public KDRWinningSequenceQueue endGameSequences { get; } = new();
 
         public void SkipAnimationSequence() { }
 

@@ -111,6 +111,18 @@ public sealed class RecordedMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_dance_after_a_match_begins_again_in_a_larger_window()
+    {
+        Request();
+        Wait(7);
+        ClearTheTable();
+        KDRIWinningSequence? dance = Match.endGameSequences.currWinningSequence;
+        program.Resize(1400, 900);
+        Assert.IsType(dance!.GetType(), Match.endGameSequences.currWinningSequence);
+        Assert.NotSame(dance, Match.endGameSequences.currWinningSequence);
+    }
+
+    [Fact]
     public void The_opponent_keeps_his_pace_through_long_frames_and_a_pause()
     {
         Service.Tamper = match => (match.timeScale, match.opponentMiniMoves) =

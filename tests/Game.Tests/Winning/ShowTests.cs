@@ -56,6 +56,21 @@ public class ShowTests
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_pause_for_what_is_announced_has_no_tune(bool isWithoutDance, int tunes)
+    {
+        using var game = new TableGame(hasQuickShow: isWithoutDance, createLogic: () => new SeasonedPlayer());
+        game.Settings.skipWinningCardAnimations = isWithoutDance;
+        game.Win();
+        KDRAudioManager.instance!.DestroyNow();
+        var audio = game.Program.Add(new Listener { settings = new() });
+        bool hasPaused = false;
+        for (; game.Logic.IsDoingWinningSequence(); game.Program.RunFrame()) hasPaused |= game.Logic.winningSequencesQueue.currWinningSequence is KDRWinningAnimationEmpty;
+        Assert.Equal((true, tunes), (hasPaused, audio.Played.Count(hook => hook == audio.audioHooks.cardsDanceSound)));
+    }
+
+    [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Space)]
     [InlineData(Key.Enter)]
@@ -91,10 +106,33 @@ public class ShowTests
         game.PlayBanner().Program.Play(4);
         KDRWinningAnimationBase dance = Assert.IsAssignableFrom<KDRWinningAnimationBase>(show.currWinningSequence);
         game.Program.Resize(1400, 900).Play(dance.GetDuration() - 2);
-        Assert.Same(dance, show.currWinningSequence); // it has begun again
+        Assert.IsType(dance.GetType(), show.currWinningSequence); // it has begun again
         game.Program.Play(5);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.NoErrors(game.Program.Log.Errors);
+    }
+
+    [Theory]
+    [InlineData("KDR_WA_PacMan")]
+    [InlineData("KDR_WA_CastleCollapse")]
+    [InlineData("KDR_WA_SpaceInvaders")]
+    [InlineData("KDR_WA_Breakout")]
+    [InlineData("KDR_WA_Heart")]
+    [InlineData("KDR_WA_Globe")]
+    [InlineData("KDR_WA_Gears")]
+    public void A_dance_that_begins_again_does_not_remember_how_far_it_was(string animation)
+    {
+        Assert.Equal(DanceAfterResize(played: 0.1f), DanceAfterResize(played: 5));
+
+        string DanceAfterResize(float played)
+        {
+            using TableGame game = new TableGame(700, 900).Choose(animation).Win().PlayBanner();
+            game.Program.Play(played).Stage.Random = new(1);
+            game.Program.Resize(800, 1000);
+            string seen = "";
+            for (int second = 0; second < 5; second++) seen += game.Program.Play(1).Log.Errors.Count() + game.DescribeCards();
+            return seen;
+        }
     }
 
     [Theory]
@@ -251,9 +289,12 @@ public class ShowTests
         /// <summary>What sounds at this moment.</summary>
         public List<KDRAudioHook?> Heard { get; } = [];
 
+        public List<KDRAudioHook?> Played { get; } = [];
+
         protected override void DoPlayRequest(KDRAudioRequest request)
         {
             Heard.Add(request.requestedHook);
+            Played.Add(request.requestedHook);
             base.DoPlayRequest(request);
         }
 

@@ -8,11 +8,11 @@ public abstract partial class KDRGameLogic
     /// <summary>The step that congratulates. The quick one is still seen when it is no longer the current step.</summary>
     private KDRIWinningSequence? victorySequenceInstance;
 
-    private Vector2 windowOfShow;
+    private Vector2 windowOfShow = Stage.Current.WindowSize;
 
     public KDRWinningSequenceQueue winningSequencesQueue { get; } = new();
 
-    public virtual bool IsDoingWinningSequence() => winningSequencesQueue.IsSequencePlaying() || multiplayerReplayer is { IsShowPlaying: true };
+    public virtual bool IsDoingWinningSequence() => CurrentShow.IsSequencePlaying();
 
     /// <summary>Ends the step that plays, as far as it can be skipped.</summary>
     public virtual void CancelWinningAnimations()
@@ -74,6 +74,8 @@ public abstract partial class KDRGameLogic
         else OnResultsScreenSkipped(showPlayMenu: true);
     }
 
+    private KDRWinningSequenceQueue CurrentShow => multiplayerReplayer?.endGameSequences ?? winningSequencesQueue;
+
     /// <summary>Only a window that turns ends a step: the player may enlarge it to see more. A dance begins again, as large as it can be.</summary>
     private void FitShow()
     {
@@ -84,9 +86,21 @@ public abstract partial class KDRGameLogic
             SkipWinningStep();
             return;
         }
-        if (playfieldBase.deck.myCards.Exists(card => card.Shown)) playfieldBase.PositionAllCards();
-        winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationBase>()?.Initialize(GetShowTable());
-        (winningSequencesQueue.currWinningSequence as KDRWinningAnimationBase)?.Restart(GetShowTable());
+        if (CurrentShow.currWinningSequence is KDRWinningAnimationBase { origin: not null } dance) BeginAgain(dance);
+        else if (playfieldBase.deck.myCards.Exists(card => card.Shown)) playfieldBase.PositionAllCards();
+        CurrentShow.GetSequenceOfType<KDRWinningAnimationBase>()?.Initialize(GetShowTable());
+    }
+
+    /// <summary>Each dance plays only once, so another one of its kind takes its place.</summary>
+    private void BeginAgain(KDRWinningAnimationBase dance)
+    {
+        dance.CancelSequence(performCallback: false, immediate: true);
+        playfieldBase.PositionAllCards();
+        KDRWinningAnimationBase next = dance.origin!.GetWinningAnimation();
+        (next.timeLimit, next.sortCardsAceToKing) = (dance.timeLimit, dance.sortCardsAceToKing);
+        next.Initialize(GetShowTable());
+        CurrentShow.InsertAtFront(next);
+        CurrentShow.PerformNextQueuedWinningSequence();
     }
 
     /// <summary>Takes away all that is left of a show.</summary>

@@ -1,3 +1,5 @@
+using Game.Winning;
+
 namespace Game.Competition;
 
 /// <summary>Plays the opponent's part of a ghost match beside the player's game.</summary>
@@ -6,8 +8,8 @@ public interface IGhostMatchReplayer : KDRIUpdatable
     /// <summary>The match has begun, and its time isn't up.</summary>
     bool IsPlayingMatch { get; }
 
-    /// <summary>It celebrates a match with a show of its own.</summary>
-    bool IsShowPlaying { get; }
+    /// <summary>The show with which it celebrates a match.</summary>
+    KDRWinningSequenceQueue endGameSequences { get; }
 
     void SkipAnimationSequence();
 

@@ -9,8 +9,9 @@ public abstract partial class KDRMultiplayerGhostMatchReplayer
 {
     private const float QuickVictorySeconds = 5;
 
-    private readonly KDRWinningSequenceQueue endGameSequences = new();
     private KDRIWinningSequence? victorySequenceInstance;
+
+    public KDRWinningSequenceQueue endGameSequences { get; } = new();
 
     public bool IsShowPlaying => endGameSequences.IsSequencePlaying();
 

@@ -5,7 +5,14 @@ namespace Game.Winning;
 public sealed partial record KDRWinningAnimationObject
 {
     /// <summary>A new one, which plays once. A kind that doesn't exist is logged, and the Z plays in its place.</summary>
-    public KDRWinningAnimationBase GetWinningAnimation() => animType switch
+    public KDRWinningAnimationBase GetWinningAnimation()
+    {
+        KDRWinningAnimationBase animation = Create();
+        animation.origin = this;
+        return animation;
+    }
+
+    private KDRWinningAnimationBase Create() => animType switch
     {
         AnimType.HARD_CODED => CreateHardCoded(),
         AnimType.PATH_SHAPE => new KDRWinningAnimationPathShape(sideCount, skipCount),

@@ -5,6 +5,8 @@ public partial class KDRWinningAnimations
 {
     private const int AlwaysNew = -1;
 
+    private static readonly KDRWinningAnimationObject Triangle = new("") { animType = KDRWinningAnimationObject.AnimType.PATH_SHAPE, sideCount = 3 };
+
     /// <summary>Waits for the next win.</summary>
     public KDRWinningAnimationBase? cachedAnimation { get; protected set; }
 
@@ -26,7 +28,7 @@ public partial class KDRWinningAnimations
     /// <param name="foundations">A game without any gets no animation by weight that needs them.</param>
     public KDRWinningAnimationBase CreateRandomAnimation(IReadOnlyList<KDRCardStack> foundations)
     {
-        if (weightedWinningAnimations.Count == 0) return new KDRWinningAnimationPathShape(3, 1);
+        if (weightedWinningAnimations.Count == 0) return Triangle.GetWinningAnimation();
         foreach (KDRWinningAnimationObject candidate in weightedWinningAnimations)
             if (candidate.requiresFoundationStack && foundations.Count == 0) candidate.weight = 0;
 

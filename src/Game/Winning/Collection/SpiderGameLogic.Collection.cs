@@ -24,7 +24,7 @@ public partial class SpiderGameLogic
     {
         if (GameManager is SpiderGameManager { hasShownSpecialWinningAnimation: false } manager && winningAnimations is SpiderWinningAnimations collection)
         {
-            collection.SetCachedAnimation(KDRWinningAnimationSpider.Name, new KDRWinningAnimationSpider());
+            collection.SetCachedAnimation(new(KDRWinningAnimationSpider.Name) { hardCodedAnimType = KDRWinningAnimationObject.HardCodedAnimType.SPIDER });
             manager.SetHasShownSpecialWinningAnimation();
         }
         if (deal.IsEventLevel && !KDRUIManager.isPortrait) UI.SetToolbarShowing(false);

@@ -7,6 +7,6 @@ public sealed class SpiderWinningAnimations() : KDRWinningAnimations(isCollectin
         KDRAdManager.GetAdParamInt("WinAnimCollectionGuarantee", base.numWinsToGuaranteeNewWinningAnimationUnlock);
 
     /// <summary>Takes the place of what was chosen for the next win.</summary>
-    public void SetCachedAnimation(string name, KDRWinningAnimationBase animation) =>
-        (cachedAnimationName, cachedAnimation, lastAnimationPlayedDescription) = (name, animation, name);
+    public void SetCachedAnimation(KDRWinningAnimationObject chosen) =>
+        (cachedAnimationName, cachedAnimation, lastAnimationPlayedDescription) = (chosen.name, chosen.GetWinningAnimation(), chosen.name);
 }
