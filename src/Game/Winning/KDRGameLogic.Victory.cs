@@ -11,6 +11,10 @@ public abstract partial class KDRGameLogic
     private const float QUICK_VICTORY_ANIM_DURATION = 5;
     private const float QUICK_VICTORY_SKIP_WINNING_ANIM_DURATION = 4; // for players who skip the cards
 
+    private const float ClearingSeconds = 0.3f;
+
+    private KDRTweenerBase? clearing;
+
     /// <summary>This show announces a newly collected animation.</summary>
     public bool showingCollectionPopupFlag { get; private set; }
 
@@ -79,8 +83,25 @@ public abstract partial class KDRGameLogic
         winningSequencesQueue.SkipSequence();
     }
 
+    /// <summary>Cards that the dance doesn't take from their piles fade with the banner before it.</summary>
+    private KDRGenericTweener ClearTable(KDRIWinningSequence banner)
+    {
+        KDRWinningAnimationBase? dance = winningSequencesQueue.GetSequenceOfType<KDRWinningAnimationBase>();
+        KDRCard[] leaving = [.. playfieldBase.deck.myCards.Where(card => card.Shown && dance?.TakesFromPile(card) != true)];
+        float seconds = banner is KDRQuickVictoryAnimationSequence quick ? quick.cardAnimationDelay : banner.GetDuration();
+        var fade = new KDRGenericTweener(Fade, ClearingSeconds, Math.Max(0, seconds - ClearingSeconds));
+        fade.Start();
+        return fade;
+
+        void Fade(float share)
+        {
+            foreach (KDRCard card in leaving) card.SetVertexColor(Color.White.Fade(1 - share));
+        }
+    }
+
     private void CancelVictorySequence()
     {
+        clearing?.Remove(tweenValueToEnd: false, callOnComplete: false);
         victorySequenceInstance?.CancelSequence(performCallback: false, immediate: true);
         victorySequenceInstance = null;
     }

@@ -3,6 +3,9 @@ namespace Game.Winning;
 // What animations do with all their cards at once.
 public abstract partial class KDRWinningAnimationBase
 {
+    /// <summary>What cards form lies behind the piles from which others are still to come.</summary>
+    protected const float BehindPiles = 150;
+
     private const float FarthestDepth = 50, DepthStep = 0.1f;
 
     /// <summary>Turns the order of <see cref="SortCardsByRank"/> round.</summary>
@@ -57,9 +60,11 @@ public abstract partial class KDRWinningAnimationBase
         for (int i = 0; i < cards.Count; i++)
         {
             KDRCard card = cards[ascending ? i : cards.Count - 1 - i];
-            card.LocalPosition = card.LocalPosition with { Z = FarthestDepth - DepthStep * i };
+            card.LocalPosition = card.LocalPosition with { Z = GetDepth(i) };
         }
     }
+
+    protected static float GetDepth(int order) => FarthestDepth - DepthStep * order;
 
     /// <summary>Kings first; within a rank suit by suit.</summary>
     protected void SortCardsByRank()

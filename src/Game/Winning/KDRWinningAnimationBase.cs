@@ -41,6 +41,9 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
 
     protected Rect cardRect => table.cardRect;
 
+    /// <summary>Whether cards set out from the piles in which the game has left them.</summary>
+    protected virtual bool StartsFromPiles => true;
+
     protected bool isPortrait => screenRect.Width < screenRect.Height;
 
     /// <summary>Compared with the table's cards.</summary>
@@ -66,8 +69,12 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         this.table = table with { playfieldRect = Rect.FromEdges(inner.Left, table.playfieldRect.Bottom + SignHeight * unit, inner.Right, inner.Top) };
         cardScale = ChooseCardScale();
         this.table = this.table with { cardRect = Rect.Centred(table.cardRect.Centre, table.cardRect.Size * cardScale) };
+        deck.GatherPiles(table.foundations);
         UseCards(deck.myCards.Where(card => card.myStack?.type != KDRCardStack.StackType.DEFAULT));
     }
+
+    /// <summary>Whether a card stays on the table until it is its turn. All others leave it before the dance.</summary>
+    public bool TakesFromPile(KDRCard card) => StartsFromPiles && LiesInPile(card) && Uses(card);
 
     public virtual void StartSequence(Action? onComplete)
     {
@@ -77,6 +84,7 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         {
             card.CancelAllAnimations(tweenValueToEnd: true, callOnComplete: true); // the last run may still fly
             card.SetVertexColor(Color.White);
+            if (StartsFromPiles && !LiesInPile(card)) card.LocalPosition = new(screenRect.Centre.X, screenRect.Bottom - cardRect.Height, card.LocalPosition.Z);
         }
         SetAllCardsVisibility(true, shadowVisible: false);
         ResetAllCardsRotation();
@@ -112,6 +120,8 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
     /// larger than on the table, or it would be blurred.</summary>
     protected virtual float ChooseCardScale() => 1;
 
+    protected virtual bool Uses(KDRCard card) => cards.Contains(card);
+
     protected static float Between(float one, float other) => float.Lerp(one, other, Random.NextSingle());
 
     protected static Vector2 Somewhere(Rect area) => new(Between(area.Left, area.Right), Between(area.Bottom, area.Top));
@@ -134,6 +144,8 @@ public abstract partial class KDRWinningAnimationBase : KDRIWinningSequence
         SetAllCardsVisibility(false, shadowVisible: false);
         KDRGameManagerBase.instance!.RemoveFrameRateLimiterBlocker(WinningAnimationFrameRateBlocker);
     }
+
+    private bool LiesInPile(KDRCard card) => !isDisplayingPreview && card.myStack is { } stack && table.foundations.Contains(stack);
 
     /// <summary>The cards leave early enough to be gone when the time is over.</summary>
     private void StartAnimationTimeLimitTimer()

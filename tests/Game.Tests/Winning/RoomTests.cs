@@ -10,7 +10,7 @@ public class RoomTests
 
     /// <summary>In which seconds all cards have arrived and none has left.</summary>
     [Theory]
-    [InlineData("KDR_WA_Spider", 2, 6)]
+    [InlineData("KDR_WA_Spider", 1.5f, 1.8f)]
     [InlineData("KDR_WA_PathSquare", 6, 7.9f)]
     [InlineData("KDR_WA_Star", 6, 7.9f)]
     [InlineData("KDR_WA_Fans", 3, 6.9f)]

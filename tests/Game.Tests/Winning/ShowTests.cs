@@ -96,17 +96,21 @@ public class ShowTests
     [InlineData("KDR_WA_BounceTrailsSeparate")]
     [InlineData("KDR_WA_PathZ")]
     [InlineData("KDR_WA_Confetti")]
-    public void Whoever_enlarges_the_window_sees_the_whole_show(string animation)
+    [InlineData("KDR_WA_Gears", 700, 900)]
+    public void Whoever_enlarges_the_window_sees_the_whole_show(string animation, int width = 900, int height = 700)
     {
-        using TableGame game = new TableGame(900, 700).Choose(animation).Win();
+        using TableGame game = new TableGame(width, height).Choose(animation).Win();
         KDRWinningSequenceQueue show = game.Logic.winningSequencesQueue;
-        game.Program.Play(1).Resize(1280, 800).Play(0.2f);
+        game.Program.Play(1).Resize(width + 100, height + 100).Play(0.2f);
         Assert.IsType<KDRVictoryAnimationSequence>(show.currWinningSequence);
 
         game.PlayBanner().Program.Play(4);
         KDRWinningAnimationBase dance = Assert.IsAssignableFrom<KDRWinningAnimationBase>(show.currWinningSequence);
-        game.Program.Resize(1400, 900).Play(dance.GetDuration() - 2);
-        Assert.IsType(dance.GetType(), show.currWinningSequence); // it has begun again
+        game.Program.Resize(width + 200, height + 200);
+        Assert.IsType(dance.GetType(), show.currWinningSequence);
+        dance = (KDRWinningAnimationBase)show.currWinningSequence;
+        game.Program.Play(dance.GetDuration() - 2);
+        Assert.Same(dance, show.currWinningSequence); // from its beginning
         game.Program.Play(5);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.NoErrors(game.Program.Log.Errors);
@@ -126,11 +130,20 @@ public class ShowTests
 
         string DanceAfterResize(float played)
         {
-            using TableGame game = new TableGame(700, 900).Choose(animation).Win().PlayBanner();
-            game.Program.Play(played).Stage.Random = new(1);
-            game.Program.Resize(800, 1000);
+            using TableGame game = new TableGame(900, 700).Choose(animation).Win().PlayBanner();
+            game.Program.Play(played).Window.Resize(1000, 800);
+            while (game.Program.Stage.WindowSize.X != 1000)
+            {
+                game.Program.Stage.Random = new(1); // what the first dance draws by lot doesn't count
+                game.Program.RunFrame();
+            }
             string seen = "";
-            for (int second = 0; second < 5; second++) seen += game.Program.Play(1).Log.Errors.Count() + game.DescribeCards();
+            for (int second = 0; second < 5; second++)
+            {
+                game.Program.Play(1);
+                Assert.IsAssignableFrom<KDRWinningAnimationBase>(game.Logic.winningSequencesQueue.currWinningSequence);
+                seen += game.DescribeCards();
+            }
             return seen;
         }
     }

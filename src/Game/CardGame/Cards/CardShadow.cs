@@ -1,7 +1,7 @@
 namespace Game.CardGame;
 
 /// <summary>The shadow of a card. Beside a card that lies on this one, that card's shadow takes over: those of a long column
-/// would add up to black stripes.</summary>
+/// would add up to black stripes. It fades with its card.</summary>
 internal sealed class CardShadow(KDRCard card) : MeshNode
 {
     private const float WholeShadow = -1, NoShadow = 1;
@@ -15,6 +15,7 @@ internal sealed class CardShadow(KDRCard card) : MeshNode
     {
         if (!Shown || Mesh is not { } mesh || Material?.Texture is not { } texture) return;
         float end = GetEnd();
+        uint color = tint.Fade(card.GetLeftVertexColor().A).Packed;
         Span<Vertex> corners = stackalloc Vertex[mesh.Positions.Length];
         float lowest = mesh.Box.Min.Y, height = mesh.Box.Size.Y;
         (float lowestPart, float heightOfPart) = (mesh.Coordinates[2].Y, mesh.Coordinates[0].Y - mesh.Coordinates[2].Y);
@@ -23,7 +24,7 @@ internal sealed class CardShadow(KDRCard card) : MeshNode
             Vector3 place = mesh.Positions[i];
             place.Y = Math.Max(place.Y, end);
             float part = lowestPart + (place.Y - lowest) / height * heightOfPart;
-            corners[i] = new(place, new(mesh.Coordinates[i].X, part), tint.Packed);
+            corners[i] = new(place, new(mesh.Coordinates[i].X, part), color);
         }
         painter.Material = Material;
         painter.Mesh(corners, mesh.Triangles, texture);

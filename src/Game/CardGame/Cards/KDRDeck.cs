@@ -44,6 +44,14 @@ public sealed partial class KDRDeck : Node
     /// <summary>The first one of its kind; null when the deck has none.</summary>
     public KDRCard? GetCard(KDRCard.Rank rank, KDRCard.Suit suit) => myCards.Find(card => card.Equals(rank, suit));
 
+    /// <summary>Equal cards change places in the list, so that those of one pile stand together where those of one run do.</summary>
+    public void GatherPiles(IEnumerable<KDRCardStack> piles)
+    {
+        var equalCards = piles.SelectMany(pile => pile.cards).Union(myCards)
+            .GroupBy(card => (card.rank, card.suit)).ToDictionary(group => group.Key, group => new Queue<KDRCard>(group));
+        for (int i = 0; i < myCards.Count; i++) myCards[i] = equalCards[(myCards[i].rank, myCards[i].suit)].Dequeue();
+    }
+
     public void DoUpdate(KDRTimeVals timeVals)
     {
         foreach (KDRCard card in myCards) card.DoUpdate(timeVals);

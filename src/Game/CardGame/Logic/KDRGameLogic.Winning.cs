@@ -57,7 +57,11 @@ public abstract partial class KDRGameLogic
         return steps;
     }
 
-    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step) { }
+    protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step)
+    {
+        clearing?.Remove(tweenValueToEnd: false, callOnComplete: false);
+        clearing = step == victorySequenceInstance ? ClearTable(step) : null;
+    }
 
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)
     {

@@ -5,7 +5,7 @@ public sealed class KDRWinningAnimationBounce : KDRWinningAnimationCascade
 {
     private const float TIME_BETWEEN_PROJECTILES = 0.08f, TOTAL_BOUNCE_ANIM_DURATION = 10;
     private const float MIN_VELOCITY_HEIGHT_MODIFIER = 0.25f, MAX_VELOCITY_HEIGHT_MODIFIER = 5 / 6f, VELOCITY_X_MODIFIER = 5 / 6f;
-    private const float END_MOVE_Y_MULTIPLIER = 4;
+    private const float END_MOVE_Y_MULTIPLIER = 4, GatheringSeconds = 0.3f;
 
     private Projectile[] activeProjectiles = [];
 
@@ -15,22 +15,22 @@ public sealed class KDRWinningAnimationBounce : KDRWinningAnimationCascade
         (beginDuration, performanceDuration) = (0, TOTAL_BOUNCE_ANIM_DURATION);
     }
 
-    /// <summary>Until now the cards lay on the table, behind the banner.</summary>
-    public override void StartSequence(Action? onComplete)
+    protected override void AddDestinations()
     {
-        if (isRunning) return;
-        UseCards(SuitPiles.FromTheTop(SuitPiles.Lay(table)));
+        Vector3[] lying = [.. deck.myCards.Select(card => card.LocalPosition)];
+        KDRCard[][] piles = SuitPiles.Of(deck);
+        SuitPiles.Lay(piles, table);
+        UseCards(SuitPiles.FromTheTop(piles));
         for (int i = 0; i < cards.Count; i++)
             AddDestination(cards[i], $"Card{i}", cards[i].LocalPosition with { Z = SuitPiles.CARD_Z_OFFSET * i });
+        for (int i = 0; i < lying.Length; i++) deck.myCards[i].LocalPosition = lying[i]; // until the banner has gone
         activeProjectiles = [.. cardDestinations.Select(Throw)];
-        base.StartSequence(onComplete);
     }
 
-    protected override void AddDestinations() { }
-
+    /// <summary>The piles gather while the first cards spring from them.</summary>
     protected override void BeginAnimation()
     {
-        foreach (KDRCard card in cards) card.LocalPosition = Vector3.Zero;
+        foreach (KDRCard card in cards) AnimateCard(card, Vector3.Zero, Vector3.Zero, GatheringSeconds, 0);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)

@@ -4,7 +4,7 @@ namespace Game.Winning;
 public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrail.BounceTrailMode curMode) : KDRWinningAnimationBase
 {
     private const float TIME_BETWEEN_PROJECTILES = 0.13f, TIME_BETWEEN_SNAPSHOTS = 0.04f;
-    private const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12, ResizeSeconds = 0.3f;
+    private const float DURATION_SPLIT = 9, DURATION_FOUNDATION = 12, GatheringSeconds = 0.3f;
     private const int MostCards = KDRDeck.NUM_CARDS_IN_STANDARD_DECK; // the trails of more would hide each other
 
     // in heights and widths of the window
@@ -12,6 +12,8 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
 
     private readonly List<Projectile> activeProjectiles = [];
     private Projectile[] allProjectiles = [];
+    private KDRCard[][] piles = [];
+    private (Vector3 From, Vector3 To)[] ways = []; // of the cards, to the places from which they spring
     private KDRWinningAnimationBounceTrailCamera? trailCamera;
     private int numCardsPopped;
     private float timeUntilNextPop, runningSeconds;
@@ -25,20 +27,29 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
         SPLIT,
     }
 
+    private bool HasFullPiles => table.foundations.Count > 0 && !isDisplayingPreview && Logic.currDealBase is not { IsEventLevel: true };
+
     protected override float ChooseCardScale() => 0.6f;
+
+    public override void Initialize(ShowTable table)
+    {
+        base.Initialize(table);
+        piles = HasFullPiles ? [.. table.foundations.Select(pile => pile.cards.ToArray())] : SuitPiles.Of(deck);
+        UseCards(SuitPiles.FromTheTop(piles).Take(MostCards));
+    }
 
     public override void StartSequence(Action? onComplete)
     {
         if (isRunning) return;
-        bool hasFullPiles = table.foundations.Count > 0 && !isDisplayingPreview && Logic.currDealBase is not { IsEventLevel: true };
-        KDRCard[][] piles = hasFullPiles ? [.. table.foundations.Select(pile => pile.cards.ToArray())] : SuitPiles.Lay(table);
-        UseCards(SuitPiles.FromTheTop(piles).Take(MostCards));
         base.StartSequence(onComplete);
-        (isRunning, runningSeconds, timeUntilNextPop, numCardsPopped) = (true, 0, 0, 0);
-        activeProjectiles.Clear();
+        isRunning = true;
         FlipAllCardsToFront();
-        if (curMode == BounceTrailMode.SPLIT && piles.Length % 2 == 0) LayInV(piles);
+        Vector3[] lying = [.. cards.Select(card => card.LocalPosition)];
+        if (!HasFullPiles) SuitPiles.Lay(piles, table);
+        if (curMode == BounceTrailMode.SPLIT && piles.Length % 2 == 0) LayInV();
         allProjectiles = [.. cards.Select(card => new Projectile(card, new(GetXVelocityForCard(card), GetYVelocityForCard())))];
+        ways = [.. cards.Select((card, i) => (lying[i], card.LocalPosition))];
+        Gather(share: 0);
         activeProjectiles.Capacity = cards.Count;
         trailCamera = deck.Parent!.Add(new KDRWinningAnimationBounceTrailCamera(TIME_BETWEEN_SNAPSHOTS));
         StartAnimationTimer(GetDuration());
@@ -47,7 +58,11 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
     public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (!isRunning) return;
-        if (runningSeconds < ResizeSeconds) ResizeCards(Math.Min(1, (runningSeconds += timeVals.deltaGameTime) / ResizeSeconds));
+        if (runningSeconds < GatheringSeconds)
+        {
+            Gather(Math.Min(1, (runningSeconds += timeVals.deltaGameTime) / GatheringSeconds));
+            return;
+        }
         for (int i = activeProjectiles.Count - 1; i >= 0; i--)
         {
             activeProjectiles[i].BounceAway(timeVals.deltaGameTime, GRAVITY_HEIGHT_MODIFIER * screenRect.Height, table.InSight.Bottom);
@@ -71,6 +86,12 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
         base.Cleanup(performCallback);
     }
 
+    private void Gather(float share)
+    {
+        ResizeCards(share);
+        for (int i = 0; i < cards.Count; i++) cards[i].LocalPosition = Vector3.Lerp(ways[i].From, ways[i].To, share);
+    }
+
     private void Pop()
     {
         KDRCard card = cards[numCardsPopped];
@@ -80,7 +101,7 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
         timeUntilNextPop += TIME_BETWEEN_PROJECTILES;
     }
 
-    private void LayInV(KDRCard[][] piles)
+    private void LayInV()
     {
         for (int i = 0; i < piles.Length; i++)
         {

@@ -4,7 +4,7 @@ namespace Game.Winning;
 public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
 {
     private const int CARDS_PER_BALL = 13;
-    private const float BALL_CARD_RADIUS_RATIO = 1.4f, BallsInSecond = 2, OpeningsInSecond = 1.5f, END_TWEEN_DURATION = 0.5f;
+    private const float BALL_CARD_RADIUS_RATIO = 1.4f, BallsInSecond = 2, OpeningsInSecond = 1.5f, FlightSeconds = 0.4f, END_TWEEN_DURATION = 0.5f;
     private const float BOUNCE_Y_DECAY = 0.95f, BOUNCE_X_DECAY = 0.92f;
     private const float GRAVITY_FACTOR = 5; // heights of the table in a second squared
     private const float LowestThrow = 0.6f; // compared with one that reaches the upper edge
@@ -19,19 +19,22 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
 
     private float ballRadius => BALL_CARD_RADIUS_RATIO * cardRect.Height;
 
+    /// <summary>To the corners of its cards.</summary>
+    private float Reach => float.Hypot(ballRadius, cardRect.Width / 2);
+
     protected override float ChooseCardScale() => 0.65f;
 
     protected override void AddDestinations()
     {
         for (int i = 0; i < cards.Count - cards.Count % CARDS_PER_BALL; i++)
-            PlaceInBall(AddDestination(cards[i], $"Card{i % CARDS_PER_BALL}", new(0, 0, i)), 360f * i / CARDS_PER_BALL);
+            PlaceInBall(AddDestination(cards[i], $"Card{i % CARDS_PER_BALL}", new(0, 0, i)), angle: 180); // folded
     }
 
     /// <summary>Cards stay on the table until it is their ball's turn.</summary>
     protected override void BeginAnimation()
     {
         float side = playfieldRect.SmallerDimension();
-        float highest = MathF.Sqrt(2 * GRAVITY_FACTOR * playfieldRect.Height * Math.Max(playfieldRect.Height / 2 - ballRadius, 0));
+        float highest = MathF.Sqrt(2 * GRAVITY_FACTOR * playfieldRect.Height * Math.Max(playfieldRect.Height / 2 - Reach, 0));
         balls = [.. cardDestinations.Chunk(CARDS_PER_BALL).Select((places, i) => new Ball(Join($"Ball{i}", playfieldRect.Centre, places), places)
         {
             Velocity = new(Between(-side, side), highest * Between(LowestThrow, 1)),
@@ -65,20 +68,19 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
 
     private void Open(Ball ball, float seconds)
     {
+        foreach (KDRWinningAnimationCardDestination place in ball.FanAmount == 0 ? ball.Places : [])
+            AnimateCard(place.card, Vector3.Zero, Vector3.Zero, FlightSeconds, 0);
         ball.FanAmount = Math.Min(1, ball.FanAmount + OpeningsInSecond * seconds);
         for (int i = 0; i < CARDS_PER_BALL; i++)
         {
             KDRWinningAnimationCardDestination place = ball.Places[i];
             PlaceInBall(place, 180 - 360f * (CARDS_PER_BALL - 1 - i) / CARDS_PER_BALL * ball.FanAmount).MoveNode();
-            place.card.LocalPosition = Vector3.Zero;
-            place.card.ResetScaleToNormal();
-            place.card.FlipToSideRotationOnly(KDRCard.Side.Front);
         }
     }
 
     private void Roll(Ball ball, float seconds)
     {
-        Rect room = playfieldRect.Grow(-float.Hypot(ballRadius, cardRect.Width / 2));
+        Rect room = playfieldRect.Grow(-Reach);
         Vector3 place = ball.Node.LocalPosition + new Vector3(ball.Velocity * seconds, 0);
         ball.Node.LocalEuler -= new Vector3(0, 0, float.RadiansToDegrees(ball.Velocity.X * seconds / ballRadius));
         if (place.X < room.Left) (place.X, ball.Velocity.X) = (room.Left, Math.Abs(ball.Velocity.X));

@@ -5,10 +5,12 @@ internal static class SuitPiles
 {
     public const float CARD_Z_OFFSET = 0.01f;
 
-    /// <summary>One of each suit, with the king on top: in a column at the right, or in a row at the top of an upright window.</summary>
-    public static KDRCard[][] Lay(ShowTable table)
+    /// <summary>One of each suit, with the king on top.</summary>
+    public static KDRCard[][] Of(KDRDeck deck) => [.. deck.GetModelDeck().OfType<KDRCard>().Chunk(KDRCard.allRanks.Length)];
+
+    /// <summary>In a column at the right, or in a row at the top of an upright window.</summary>
+    public static void Lay(KDRCard[][] piles, ShowTable table)
     {
-        KDRCard[][] piles = [.. table.deck.GetModelDeck().OfType<KDRCard>().Chunk(KDRCard.allRanks.Length)];
         (Rect room, float w, float h) = (table.playfieldRect, table.cardRect.Width, table.cardRect.Height);
         for (int i = 0; i < piles.Length; i++)
         {
@@ -17,7 +19,6 @@ internal static class SuitPiles
                 ? new(room.Right - w, room.Centre.Y + fromMiddle * h) : new(room.Centre.X + fromMiddle * w, room.Top - h);
             foreach (KDRCard card in piles[i]) card.LocalPosition = new(place, -CARD_Z_OFFSET * (int)card.rank);
         }
-        return piles;
     }
 
     /// <summary>The top card of each pile, then the next one of each, and so on.</summary>

@@ -63,9 +63,9 @@ public abstract partial class KDRWinningAnimationCascade
         {
             KDRWinningAnimationCardDestination place = cardDestinations[i];
             place.card.SetVisibility(true, alsoSetShadowVisibility: false);
-            if (animationIs3D || useDestinationZFor2DAnimation) continue;
-            place.position = place.position with { Z = cardDestinations.Count - i };
-            place.card.LocalPosition = place.card.LocalPosition with { Z = place.position.Z };
+            if (animationIs3D) continue;
+            if (!useDestinationZFor2DAnimation) place.position = place.position with { Z = cardDestinations.Count - i };
+            if (!TakesFromPile(place.card)) place.card.LocalPosition = place.card.LocalPosition with { Z = BehindPiles + place.position.Z };
         }
     }
 
@@ -82,6 +82,7 @@ public abstract partial class KDRWinningAnimationCascade
         }
         hierarchyBounds = Bounds.Around(CornersOfCards());
         if (autoAdjustCoordScale && hierarchyBounds.Size.X > 0) FitToTable(); // else the cards have no size
+        if (!animationIs3D) nodeHierarchy.LocalPosition += new Vector3(0, 0, BehindPiles);
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.card.SetParent(place.destination, keepWorldPlace: true);
     }
 

@@ -28,10 +28,13 @@ public abstract partial class KDRWinningAnimationCascade
         TweenEasing easing = TweenEasing.Linear, PlayStyle style = PlayStyle.Once) =>
         Start(new KDRVertexColorTweener(from, to, mesh, duration, delay, easing, style: style));
 
-    /// <summary>From where the card is, the shortest way round, and to its normal size.</summary>
+    /// <summary>From where the card is, the shortest way round, and to its normal size. On a flat table it takes its depth when it
+    /// arrives: until then it lies above or below the others of its pile as before.</summary>
     protected void AnimateCard(KDRCard card, Vector3 position, Vector3 angles, float duration, float delay)
     {
-        if (card.LocalPosition != position) AnimateToPosition(card.LocalPosition, position, card, duration, delay);
+        float depth = animationIs3D ? position.Z : card.LocalPosition.Z;
+        if (card.LocalPosition != position)
+            AnimateToPosition(card.LocalPosition, position with { Z = depth }, card, duration, delay).onTweenCompleted += () => card.LocalPosition = position;
         if (card.LocalEuler != angles) AnimateToRotation(card.LocalEuler, angles, card, duration, delay, useShortestPath: true);
         if (card.LocalScale != card.GetNormalScale()) AnimateToScale(card.LocalScale, card.GetNormalScale(), card, duration, delay);
     }

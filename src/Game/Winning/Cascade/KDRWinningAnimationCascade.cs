@@ -30,6 +30,8 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
 
     private float totalDuration => beginDuration + performanceDuration + endDuration;
 
+    protected override bool StartsFromPiles => !animationIs3D;
+
     public override void Initialize(ShowTable table)
     {
         base.Initialize(table);
@@ -81,6 +83,8 @@ public abstract partial class KDRWinningAnimationCascade : KDRWinningAnimationBa
     public override float GetDuration() => totalDuration;
 
     public override float GetCancelDuration() => endDuration;
+
+    protected override bool Uses(KDRCard card) => cardDestinations.Exists(place => place.card == card);
 
     /// <summary>Fills <see cref="cardDestinations"/>.</summary>
     protected abstract void AddDestinations();

@@ -13,6 +13,8 @@ public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascad
         (beginDuration, performanceDuration) = (0, beginDuration + performanceDuration);
     }
 
+    protected override bool StartsFromPiles => false;
+
     protected override float ChooseCardScale() => 0.8f;
 
     protected override void AddDestinations()
@@ -26,7 +28,7 @@ public sealed class KDRWinningAnimationNestedCircles : KDRWinningAnimationCascad
 
     protected override void PositionCardsForBeginning()
     {
-        foreach (KDRCard card in cards) (card.LocalPosition, card.LocalScale) = (new(playfieldRect.Centre, 0), Vector3.Zero);
+        foreach (KDRCard card in cards) (card.LocalPosition, card.LocalScale) = (new(playfieldRect.Centre, card.LocalPosition.Z), Vector3.Zero);
     }
 
     protected override void DoPerformanceUpdate(float deltaTime, float elapsedPerformanceTime)

@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>The same rings, seen from within.</summary>
 public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsideCylinder
 {
-    private const float ShareOfWayToCamera = 0.4f;
+    private const float ShareOfWayToCamera = 0.4f, WidthInWindows = 1.25f;
 
     protected override float FieldOfView => 65;
 
@@ -13,12 +13,11 @@ public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsi
         foreach (KDRWinningAnimationCardDestination place in cardDestinations) place.rotation *= Angles.FromEuler(new(0, 180, 0));
     }
 
-    /// <summary>What is seen last, at the cylinder's axis, looks largest.</summary>
+    /// <summary>So wide that cards come into view and leave it beyond the window's sides.</summary>
     protected override void FitToTable()
     {
         base.FitToTable();
-        Vector2 fitting = ShareOfTable * playfieldRect.Size / hierarchyBounds.Size.AsVector2();
-        nodeHierarchy.Scale = (1 - ShareOfWayToCamera) * Math.Min(fitting.X, fitting.Y);
+        nodeHierarchy.Scale = (1 - ShareOfWayToCamera) * WidthInWindows * screenRect.Width / hierarchyBounds.Size.X;
     }
 
     /// <summary>The nearer half isn't drawn.</summary>

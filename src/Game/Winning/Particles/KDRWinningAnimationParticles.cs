@@ -14,6 +14,8 @@ public sealed class KDRWinningAnimationParticles : KDRWinningAnimationBase
     public KDRWinningAnimationParticles(float duration, float cancelDuration, ParticleSource[] template, bool ignoreAnimationDelay) =>
         (estimatedDuration, estimatedCancelDuration, particleTemplate, this.ignoreAnimationDelay) = (duration, cancelDuration, template, ignoreAnimationDelay);
 
+    protected override bool StartsFromPiles => false;
+
     public override void StartSequence(Action? onComplete)
     {
         if (isRunning) return;

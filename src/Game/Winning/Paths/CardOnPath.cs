@@ -3,7 +3,8 @@ namespace Game.Winning;
 /// <summary>A card that goes from place to place. Time that is left when it arrives belongs to its next way: so cards keep
 /// their distances, whatever the frame rate does.</summary>
 /// <param name="scale">What it shrinks to on its first way.</param>
-internal sealed class CardOnPath(KDRCard card, float scale)
+/// <param name="depth">From its second way on. Before, it lies above or below the others of its pile as it did.</param>
+internal sealed class CardOnPath(KDRCard card, float scale, float depth)
 {
     private Vector2 start, goal = new(card.LocalPosition.X, card.LocalPosition.Y);
     private float passed = 1, duration = 1;
@@ -35,7 +36,7 @@ internal sealed class CardOnPath(KDRCard card, float scale)
         if (passed <= 0) return;
         if (!hasLeft) card.FlipToSideRotationOnly(KDRCard.Side.Front);
         hasLeft = true;
-        card.LocalPosition = new(Place, card.LocalPosition.Z);
+        card.LocalPosition = new(Place, ways > 1 ? depth : card.LocalPosition.Z);
         float size = ways > 1 ? scale : float.Lerp(1, scale, Math.Min(1, passed / duration));
         card.LocalScale = card.GetNormalScale() * new Vector3(size, size, 1);
     }

@@ -36,8 +36,7 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         StartAnimationTimer(LongestSeconds);
         runningSeconds = animCount = 0;
         SortCardsByRank();
-        ReorderZValues(ascending: false);
-        travellers = [.. cards.Select(card => new CardOnPath(card, cardScale))];
+        travellers = [.. cards.Select((card, i) => CreateTraveller(card, GetDepth(cards.Count - 1 - i)))];
         for (int i = 0; i < travellers.Length; i++)
             AnimateCard(travellers[i], i % path.Count, ANIMPATH_DEFAULT_CARD_ANIMATION_DURATION, delay: DelayBetweenCards * i);
     }
@@ -101,6 +100,12 @@ public abstract class KDRWinningAnimationPath : KDRWinningAnimationBase
         Vector2 min = path.Aggregate(Vector2.Min), max = path.Aggregate(Vector2.Max);
         Vector2 toMiddle = playfieldRect.Centre - (min + max) / 2;
         for (int i = 0; i < sideCount; i++) path[i] += toMiddle;
+    }
+
+    private CardOnPath CreateTraveller(KDRCard card, float depth)
+    {
+        if (!TakesFromPile(card)) card.LocalPosition = card.LocalPosition with { Z = depth };
+        return new(card, cardScale, depth);
     }
 
     private void SendOn(CardOnPath traveller)

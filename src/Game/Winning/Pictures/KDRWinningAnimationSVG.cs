@@ -21,6 +21,8 @@ public sealed partial class KDRWinningAnimationSVG(string svgText) : KDRWinningA
 
     public WaveScanType waveScanType { get; init; } = KDRUtil.GetRandomEnumValue<WaveScanType>();
 
+    protected override bool StartsFromPiles => beginType == BeginType.BASIC_DEAL;
+
     public override string GetAdditionalDescription() =>
         $"(beginType={beginType},performType={performanceType},endType={endType},waveType={waveScanType})";
 
@@ -42,7 +44,7 @@ public sealed partial class KDRWinningAnimationSVG(string svgText) : KDRWinningA
         {
             if (beginType == BeginType.DEAL_CORNERS) (place.card.LocalRotation, place.card.LocalScale) = (Quaternion.Identity, place.card.GetNormalScale());
             if (performanceType == PerformanceType.REASSEMBLE)
-                scattered[place] = (place.destination.ToLocal(new(Somewhere(table.InSight), place.position.Z)), Between(0, 360));
+                scattered[place] = (place.destination.ToLocal(new(Somewhere(table.InSight), place.destination.WorldPosition.Z)), Between(0, 360));
         }
         base.BeginAnimation();
     }

@@ -19,6 +19,8 @@ public sealed class KDRWinningAnimationSVGPath : KDRWinningAnimationCascade
         (beginDuration, performanceDuration, endDuration) = (0, PERFORMANCE_TIME, 0);
     }
 
+    protected override bool StartsFromPiles => false;
+
     protected override void AddDestinations()
     {
         Vector3 cardScale = KDRWinningAnimationSVGParser.ParseCardSize(svgText, cardRect);

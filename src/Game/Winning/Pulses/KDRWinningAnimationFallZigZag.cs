@@ -8,6 +8,8 @@ public sealed class KDRWinningAnimationFallZigZag : KDRWinningAnimationPulse
     private const float Lean = 25; // degrees, into the direction that the card has left
     private const float ShortestDrop = 0.2f, LongestDrop = 0.4f; // between two turns, in heights of the window
 
+    protected override bool StartsFromPiles => false;
+
     protected override int pulseCount => cards.Count + PULSE_LAG + STAGGER_INTERVAL - 1;
 
     protected override float pulseDuration => 0.0625f;

@@ -49,5 +49,5 @@ public sealed class KDRWinningAnimationSquareZoomIn : KDRWinningAnimationPulse
         }
     }
 
-    private Vector3 PlaceInPile(int index) => new(playfieldRect.Centre, cards.Count - index);
+    private Vector3 PlaceInPile(int index) => new(playfieldRect.Centre, BehindPiles + cards.Count - index);
 }

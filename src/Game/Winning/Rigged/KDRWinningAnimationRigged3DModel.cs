@@ -16,6 +16,8 @@ public class KDRWinningAnimationRigged3DModel : KDRWinningAnimationBase
     public KDRWinningAnimationRigged3DModel(params RiggedPerformer[] performers) =>
         cast = Array.ConvertAll(performers, performer => (performer, performer.template?.CreateClip(performer.animationToPlay)));
 
+    protected override bool StartsFromPiles => false;
+
     public override void StartSequence(Action? onComplete)
     {
         if (isRunning) return;

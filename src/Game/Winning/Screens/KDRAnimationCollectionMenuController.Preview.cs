@@ -28,8 +28,8 @@ public sealed partial class KDRAnimationCollectionMenuController
         StartPreviewModeTransition(showPreview: true, delay: 0);
 
         KDRWinningAnimationBase animation = chosen.GetWinningAnimation();
-        animation.Initialize(Logic.GetShowTable());
         (animation.isDisplayingPreview, animation.canBeSkipped, animation.timeLimit) = (true, false, PreviewSeconds);
+        animation.Initialize(Logic.GetShowTable());
         previewElapsedTime = 0;
         previewSequenceQueue.Enqueue(animation);
         previewSequenceQueue.BeginSequences(() => StopAnimationPreview(withTransition: true));

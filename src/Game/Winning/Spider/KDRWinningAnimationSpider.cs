@@ -1,6 +1,6 @@
 namespace Game.Winning;
 
-/// <summary>The eight runs become a spider, which grows out of the middle, stretches its legs, walks down the table and vanishes.</summary>
+/// <summary>The eight runs become a spider, which grows out of the middle, stretches its legs and walks down out of the window.</summary>
 public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
 {
     /// <summary>Its name in the collection.</summary>
@@ -19,6 +19,8 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
         UseCards(deck.myCards);
         spiderLegs = [.. BuildCardList().Select((suit, i) => new SpiderLeg(i, suit, cardRect.Size, cardScale, playfieldRect.Top - HeightAboveRoots * cardRect.Height))];
     }
+
+    protected override bool StartsFromPiles => false;
 
     /// <summary>All of it is seen before it walks.</summary>
     protected override float ChooseCardScale() =>
@@ -44,10 +46,10 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
         foreach (SpiderLeg leg in spiderLegs)
         {
             if (growth < 0) leg.Form(elapsedTime / SPIDER_BODY_FORM_TIME);
-            else if (growth < 1) leg.Stand(walked: 0, growth, playfieldRect.Bottom);
-            else leg.Stand(walked, leg.GetLegPercentage(elapsedTime / SPIDER_LEG_WALKING_TIME), playfieldRect.Bottom);
+            else if (growth < 1) leg.Stand(walked: 0, growth);
+            else leg.Stand(walked, leg.GetLegPercentage(elapsedTime / SPIDER_LEG_WALKING_TIME));
         }
-        if (walked > playfieldRect.Height - HeightAboveRoots * cardRect.Height) CancelSequence(performCallback: true, immediate: true);
+        if (walked > playfieldRect.Top - screenRect.Bottom) CancelSequence(performCallback: true, immediate: true);
     }
 
     public override void CancelSequence(bool performCallback, bool immediate) => Cleanup(performCallback);

@@ -6,6 +6,7 @@ internal sealed class SpiderLeg
 {
     private const float SPIDER_LEG_RETRACT_SPEED = 0.05f, SPIDER_LEG_RETRACT_STAGGER = 0.01f; // shares of the walking time
     private const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
+    private const float ShareUntilGrown = 0.4f; // of the time in which the body forms
     private const float WidthAtRoot = 0.7f, WidthAtFoot = 0.4f; // in cards: the legs would touch each other at full width
 
     // for the right leg of each pair, in widths and heights of a card: its root, and from there its knee and its foot
@@ -54,13 +55,13 @@ internal sealed class SpiderLeg
         float depth = -0.1f * number - 1;
         cards[0].LocalPosition = new(root * share, depth);
         cards[1].LocalPosition = new(bodyPiece * share, depth);
-        SetWidth(cards[0], 1);
-        SetWidth(cards[1], 1);
+        float width = Math.Min(1, share / ShareUntilGrown);
+        SetWidth(cards[0], width);
+        SetWidth(cards[1], width);
     }
 
     /// <param name="reach">The share of its curve that the leg covers.</param>
-    /// <param name="end">Of its walk: there the cards have vanished.</param>
-    public void Stand(float walked, float reach, float end)
+    public void Stand(float walked, float reach)
     {
         Vector2 down = new(0, -walked);
         cards[0].LocalPosition = new(root + down, 0.5f * number);
@@ -73,15 +74,6 @@ internal sealed class SpiderLeg
             SetWidth(cards[i], float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f)));
             cards[i].SetRotation(Angles.FromEuler(new(0, 0, side * 90 + float.RadiansToDegrees(MathF.Atan(way.Y / way.X)))));
         }
-        foreach (KDRCard card in cards) Vanish(card, end);
-    }
-
-    private void Vanish(KDRCard card, float end)
-    {
-        float height = card.GetHitRect().Height * cardScale, left = card.LocalPosition.Y - height / 2 - end;
-        if (left >= height) return;
-        card.SetShadowVisibility(false);
-        card.SetVertexColor(Color.White.Fade(Math.Clamp(left / height, 0, 1)));
     }
 
     private void SetWidth(KDRCard card, float width) => card.LocalScale = card.GetNormalScale() * new Vector3(width * cardScale, width * cardScale, 1);

@@ -6,10 +6,10 @@ internal sealed class TableGame : IDisposable
     /// <param name="files">Those of another game, to start where that one was left.</param>
     public TableGame(int width = 1280, int height = 800, float dotsPerInch = 96, IFiles? files = null, bool isTablet = true,
         bool hasQuickShow = false, Dictionary<string, string>? settings = null, Func<SpiderGameLogic>? createLogic = null,
-        bool hasGoals = false)
+        bool hasGoals = false, IGraphics? display = null)
     {
         settings = new(settings ?? []) { ["quick_victory"] = hasQuickShow.ToString() };
-        Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet, Settings = settings });
+        Program = new(width, height, files ?? PlayedGame.NewFiles(), facts: new() { IsTablet = isTablet, Settings = settings }, display: display);
         Program.Window.DotsPerInch = dotsPerInch;
         Manager = GameScene.Build(Program.Stage, createLogic?.Invoke());
         if (!hasGoals) Manager.WithoutGoals();
