@@ -18,6 +18,7 @@ if (args is [YearOfPlay.Argument, .. var options]) return YearOfPlay.Run(options
     ("rules", SpiderBenchmark.Run),
     ("goals", GoalsBenchmark.Run),
     ("solver", SolverBenchmark.Run),
+    ("hints", HintsBenchmark.Run),
     ("table", TableBenchmark.Run),
     ("winning", WinningBenchmark.Run),
     ("map", MapBenchmark.Run),

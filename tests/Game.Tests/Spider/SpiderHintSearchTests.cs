@@ -17,6 +17,7 @@ public class SpiderHintSearchTests
     [InlineData("ks qs js ts 9s 8s | 5s 4s 3s 2s as", "", "but not with a gap")]
     [InlineData("x 4s | | 9s", "0>1:1", "without any other move a covering run goes to an empty column")]
     [InlineData("4s | | 9s", "", "a column that is one run gains nothing there")]
+    [InlineData("x 6d 5h | | 9s", "", "a run that rests on its parent would only come back")]
     [InlineData("7s | 8s | 8s | 8s | 8s | 8s | 8s | 8s", "0>1:1 0>2:1 0>3:1 0>4:1 0>5:1 0>6:1", "five extra moves at most")]
     public void Useful_moves_come_in_this_order(string columns, string expected, string because)
     {
@@ -40,7 +41,7 @@ public class SpiderHintSearchTests
         Assert.Equal(expected, SpiderHintSearch.TryFindBestMove(in board, column, card, out SpiderMove best) ? best.ToString() : "");
     }
 
-    private static SpiderBoard Board(string columns) =>
+    internal static SpiderBoard Board(string columns) =>
         SpiderBoard.Read([.. columns.Split('|').Select(Column)], new KDRCardStack());
 
     private static SpiderTableauCardStack Column(string cards)

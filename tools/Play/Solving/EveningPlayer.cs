@@ -12,7 +12,7 @@ public sealed class EveningPlayer(Random random, Func<TableCount, int>? worth = 
     private const int MovesAhead = 4, LinesKept = 8;
     private const int CostOfMove = 6, WorthOfReveal = 50;
 
-    private readonly SpiderMove[] found = new SpiderMove[SolverMoves.Most];
+    private readonly SpiderMove[] found = new SpiderMove[SpiderLegalMoves.Most];
     private readonly Candidates candidates = new();
     private readonly HashSet<ulong> left = [], thoughtOf = [];
     private readonly List<Thought> thoughts = [];
@@ -72,7 +72,7 @@ public sealed class EveningPlayer(Random random, Func<TableCount, int>? worth = 
         {
             if (thoughts[i].IsEnd) continue;
             SpiderBoard from = thoughts[i].Board;
-            int count = SolverMoves.Find(from, found);
+            int count = SpiderLegalMoves.Find(from, found);
             foreach (SpiderMove move in found.AsSpan(0, count))
             {
                 SpiderBoard to = from;

@@ -16,7 +16,7 @@ public sealed class Solver(int width, bool isRestricted, int haste)
     private readonly HashSet<ulong> seen = [];
     private readonly Candidates moves = new(), rows = new();
     private readonly List<Node> beforeRow = [];
-    private readonly SpiderMove[] found = new SpiderMove[SolverMoves.Most];
+    private readonly SpiderMove[] found = new SpiderMove[SpiderLegalMoves.Most];
     private List<Node> beam = [], next = [];
 
     /// <summary>Null when no way was found, which doesn't prove that there is none.</summary>
@@ -57,7 +57,7 @@ public sealed class Solver(int width, bool isRestricted, int haste)
         {
             SpiderBoard before = beam[i].Board;
             int valueBefore = BoardValue.Of(before) - haste * beam[i].Moves;
-            int count = SolverMoves.Find(in before, found);
+            int count = SpiderLegalMoves.Find(in before, found);
             foreach (SpiderMove move in found.AsSpan(0, count))
             {
                 SpiderBoard board = before;

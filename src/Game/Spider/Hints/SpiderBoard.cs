@@ -102,6 +102,9 @@ public struct SpiderBoard
         return to.IsEmpty || to[^1].Rank == group[0].Rank + 1;
     }
 
+    /// <summary>Whether the move shows the face of a hidden card.</summary>
+    public readonly bool TurnsCard(SpiderMove move) => Column(move.From)[..^move.Cards] is [.., { IsFaceDown: true }];
+
     /// <summary>The move must be allowed.</summary>
     public void Play(SpiderMove move)
     {

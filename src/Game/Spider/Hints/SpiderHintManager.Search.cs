@@ -51,8 +51,13 @@ public sealed partial class SpiderHintManager
         if (!gameLogic.IsGameInProgress()) return 0;
         SetupTableauGroups();
         SpiderBoard board = ReadTable();
-        return SpiderHintSearch.FindUsefulMoves(in board, found);
+        return SpiderGuide.FindUsefulMoves(in board, LatestMoves, gameLogic.HasCardsToDeal, found);
     }
+
+    /// <summary>What was played since the last row, turned card or completed run, the newest move first.</summary>
+    private IEnumerable<SpiderMove> LatestMoves => gameLogic.logicStateBase.moveDataStack
+        .TakeWhile(move => move.fromStackIdx != move.toStackIdx && Math.Max(move.fromStackIdx, move.toStackIdx) < gameLogic.tableaus.Length)
+        .Select(move => new SpiderMove(move.fromStackIdx, move.toStackIdx, move.numCards));
 
     private SpiderBoard ReadTable() => SpiderBoard.Read(gameLogic.tableaus, gameLogic.stock);
 

@@ -16,7 +16,7 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
     {
         if (index >= MAX_HINTS)
         {
-            ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_ADDITIONAL_MOVES_NOT_SHOWN), ADDITIONAL_MOVES_DURATION);
+            ShowHintText(KDRLocalization.Get(LocKey.Game.HINT_ADDITIONAL_MOVES_NOT_SHOWN), ADDITIONAL_MOVES_DURATION, then: CancelHints);
             return;
         }
         if (moves.Length == 0)

@@ -142,13 +142,14 @@ public ref struct SpiderHintSearch
         for (int i = 0; i < otherSuitRest.Count; i++) Append(otherSuitRest[i]);
     }
 
+    /// <summary>A run that rests on its parent would only be sent back there.</summary>
     private void CheckForEmptyStackMove()
     {
         for (int column = 0; column < board.Columns; column++)
         {
             ReadOnlySpan<BoardCard> pile = board.Column(column);
             int run = RunLength(pile);
-            if (run == pile.Length) continue;
+            if (run == pile.Length || RestsOnParent(pile, run)) continue;
             AddMoveToEmptyColumn(column, run);
             return;
         }

@@ -2,6 +2,8 @@ namespace Game.Tests.Spider;
 
 public class HintTests
 {
+    private const int ManyMovesSeed = 1;
+
     [Fact]
     public void Asked_for_hints_the_game_shows_one_move_after_the_other()
     {
@@ -43,6 +45,19 @@ public class HintTests
         while (game.Logic.GetNumberOfRunsCompletedThisGame() == 0) game.Program.RunFrame();
         Assert.Empty(ShownHintCards(game));
         Assert.False(game.Logic.hintManager.hintsActive);
+    }
+
+    [Fact]
+    public void After_the_last_of_too_many_hints_the_next_press_asks_anew()
+    {
+        using TableGame game = new TableGame().Deal(seed: ManyMovesSeed);
+        int moves = game.Logic.hintManager.numUsefulMoves;
+        Assert.True(moves > 5);
+        game.Program.Click("Hint").Play(6);
+        Assert.NotNull(game.Program.FindShown("There are more moves"));
+        game.Program.Play(2);
+        Assert.False(game.Logic.hintManager.ShowingHints());
+        Assert.NotNull(game.Program.Click("Hint").Play(0.5f).FindShown($"Move 1 of {moves}"));
     }
 
     [Fact]

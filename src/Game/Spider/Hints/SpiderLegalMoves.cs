@@ -1,9 +1,8 @@
-using Game.Spider;
+namespace Game.Spider;
 
-namespace Play;
-
-/// <summary>All moves that can lead anywhere new. The hint search leaves out parts of runs, which hard deals need.</summary>
-public static class SolverMoves
+/// <summary>All moves between columns that can lead anywhere new. The hint search leaves out parts of runs, which hard deals
+/// need.</summary>
+public static class SpiderLegalMoves
 {
     /// <summary>More than any position has.</summary>
     public const int Most = 256;

@@ -1,0 +1,39 @@
+using static Game.Tests.Spider.SpiderHintSearchTests;
+
+namespace Game.Tests.Spider;
+
+public class SpiderGuideTests
+{
+    [Theory]
+    [InlineData("x 6d 5h | 7s | ", "", true, "", "the stock is the way on")]
+    [InlineData("x 6d 5h | 7s | ", "", false, "0>2:1", "without it, a move that only opens another one counts")]
+    [InlineData("x 6d | 7s | 5h", "0>2:1", false, "0>1:1", "and the one that it has opened goes before the way back")]
+    [InlineData("6d | 8s | 5h", "0>2:1", true, "", "a card that was moved to fill a column stays there")]
+    [InlineData("6d | 8s | 5h", "", true, "2>0:1", "but one that lay there goes to its place")]
+    public void A_hint_leads_to_something_new(string columns, string played, bool canDeal, string expected, string because)
+    {
+        using var game = new HeadlessGame();
+        SpiderBoard board = Board(columns);
+        SpiderMove[] latest = played.Length == 0 ? [] : [new(played[0] - '0', played[2] - '0', played[4] - '0')];
+        Span<SpiderMove> moves = stackalloc SpiderMove[SpiderHintSearch.MostMoves];
+        int count = SpiderGuide.FindUsefulMoves(in board, latest, canDeal, moves);
+        Assert.True(expected == string.Join(" ", moves[..count].ToArray()), because);
+    }
+
+    [Theory]
+    [InlineData(false, 1, true)]
+    [InlineData(false, 2, false)]
+    [InlineData(false, 4, true)]
+    [InlineData(true, 1, false)]
+    [InlineData(true, 4, false)]
+    public void Who_follows_the_first_hint_never_has_the_same_table_twice(bool isSpiderette, int suits, bool isRestricted)
+    {
+        SpiderRules rules = isSpiderette ? SpiderRules.Spiderette : SpiderRules.Spider;
+        for (int seed = 0; seed < 30; seed++)
+        {
+            var follower = new HintFollower(isRestricted, new Random(seed));
+            follower.Play(SpiderBoard.Deal(rules, SpiderDeal.CreateOrder(seed, suits, isSpiderette)));
+            Assert.False(follower.HasComeBack, $"seed {seed}");
+        }
+    }
+}
