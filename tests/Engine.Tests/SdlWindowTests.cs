@@ -76,6 +76,22 @@ public sealed unsafe class SdlWindowTests : IDisposable
         Assert.Equal([InputKind.PointerDown, InputKind.PointerUp], ReadAll().Select(input => input.Kind));
     }
 
+    /// <summary>X11 does so one or two frames after a click that was shorter than a hand's.</summary>
+    [Theory]
+    [InlineData(2, 25, 1)]
+    [InlineData(2, 90, 2)]
+    [InlineData(40, 25, 2)]
+    public void A_very_short_click_counts_once_though_it_is_told_twice(ulong length, ulong pause, int clicks)
+    {
+        const ulong Start = 1000;
+        foreach (ulong pressed in (ulong[])[Start, Start + length + pause])
+        {
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, pressed));
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, pressed + length));
+        }
+        Assert.Equal(clicks, ReadAll().Count(input => input.Kind == InputKind.PointerDown));
+    }
+
     [Fact]
     public void Fingers_keep_their_number_until_they_are_lifted()
     {
@@ -113,9 +129,14 @@ public sealed unsafe class SdlWindowTests : IDisposable
     [Fact]
     public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
 
-    private static SDL_Event Button(SDL_EventType type, SDLButton button) => new()
+    /// <param name="milliseconds">When it happens; 0 is now.</param>
+    private static SDL_Event Button(SDL_EventType type, SDLButton button, ulong milliseconds = 0) => new()
     {
-        button = new() { type = type, button = (byte)button, x = 30, y = 40, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN },
+        button = new()
+        {
+            type = type, timestamp = milliseconds * 1_000_000, button = (byte)button, x = 30, y = 40,
+            down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+        },
     };
 
     private static SDL_Event Finger(SDL_EventType type, ulong finger, float x) =>

@@ -8,10 +8,13 @@ namespace Engine.Desktop;
 /// <summary>Turns the system's events into the game's.</summary>
 internal sealed unsafe class SdlInput
 {
-    private const ulong ShortestPause = 5_000_000; // nanoseconds between two clicks
+    // in nanoseconds
+    private const ulong ShortestClick = 10_000_000; // of a hand; touchpads and remote desktops send shorter ones
+    private const ulong PauseAfterShorter = 50_000_000;
+    private const ulong ShortestPause = 5_000_000; // between two clicks
 
     private readonly List<SDL_FingerID> fingers = [];
-    private ulong releasedAt;
+    private ulong pressedAt, deafUntil;
     private Vector2 mouse;
     private bool minimised, isHeld, wasFree;
 
@@ -76,12 +79,13 @@ internal sealed unsafe class SdlInput
     }
 
     /// <summary>False for a release that nobody waits for any more, and for a repeated press: X11 can report a very short click
-    /// twice.</summary>
+    /// twice, the second time after one or two frames.</summary>
     private bool IsNews(bool isDown, ulong time)
     {
-        if (isDown == isHeld || isDown && time < releasedAt + ShortestPause) return false;
+        if (isDown == isHeld || isDown && time < deafUntil) return false;
         isHeld = isDown;
-        if (!isDown) releasedAt = time;
+        if (isDown) pressedAt = time;
+        else deafUntil = time + (time - pressedAt < ShortestClick ? PauseAfterShorter : ShortestPause);
         return true;
     }
 
