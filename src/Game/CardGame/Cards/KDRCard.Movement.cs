@@ -14,9 +14,13 @@ public partial class KDRCard
     private static readonly Vector3 LiftedShadowPlace = new(0, -0.04f, 0);
 
     private KDRTweenerBase? flight, slide, landing;
+    private bool isReturning;
+
+    /// <summary>On its way to another stack, or back from the player's hand.</summary>
+    public bool IsMoving() => flight is { tweenCompleted: false };
 
     /// <summary>On its way to another stack.</summary>
-    public bool IsMoving() => flight is { tweenCompleted: false };
+    public bool IsChangingStack() => IsMoving() && !isReturning;
 
     /// <summary>The player holds the card above the table.</summary>
     public bool isLifted { get; private set; }
@@ -25,10 +29,11 @@ public partial class KDRCard
     public void Lift() => SetHeight(1);
 
     /// <param name="flight">Moves the card, and is started here.</param>
-    public void Fly(KDRTweenerBase flight)
+    /// <param name="isReturning">It belongs where it flies to already.</param>
+    public void Fly(KDRTweenerBase flight, bool isReturning = false)
     {
         StopSliding();
-        this.flight = flight;
+        (this.flight, this.isReturning) = (flight, isReturning);
         flight.Start();
         if (!isLifted) return;
         landing = new KDRGenericTweener(factor => SetHeight(1 - factor), flight.duration);

@@ -20,9 +20,10 @@ public abstract partial class KDRTouchInputManager
     /// <summary>The cards belong to the stack at once, and fly after it. With their own stack they go back to their places.</summary>
     public void MoveCardGroupToDestStack(KDRTouchCardGroup group, KDRCardStack destStack)
     {
-        if (group.sourceStack is { } source && source != destStack && destStack.CanAdd(group))
+        bool isReturning = group.sourceStack is not { } source || source == destStack || !destStack.CanAdd(group);
+        if (!isReturning)
         {
-            source.RemoveAlways(group);
+            group.sourceStack!.RemoveAlways(group);
             destStack.AddAlways(group);
         }
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
@@ -30,7 +31,7 @@ public abstract partial class KDRTouchInputManager
         {
             Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
             card.Fly(new KDRPositionTweener(card.LocalPosition, slot with { Z = card.LocalPosition.Z }, card, tweenInWorldSpace: false,
-                game.cardDragTweeningDuration, easing: game.cardDragTweeningMethod, onComplete: () => card.LocalPosition = slot));
+                game.cardDragTweeningDuration, easing: game.cardDragTweeningMethod, onComplete: () => card.LocalPosition = slot), isReturning);
         }
     }
 

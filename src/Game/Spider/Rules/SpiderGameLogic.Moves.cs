@@ -14,7 +14,7 @@ public partial class SpiderGameLogic
         get
         {
             bool hasDealtRow = FindLastAction()?.fromStackIdx == stock.stackIndex;
-            return tableaus.Any(column => column.GetTopCard()?.IsMoving() == true && (hasDealtRow || SpiderRunIsPossible(column)));
+            return tableaus.Any(column => column.GetTopCard()?.IsChangingStack() == true && (hasDealtRow || SpiderRunIsPossible(column)));
         }
     }
 
@@ -50,10 +50,10 @@ public partial class SpiderGameLogic
         }
         if (to is SpiderTableauCardStack column) SpiderHintManager.SetSingleTableauGroup(column); // decides where the cards fly
         eFoundationTweenStyle style = ChooseFoundationTweenStyle();
-        for (int i = moved.Count - 1; i >= 0; i--)
+        for (int i = 0; i < moved.Count; i++)
         {
             int originIndex = firstIndex + (fromTop ? numCards - 1 - i : i);
-            AnimateCardMoveBetweenStacks(moved[i], originIndex, from, to, style, i == 0 ? Arrived : null);
+            AnimateCardMoveBetweenStacks(moved[i], originIndex, from, to, style, i == moved.Count - 1 ? Arrived : null);
         }
         bool followEachOther = to is SpiderFoundationCardStack && style is eFoundationTweenStyle.Snake or eFoundationTweenStyle.Curve;
         return followEachOther ? numCards * FOUNDATION_TWEEN_DELAY : 0;
@@ -61,7 +61,7 @@ public partial class SpiderGameLogic
         void Arrived()
         {
             foreach (KDRCard card in moved) card.Slide(to.GetPositionForCard(card)); // the stack may have changed meanwhile
-            to.SetMaxCardsVisible();
+            if (IsGameInProgress()) to.SetMaxCardsVisible(); // else the show has the cards already
             whenArrived?.Invoke();
         }
     }

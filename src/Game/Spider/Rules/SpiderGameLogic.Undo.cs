@@ -45,7 +45,7 @@ public partial class SpiderGameLogic
         MoveCardsBetweenStacks(to, from, record.numCards, fromTop: false);
         UpdateSingleTableau(from);
         UpdateSingleTableau(to);
-        if (from == stock) stock.GetTopCard()!.FlipToSide(KDRCard.Side.Back, animate: false);
+        if (from == stock) stock.GetTopCard()!.FlipToSide(KDRCard.Side.Back, animate: !Settings.isReducedAnimationsEnabled);
         if (from == stock || to is SpiderFoundationCardStack) return true;
 
         score.AdjustScoreForUndo();

@@ -28,7 +28,7 @@ public partial class SpiderGameLogic
         Vector3 end = to.GetPositionForCard(card) with { Z = FlightDepth - FlightDepthStep * endOrder };
         card.LocalPosition = start; // those that wait for their turn keep their order, too
         KDRTweenerBase flight =
-            to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end, startOrder * FOUNDATION_TWEEN_DELAY)
+            to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end, endOrder * FOUNDATION_TWEEN_DELAY)
             : from == stock ? CreateTweenFromStock(card, start, end)
             : new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, CARD_MOVE_TRAVEL_TIME, easing: TweenEasing.QuadOut);
         flight.onTweenCompleted += () =>
@@ -41,7 +41,7 @@ public partial class SpiderGameLogic
     }
 
     /// <summary>Higher ones are in front. A run turns around on its way: in its column the King lies below all others, at its
-    /// foundation above them.</summary>
+    /// foundation above them. So the Ace leaves first, and nobody is pulled out from under another.</summary>
     private static (int Start, int End) GetFlightOrder(int originIndex, KDRCardStack from, int targetIndex, KDRCardStack to)
     {
         const int king = SpiderRules.NUM_CARDS_IN_RUN - 1;

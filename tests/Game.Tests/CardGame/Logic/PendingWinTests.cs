@@ -36,6 +36,17 @@ public class PendingWinTests
     }
 
     [Fact]
+    public void A_run_that_lands_when_the_show_is_over_already_stays_out_of_sight()
+    {
+        using PlayedGame game = AfterFinalMove(0.3f);
+        game.Manager.SavePreferences(); // as when the window is left
+        game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
+        game.Logic.playfield.SetCardVisibility(false);
+        game.Wait(3);
+        Assert.DoesNotContain(game.Logic.playfield.deck.myCards, card => card.Shown);
+    }
+
+    [Fact]
     public void The_toolbar_takes_no_click()
     {
         using PlayedGame game = AfterFinalMove(0);
