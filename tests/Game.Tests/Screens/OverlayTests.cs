@@ -52,6 +52,30 @@ public class OverlayTests
     }
 
     [Fact]
+    public void A_new_toast_waits_for_the_end_of_the_hints_and_neither_takes_a_click_for_the_table()
+    {
+        using TableGame game = new TableGame().Deal();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        int moves = game.Logic.hintManager.numUsefulMoves;
+        game.Program.Play(6).Click("Hint").Play(0.4f);
+        ui.toastManager.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("News"));
+        Assert.Null(game.Program.Play(0.4f).FindShown("News"));
+        game.Program.Click($"Move 1 of {moves}").Play(1).Click("News").Play(0.5f);
+        Assert.True(ui.toolBar.IsToolbarShowing());
+    }
+
+    [Theory]
+    [InlineData(1280, 800, true)]
+    [InlineData(790, 780, false)]
+    public void The_number_of_a_deal_stands_beside_the_toolbar_or_not_at_all(int width, int height, bool isShown)
+    {
+        using var game = new TableGame(width, height);
+        game.Logic.DealNumberedGame(12);
+        game.Program.Play(3);
+        Assert.Equal(isShown, SpiderUIManager.gameInstance.gameNumberText.currentlyDisplayedElement.toggleContainer.isShowing);
+    }
+
+    [Fact]
     public void The_hint_arrow_stands_below_the_card_until_the_table_is_touched()
     {
         using var game = new TableGame();

@@ -9,8 +9,6 @@ public sealed class KDRHintsBannerController() : KDRMultiLayoutUI<KDRHintsBanner
 
     public float GetHeight() => currentlyDisplayedElement.hintBanner.Height;
 
-    public void SetWidth(float width) => ForEachLayout(elements => elements.hintBanner.Width = width);
-
     /// <summary>From the middle of the window's lower edge, in canvas units.</summary>
     public void SetCanvasPosition(Vector2 position) => ForEachLayout(elements => elements.hintBanner.AnchoredPosition = position);
 

@@ -6,6 +6,11 @@ public partial class SpiderUIManager
 
     public SpiderNumberedDealLabelController gameNumberText { get; }
 
+    /// <summary>In upright and nearly square windows the toolbar takes the whole width.</summary>
+    private bool IsNumberBesideToolbar =>
+        toolBar.GetWidth() + 2 * gameNumberText.currentlyDisplayedElement.label.WishOn(0).Preferred
+        <= ScreenFit.CanvasSize.X - safeAreaLeftOffset - safeAreaRightOffset;
+
     public override float GetMiniBottomBarHeight() =>
         gameNumberText.currentlyDisplayedElement is var shown && shown.GetLabelVisibility() ? shown.GetLabelHeight() : 0;
 
@@ -17,10 +22,10 @@ public partial class SpiderUIManager
         shownDealNumber = number;
         gameNumberText.SetLabelVisibility(number > 0);
         if (number > 0) gameNumberText.SetNumberedDealText(KDRLocalization.Get(LocKey.KDR.DEAL_NUMBER, number));
+        UpdateGameNumberToggleVisibility(animate: false);
         TellCompanionsToolbarToggled(); // an event's button stands on the number
     }
 
-    /// <summary>In upright windows the toolbar takes the whole width.</summary>
     private void UpdateGameNumberToggleVisibility(bool animate) =>
-        gameNumberText.SetToggleVisibility(IsHUDSetToShow && (isLandscape || !toolBar.IsToolbarShowing()), animate);
+        gameNumberText.SetToggleVisibility(IsHUDSetToShow && (IsNumberBesideToolbar || !toolBar.IsToolbarShowing()), animate);
 }

@@ -2,8 +2,6 @@ namespace Game.Screens;
 
 public partial class SpiderUIManager
 {
-    private const float BannerShareOfToolbar = 0.9f;
-
     public KDRHintsBannerController hintBanner { get; }
 
     public HintArrow emphasizedHintsArrow { get; }
@@ -11,13 +9,11 @@ public partial class SpiderUIManager
     // above the toolbar, in canvas units
     private static float hintBannerHeightOffset => isPortrait ? 60 : 40;
 
-    public override float GetToastLiftOverHint() => hintBanner.Active
+    public override bool IsHintLineShown => hintBanner.Active;
+
+    public override float GetToastLiftOverHint() => IsHintLineShown
         ? hintBanner.Opacity * (hintBannerHeightOffset - Metrics.ToastAboveToolbar + hintBanner.GetHeight() + Metrics.RowGap)
         : 0;
 
-    public void PositionHintBanner()
-    {
-        hintBanner.SetWidth(toolBar.GetWidth() * BannerShareOfToolbar);
-        hintBanner.SetCanvasPosition(new(0, GetBottomBarHeight() + hintBannerHeightOffset));
-    }
+    public void PositionHintBanner() => hintBanner.SetCanvasPosition(new(0, GetBottomBarHeight() + hintBannerHeightOffset));
 }

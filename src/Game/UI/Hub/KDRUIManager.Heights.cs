@@ -48,7 +48,10 @@ public abstract partial class KDRUIManager
         return GetBottomBarHeight() - toolBar.GetHeight() + (banner > 0 ? banner + TOOLBAR_BANNER_AD_TOAST_OFFSET : 0);
     }
 
-    /// <summary>For a game that writes its hints where the toasts stand.</summary>
+    /// <summary>For a game that writes its hints where the toasts stand: the next toast waits for the end of the line.</summary>
+    public virtual bool IsHintLineShown => false;
+
+    /// <summary>A toast that was there before the line gives way.</summary>
     public virtual float GetToastLiftOverHint() => 0;
 
     /// <summary>A companion calls it when it has come, gone or grown.</summary>

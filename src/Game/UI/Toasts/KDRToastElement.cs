@@ -42,7 +42,6 @@ public class KDRToastElement : KDRMultiLayoutElementBase
         SetToastText(config);
         SetToastImage(config);
         clickableArea.Clicked = config.tappedCB;
-        clickableArea.BlocksInput = config.tappedCB is not null;
         (portraitYPosition, landscapeYPosition) = (config.portraitYPosition, config.landscapeYPosition);
         lift = 0;
         UpdateToastYPosition();

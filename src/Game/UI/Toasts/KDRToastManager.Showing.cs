@@ -9,7 +9,10 @@ public partial class KDRToastManager
 
     public void DoUpdate(KDRTimeVals timeVals)
     {
-        if (currentToastInstance is null) ShowNextToast();
+        if (currentToastInstance is null)
+        {
+            if (KDRUIManager.instance is { IsHintLineShown: false }) ShowNextToast();
+        }
         else if (!isToastTweeningOut && !CanShowToast()) DismissCurrentToast(forceEarlyDismissal: true); // a panel has come
         else if (!isToastTweeningIn && !isToastTweeningOut)
         {
