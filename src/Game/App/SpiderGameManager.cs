@@ -36,6 +36,9 @@ public partial class SpiderGameManager : KDRGameManagerBase
         if (KDRUIManager.instance!.WillAnyViewBeShowing() || !gameLogic.IsGameInProgress()) return;
         gameLogic.hintManager.ScheduleAutoHints();
         gameLogic.AdjustGameplayTimerForResumedFocus();
+        if (!tellsIfStuck) return;
+        tellsIfStuck = false;
+        gameLogic.AttemptToShowOutOfMovesMessage();
     }
 
     protected override void DoFirstUpdate()

@@ -46,6 +46,17 @@ public class PlayMenuTests
     }
 
     [Fact]
+    public void A_deal_from_a_prompt_over_the_menu_closes_it()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        KDRMessageBoxController.Ask(LocKey.KDR.NEW_DEAL, LocKey.KDR.NEW_DEAL)
+            .First(LocKey.KDR.OK, KDRMessageBoxController.ButtonColor.Blue, game.Logic.DealNewRandomGame).Show();
+        game.Program.Play(1).Click("OK").Play(1);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
+    [Fact]
     public void Without_a_deal_there_is_nothing_to_replay_and_a_tap_beside_the_menu_closes_it()
     {
         using var game = new TableGame();

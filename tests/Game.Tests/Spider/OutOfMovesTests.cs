@@ -33,6 +33,18 @@ public class OutOfMovesTests
     }
 
     [Fact]
+    public void Who_switches_it_on_when_he_is_stuck_is_told_as_he_comes_back_to_the_table()
+    {
+        using PlayedGame game = DeadEnd();
+        game.Settings.outOfMovesDetectionEnabled = false;
+        game.Wait(12).Click("Settings");
+        game.Manager.SetOutOfMovesDetection(true);
+        Assert.False(game.Wait(6).IsShown("No useful moves left"));
+        Assert.True(game.Press(Key.Escape).IsShown("No useful moves left"));
+        Assert.False(game.Wait(1).Click("Keep Playing").IsShown("No useful moves left"));
+    }
+
+    [Fact]
     public void Play_glows_and_Hint_tells_it_at_once()
     {
         using PlayedGame game = DeadEnd();

@@ -6,6 +6,8 @@ namespace Game.App;
 // What the player can choose, where a choice does more than to be remembered.
 public partial class SpiderGameManager
 {
+    private bool tellsIfStuck; // when the settings close
+
     /// <param name="userInitiated">The player chose the number itself, and is told that it doesn't change the game in play.</param>
     public void SetNumSuitsOption(int numSuits, bool userInitiated)
     {
@@ -56,7 +58,11 @@ public partial class SpiderGameManager
     {
         gameSettings.isAutoHintsEnabled = isEnabled;
         if (!isEnabled) gameLogic.hintManager.ClearHints(forceClearTutorialHints: true);
+        KDRUIManager.instance!.settingsMenu?.RefreshEntry("EmphasizedHints");
     }
+
+    /// <summary>Who is stuck already hears it as soon as he is back at the table.</summary>
+    public void SetOutOfMovesDetection(bool isEnabled) => gameSettings.outOfMovesDetectionEnabled = tellsIfStuck = isEnabled;
 
     public void SetScoreShown(bool isShown)
     {

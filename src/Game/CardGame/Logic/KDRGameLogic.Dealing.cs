@@ -94,6 +94,7 @@ public abstract partial class KDRGameLogic
         EndShow();
         DropUntoldAwards();
         UI.DismissResultsUI();
+        UI.DismissPlayMenu(); // a prompt over it can deal, too
         UI.SetUIForAfterGame();
         UI.ShowHUD(!IsGameBeingReplayed());
         CancelOutOfMovesCheckTimer();

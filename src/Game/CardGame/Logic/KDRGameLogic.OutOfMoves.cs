@@ -59,7 +59,11 @@ public abstract partial class KDRGameLogic
 
     protected virtual void OnOutOfMoves()
     {
-        StartOutOfMovesTimer(outOfMovesDelay, () => AttemptToShowOutOfMovesMessage());
+        StartOutOfMovesTimer(outOfMovesDelay, () =>
+        {
+            if (KDRTouchInputManager.instance?.IsTouchingCardGroup() == true) OnOutOfMoves(); // the player still tries something
+            else AttemptToShowOutOfMovesMessage();
+        });
         isKnownToBeStuck = true;
     }
 

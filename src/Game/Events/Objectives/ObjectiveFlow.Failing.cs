@@ -55,7 +55,6 @@ public abstract partial class ObjectiveFlow
             : WillNextDealEase() ? DealEntryPoint.ObjectiveNoMoreMovePromptNewDealButton
             : DealEntryPoint.ObjectiveNoMoreMovePromptRetryButton;
         KDRAnalyticsManager.FirePopupShownEvent(popupName);
-        UISounds.Play(hooks => hooks.windowInSound);
         return UI.CreateMessageBox()
             .SetTitle(KDRLocalization.Get(LocKey.KDR.DEAL_OBJECTIVE_OUT_OF_MOVES_POPUP_HEADER))
             .SetMainText(GetDealObjectiveSoftFailPopupBodyText())

@@ -78,9 +78,10 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         Toggle("AutoHints", Text(LocKey.KDR.AUTO_HINTS), "hint",
             () => settings.isAutoHintsEnabled, game.SetAutoHintsEnabled, Text(LocKey.KDR.AUTO_HINTS_DESC)),
         Toggle("EmphasizedHints", Text(LocKey.KDR.EMPHASIZED_HINTS_SETTINGS_TITLE), "arrow-down",
-            () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn, Text(LocKey.KDR.EMPHASIZED_HINTS_DESC)),
+            () => settings.emphasizedHints, isOn => settings.emphasizedHints = isOn, Text(LocKey.KDR.EMPHASIZED_HINTS_DESC),
+            isOfUse: () => settings.isAutoHintsEnabled),
         Toggle("OutOfMovesDetection", Text(LocKey.KDR.SETTING_OUT_OF_MOVES_DETECTION), "warning",
-            () => settings.outOfMovesDetectionEnabled, isOn => settings.outOfMovesDetectionEnabled = isOn),
+            () => settings.outOfMovesDetectionEnabled, game.SetOutOfMovesDetection),
         Toggle("SwipeToToggleTooblar", Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR), "fold-down",
             () => settings.swipeToToggleToolbar, isOn => settings.swipeToToggleToolbar = isOn, Text(LocKey.KDR.SWIPE_TO_TOGGLE_TOOLBAR_DESC)),
     ];
@@ -163,8 +164,11 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     private static string PictureOf(KDRResourceDefinition choice) => choice.GetCustomizationUIAssetNames(KDRUIManager.currentLayout.orientation)[0];
 
     private static KDRListViewEntryModelToggle Toggle(
-        string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "") =>
-        new() { ID = id, name = name, description = description, icon = $"icons/{icon}", getCheckBoxValue = get, setCheckBoxValue = set };
+        string id, string name, string icon, Func<bool> get, Action<bool> set, string description = "", Func<bool>? isOfUse = null) => new()
+        {
+            ID = id, name = name, description = description, icon = $"icons/{icon}", isOfUse = isOfUse,
+            getCheckBoxValue = get, setCheckBoxValue = set,
+        };
 
     private static KDRListViewEntryModelToggleGroup Choice(
         string id, string name, string icon, string[] options, Func<int> get, Action<int> set, string description = "") => new()

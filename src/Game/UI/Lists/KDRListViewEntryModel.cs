@@ -45,6 +45,9 @@ public abstract class KDRListViewEntryModelSettingBase : KDRListViewEntryModelBa
     /// <summary>The whole row takes taps.</summary>
     public virtual bool interactable => false;
 
+    /// <summary>Whether the entry changes anything now; always, when nobody asks.</summary>
+    public Func<bool>? isOfUse { get; set; }
+
     /// <summary>The icon in front, such as "icons/sound"; none when empty.</summary>
     public string icon { get; set; } = "";
 }

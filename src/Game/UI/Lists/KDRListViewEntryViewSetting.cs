@@ -3,8 +3,11 @@ namespace Game.UI;
 /// <summary>A row with an icon, a name, a second line where there is one, and a control at its right end.</summary>
 public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase where T : KDRListViewEntryModelSettingBase
 {
+    private const float DisabledOpacity = 0.5f;
+
     private readonly ListRowButton button;
     private readonly Row row;
+    private readonly Column texts;
     private readonly Icon icon;
     private readonly Label descriptionLabel;
     private readonly Element badgePlace;
@@ -21,7 +24,7 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
             Children =
             [
                 icon = new Icon { Size = new(Metrics.Icon), Tone = Tones.TextSoft },
-                new Column
+                texts = new Column
                 {
                     FlexibleWidth = 1,
                     Children =
@@ -48,6 +51,8 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
         icon.Art = Model.icon;
         icon.Active = Model.icon.Length > 0;
         button.Active = Model.interactable;
+        Interactable = Model.isOfUse?.Invoke() ?? true;
+        icon.Opacity = texts.Opacity = Interactable ? 1 : DisabledOpacity; // the control shows it by itself
         button.onLongPress.ClearAll();
         if (Model.onLongPressed is { } longPressed) button.onLongPress.Subscribe(() => longPressed());
     }
