@@ -8,10 +8,11 @@ public sealed class KDRBackground : MeshNode
     private const float MostPixels = 5.5e6f;
     private const float RestSeconds = 0.2f;
     private const int FramesAfterResize = 60;
+    private const float FootShare = 0.09f; // of the height
 
     private readonly Camera camera;
     private KDRBackgroundDefinition? shown;
-    private Task<(Picture Picture, Color Edge)?>? drawing;
+    private Task<(Picture Picture, Color Edge, Color Foot)?>? drawing;
     private int framesToWait;
     private bool isOutdated;
     private float restedSeconds;
@@ -33,6 +34,9 @@ public sealed class KDRBackground : MeshNode
 
     /// <summary>The colour at the picture's edge.</summary>
     public Color edgeColor { get; private set; } = Tones.Felt.Now;
+
+    /// <summary>The colour below the toolbar.</summary>
+    public Color footColor { get; private set; } = Tones.Felt.Now;
 
     /// <param name="frames">After so many frames it is there at the latest.</param>
     public void ChangeBackground(KDRBackgroundDefinition definition, int frames)
@@ -88,15 +92,16 @@ public sealed class KDRBackground : MeshNode
         Rect part = definition.GetUVRectForBackground(shown.X, shown.Y);
         Artwork? artwork = definition.LoadDefaultAsset(pixels).TakeArtwork();
         (int width, int height) = (Math.Max(1, (int)pixels.X), Math.Max(1, (int)pixels.Y));
-        drawing = Task.Run<(Picture, Color)?>(() =>
-            artwork?.Draw(part, width, height, definition.KeepsProportions) is { } picture ? (picture, FindEdgeColor(picture)) : null);
+        drawing = Task.Run<(Picture, Color, Color)?>(() => artwork?.Draw(part, width, height, definition.KeepsProportions) is { } picture
+            ? (picture, FindMean(picture, 0, 1, picture.Height), FindMean(picture, width / 4, width - width / 4, Math.Max(1, (int)(height * FootShare))))
+            : null);
     }
 
     private void TakePicture()
     {
-        Task<(Picture, Color)?> done = drawing!;
+        Task<(Picture, Color, Color)?> done = drawing!;
         drawing = null; // also when it has failed
-        if (done.Result is not var (picture, edge))
+        if (done.Result is not var (picture, edge, foot))
         {
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
             bgDefinition = shown = shown == bgDefinition ? null : shown; // it isn't tried again
@@ -106,16 +111,18 @@ public sealed class KDRBackground : MeshNode
         shown = bgDefinition;
         SetBackgroundTexture(picture.ToTexture(), bgDefinition!.backgroundTint);
         camera.Background = edgeColor = edge * bgDefinition.backgroundTint;
+        footColor = foot * bgDefinition.backgroundTint;
         Fit();
     }
 
-    /// <summary>The mean of the leftmost pixels.</summary>
-    private static Color FindEdgeColor(Picture picture)
+    /// <summary>The mean of the pixels in some columns of the lowest rows.</summary>
+    private static Color FindMean(Picture picture, int left, int right, int rows)
     {
         Vector3 sum = default;
-        for (int i = 0; i < picture.Pixels.Length; i += picture.Width * 4)
-            sum += new Vector3(picture.Pixels[i], picture.Pixels[i + 1], picture.Pixels[i + 2]);
-        Vector3 mean = sum / picture.Height / byte.MaxValue;
+        for (int row = 0; row < rows; row++)
+            for (int i = (row * picture.Width + left) * 4; i < (row * picture.Width + right) * 4; i += 4)
+                sum += new Vector3(picture.Pixels[i], picture.Pixels[i + 1], picture.Pixels[i + 2]);
+        Vector3 mean = sum / (rows * (right - left)) / byte.MaxValue;
         return new(mean.X, mean.Y, mean.Z);
     }
 

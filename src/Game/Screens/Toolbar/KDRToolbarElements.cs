@@ -3,7 +3,8 @@ namespace Game.Screens;
 /// <summary>A bar that floats over the table's lower edge; the buttons that are shown share its width.</summary>
 public sealed class KDRToolbarElements : HudElements
 {
-    private readonly Element slider, solidGround;
+    private readonly Element slider;
+    private readonly Box solidGround;
     private KDRHandedness currentHandedness = KDRHandedness.Right;
 
     public KDRToolbarElements()
@@ -20,7 +21,7 @@ public sealed class KDRToolbarElements : HudElements
                     Anchor = Anchor.Top, Radius = Metrics.ToolbarCorner, Tone = Tones.Chrome, TakesInput = true,
                     Children =
                     [
-                        solidGround = new Box { Anchor = Anchor.Fill, Radius = Metrics.ToolbarCorner, Tone = Tones.ChromeSolid, Opacity = 0 },
+                        solidGround = new Box { Anchor = Anchor.Fill, Radius = Metrics.ToolbarCorner, Opacity = 0 },
                         buttonParent = new Row
                         {
                             Anchor = Anchor.Fill, StretchesAcross = true,
@@ -63,8 +64,11 @@ public sealed class KDRToolbarElements : HudElements
 
     public ToolbarHandle handle { get; }
 
-    /// <summary>While cards fly past behind the bar, they must not shine through its labels.</summary>
+    /// <summary>While cards fly past behind the bar, they must not shine through its labels. It looks as if only the table did.</summary>
     public bool IsSolid { get; set; }
+
+    /// <summary>The table's colour below the bar.</summary>
+    public Color TableColor { get; set; } = Tones.Felt.Now;
 
     /// <summary>It also fades while it slides.</summary>
     public bool fadeInAndOut { get; set; }
@@ -126,8 +130,11 @@ public sealed class KDRToolbarElements : HudElements
         for (int i = 1; i < buttonParent.Children.Count; i++) buttonParent.Children[i].SiblingIndex = 0;
     }
 
-    protected override void Update(float seconds) =>
+    protected override void Update(float seconds)
+    {
         solidGround.Opacity = IsSolid ? 1 : Math.Max(0, solidGround.Opacity - seconds / Motion.Toolbar);
+        if (IsSolid) solidGround.Color = Color.Lerp(TableColor, Tones.Chrome.Now with { A = 1 }, Tones.Chrome.Now.A);
+    }
 
     protected override void FitToWindow()
     {

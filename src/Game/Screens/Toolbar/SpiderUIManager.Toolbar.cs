@@ -70,7 +70,7 @@ public partial class SpiderUIManager
         KDRToolbarElements bar = toolBar.currentlyDisplayedElement;
         bar.undoButton.IsOfUse = IsUndoButtonOfUse;
         bar.hintButton.IsOfUse = GameLogic.CanCardsBeTouchedRightNow();
-        bar.IsSolid = GameLogic.gameState == KDRGameLogic.State.Dealing;
+        (bar.IsSolid, bar.TableColor) = (GameLogic.gameState == KDRGameLogic.State.Dealing, GameLogic.playfield.background.footColor);
         bar.handle.Active = IsHUDSetToShow && !toolBar.IsToolbarShowing() && toolBar.CanToggleToolbar();
         bool isStuckOrOver = GameLogic.ShouldGlowPlayButton() && !IsViewDisplayed();
         if (isStuckOrOver == wasStuckOrOver) return;

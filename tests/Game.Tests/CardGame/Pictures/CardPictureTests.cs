@@ -1,5 +1,6 @@
 using Engine.Drawing.Art;
 using Engine.Files;
+using Game.UI;
 
 namespace Game.Tests.CardGame;
 
@@ -202,6 +203,26 @@ public partial class CardPictureTests
         Assert.Equal(blue, ColorAt(screen, back.Centre - new Vector2(0, back.Height / 4)));
         Assert.Equal((0, 150, 0), ColorAt(screen, new(0, 20))); // a little darker, for the white texts on it
         Assert.Equal((150, 150, 150), ColorAt(screen, new(0, -20)));
+    }
+
+    [Fact]
+    public void The_toolbar_keeps_the_tone_of_the_table_while_cards_are_dealt_behind_it()
+    {
+        using var game = new PicturedGame();
+        game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.GetBackgroundForIdOrDefault(2));
+        game.Program.Play(1);
+        (byte R, byte G, byte B) before = ColorOfToolbar();
+        game.Logic.DealNewRandomGameWithSeed(9);
+        game.Program.Play(0.3f);
+        Assert.Equal(KDRGameLogic.State.Dealing, game.Logic.gameState);
+        (byte R, byte G, byte B) now = ColorOfToolbar();
+        Assert.All([now.R - before.R, now.G - before.G, now.B - before.B], difference => Assert.InRange(difference, -6, 6));
+
+        (byte, byte, byte) ColorOfToolbar()
+        {
+            Rect bar = KDRUIManager.instance!.toolBar.currentlyDisplayedElement.toolbarContainerRect.ScreenBox;
+            return ColorAt(game.TakePicture(), new Vector2(bar.Left + 6, bar.Centre.Y) - game.Program.Window.Size / 2);
+        }
     }
 
     private static byte[] Photo(int width, int height, (byte R, byte G, byte B) above, (byte R, byte G, byte B) below)
