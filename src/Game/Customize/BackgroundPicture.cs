@@ -11,6 +11,9 @@ public sealed class BackgroundPicture : Element
 
     public float Corner { init => image.Corner = value; }
 
+    /// <summary>Only what lies around this point of the picture, so many times larger than for a window.</summary>
+    public (Vector2 Middle, float Zoom)? Detail { get; init; }
+
     /// <summary>The earlier one stays until this one is drawn.</summary>
     public void Show(KDRBackgroundDefinition? background) => (shown, isLoaded) = (background, false);
 
@@ -31,6 +34,14 @@ public sealed class BackgroundPicture : Element
         }
         Artwork? artwork = table.LoadDefaultAsset(size).TakeArtwork(); // the player's photo has a file for each shape of the window
         image.Color = table.backgroundTint;
-        image.ShowNext((width, height) => artwork?.Draw(table.GetUVRectForBackground(width, height), width, height, table.KeepsProportions));
+        image.ShowNext((width, height) => artwork?.Draw(FindPart(table, width, height), width, height, table.KeepsProportions));
+    }
+
+    private Rect FindPart(KDRBackgroundDefinition table, float width, float height)
+    {
+        Rect part = table.GetUVRectForBackground(width, height);
+        if (Detail is not var (middle, zoom)) return part;
+        Vector2 size = part.Size / zoom;
+        return new(Vector2.Clamp(middle - size / 2, Vector2.Zero, Vector2.One - size), size);
     }
 }

@@ -4,6 +4,9 @@ public sealed class KDRThemeSelectorElements : PanelElements
 {
     private const float TileHeight = 330, CardWidth = 136;
 
+    // a boat between the theme's name and the cards; nothing that the cards or the edge would cut
+    private static readonly (Vector2 Middle, float Zoom) SeenOfTable = (new(0.375f, 0.322f), 1.33f);
+
     private static readonly LocKey.Game[] Titles = [LocKey.Game.THEME_LIBRARY, LocKey.Game.THEME_SEASIDE, LocKey.Game.THEME_BLOSSOM];
 
     private readonly KDRToggle[] themeToggles;
@@ -50,7 +53,7 @@ public sealed class KDRThemeSelectorElements : PanelElements
         KDRGameLogic game = KDRGameManagerBase.instance!.gameLogicBase;
         KDRCustomizationOptions options = game.playCustomizationOptions;
         int id = KDRThemeSelectorController.FirstThemeId + index;
-        var table = new BackgroundPicture { Anchor = Anchor.Fill, Corner = Metrics.PictureCorner };
+        var table = new BackgroundPicture { Anchor = Anchor.Fill, Corner = Metrics.PictureCorner, Detail = SeenOfTable };
         SampleCards cards = SampleCards.InRow(columns: 3, faceDownCards: 2, CardWidth);
         (cards.Anchor, cards.AnchoredPosition) = (Anchor.Right, new(-Metrics.RowPadding, 0));
         table.Show(options.GetBackgroundForIdOrDefault(id));
