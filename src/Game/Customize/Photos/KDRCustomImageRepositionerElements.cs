@@ -84,6 +84,7 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
         [
             Shade(Anchor.FillLeft, new(1, 0.5f), new(ShadeWidth)), Shade(Anchor.FillRight, new(0, 0.5f), new(ShadeWidth)),
             Shade(Anchor.FillTop, new(0.5f, 0), new(0, ShadeWidth)), Shade(Anchor.FillBottom, new(0.5f, 1), new(0, ShadeWidth)),
+            new Icon { Anchor = Anchor.Fill, Art = "cards/photo_corners", Tone = Tones.Dim },
             new Icon { Anchor = Anchor.Fill, Art = PhotoFiles.CardFrame },
         ],
     };
