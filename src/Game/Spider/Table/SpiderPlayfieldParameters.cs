@@ -11,13 +11,16 @@ public abstract class SpiderPlayfieldParameters
 /// <summary>Foundations and stock stand above the columns; or at one side of them, when the columns stand in two rows.</summary>
 public sealed class SpiderPlayfieldParametersPortrait : SpiderPlayfieldParameters
 {
-    public SpiderPlayfieldParametersPortrait() => TableauHorizontalSpacing = 10;
+    public SpiderPlayfieldParametersPortrait() => (TableauHorizontalSpacing, TableauFaceUpCardsVerticalOffsetMax) = (10, 0.42f);
 
     /// <summary>Small cards take all the width there is, and show more of themselves.</summary>
     public static SpiderPlayfieldParametersPortrait Phone => new()
     {
-        TableauHorizontalSpacing = 8, OffsetFromScreenLeft = 8, OffsetFromScreenRight = 8, TableauFaceUpCardsVerticalOffsetMax = 0.34f,
+        TableauHorizontalSpacing = 8, OffsetFromScreenLeft = 8, OffsetFromScreenRight = 8, TableauFaceUpCardsVerticalOffsetMin = 0.34f,
     };
+
+    /// <summary>In windows that are hardly higher than wide.</summary>
+    public float TableauFaceUpCardsVerticalOffsetMin { get; init; } = 0.28f;
 
     public int StockOffsetFromHeader { get; init; } = 30;
     public int TableauOffsetFromStock { get; init; } = 60;

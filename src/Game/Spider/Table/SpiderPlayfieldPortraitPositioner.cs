@@ -7,12 +7,15 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
     // two rows of five columns, and the strip beside them
     private const float COLUMNS_OFFSET_DOUBLE_TABLEAU_ROW_MODE = 0.68f;
 
+    // a column of so many cards shall have its full distances; the window alone decides, so that no move changes them
+    private const int FaceDownCardsWithRoom = 5, FaceUpCardsWithRoom = 12;
+
     public override float stockCardsOffset =>
         IsDoubleTableauRowsMode() ? parameters.DoubleTableauStockCardsHorizontalOffset : parameters.StockCardsHorizontalOffset;
 
     protected override (float FaceDown, float FaceUp) ColumnSteps => IsDoubleTableauRowsMode()
         ? (parameters.DoubleTableauFaceDownCardsVerticalOffset, parameters.DoubleTableauFaceUpCardsVerticalOffset)
-        : (parameters.TableauFaceDownCardsVerticalOffset, parameters.TableauFaceUpCardsVerticalOffsetMax);
+        : (parameters.TableauFaceDownCardsVerticalOffset, GetFaceUpStep());
 
     public override float GetDoubleTableauRowsBuffer() =>
         IsDoubleTableauRowsMode() ? ToPixels(parameters.DoubleTableauOffsetFromTopTableau.GetValue(cameraRect)) : 0;
@@ -42,6 +45,14 @@ public sealed class SpiderPlayfieldPortraitPositioner(SpiderPlayfield spiderPlay
     {
         if (IsDoubleTableauRowsMode()) LayoutForDoubleTableauOrientation(area, values);
         else LayoutForClassicOrientation(area, values);
+    }
+
+    private float GetFaceUpStep()
+    {
+        float lowest = GetPlayfieldRect().Bottom + ToPixels(TableEdges.Current.ToolbarHeight);
+        float height = (layoutValues.tableauYStart - lowest) / cardRect.Height - 0.5f;
+        float step = (height - FaceDownCardsWithRoom * parameters.TableauFaceDownCardsVerticalOffset) / FaceUpCardsWithRoom;
+        return Math.Clamp(step, parameters.TableauFaceUpCardsVerticalOffsetMin, parameters.TableauFaceUpCardsVerticalOffsetMax);
     }
 
     private void LayoutForClassicOrientation(Rect area, SpiderPlayfieldLayoutValues values)
