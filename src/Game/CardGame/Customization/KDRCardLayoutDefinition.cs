@@ -9,6 +9,9 @@ public sealed record KDRCardLayoutDefinition(string layoutSubFolder, Vector2 cus
 
     private const float CostOfEnlarging = 3;
 
+    /// <summary>From the upper edge to where the rank can be told, in heights of the card.</summary>
+    public float ReadableShare { get; init; } = 0.2f;
+
     private Vector2 CardSize => customCardWidthHeight.Length() >= 1 ? customCardWidthHeight : layoutSubFolder switch
     {
         ['1', 'x', ..] => CARDSIZE_1X,

@@ -5,15 +5,18 @@ namespace Game.Spider;
 /// <param name="FaceDown">The distance while there is room, and so for the others.</param>
 public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, float Grouped)
 {
-    // how close the cards may lie, as shares of their full distance: the soft limits first, then the hard ones
-    private const float UngroupedSoftMinScrunch = 0.6f, UngroupedHardMinScrunch = 0.4f;
-    private const float GroupedSoftMinScrunch = 0.7f, GroupedHardMinScrunch = 0.5f;
-    private const float FaceDownHardMinScrunch = 0.5f;
-    private const float ReadableScrunch = 0.76f; // every rank can still be read
+    // Loose cards tell more than those of a run. These are shares of the distance at which every rank can be read: when there
+    // isn't even that much room, the run gives way first.
+    private const float UngroupedSoftMinScrunch = 1, UngroupedHardMinScrunch = 0.85f;
+    private const float GroupedSoftMinScrunch = 1, GroupedHardMinScrunch = 0.7f;
+
+    private const float FaceDownHardMinScrunch = 0.5f; // of the full distance
 
     /// <summary>The distances at which these cards fit into a height.</summary>
+    /// <param name="readableStep">From a face-up card to the next one, so that its rank can be read.</param>
     /// <param name="grouped">One less than the run has cards: the gaps in it.</param>
-    public static ColumnSpacing GetGroupOffsets(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
+    public static ColumnSpacing GetGroupOffsets(
+        float faceDownStep, float faceUpStep, float readableStep, int faceDown, int ungrouped, int grouped, float height)
     {
         if (faceDownStep * faceDown + faceUpStep * (ungrouped + grouped) <= height) return new(faceDownStep, faceUpStep, faceUpStep);
 
@@ -22,8 +25,8 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
             return new(Share(height - faceUpStep * (ungrouped + grouped), faceDown), faceUpStep, faceUpStep);
 
         height -= closedDown * faceDown;
-        float ungroupedSoft = faceUpStep * UngroupedSoftMinScrunch, ungroupedHard = faceUpStep * UngroupedHardMinScrunch;
-        float groupedSoft = faceUpStep * GroupedSoftMinScrunch, groupedHard = faceUpStep * GroupedHardMinScrunch;
+        float ungroupedSoft = readableStep * UngroupedSoftMinScrunch, ungroupedHard = readableStep * UngroupedHardMinScrunch;
+        float groupedSoft = readableStep * GroupedSoftMinScrunch, groupedHard = readableStep * GroupedHardMinScrunch;
         if (ungroupedSoft * ungrouped + faceUpStep * grouped < height) return WithGrouped(faceUpStep);
         if (ungroupedSoft * ungrouped + groupedSoft * grouped < height) return WithUngrouped(ungroupedSoft);
         if (ungroupedHard * ungrouped + groupedSoft * grouped < height) return WithGrouped(groupedSoft);
@@ -34,19 +37,20 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
         ColumnSpacing WithUngrouped(float step) => new(closedDown, step, Share(height - step * ungrouped, grouped));
     }
 
-    /// <summary>The player has pressed the column together: only the run at the top keeps what room there is. Where there
-    /// is enough for it, the other cards stay readable.</summary>
-    public static ColumnSpacing GetManualScrunchOffsets(float faceDownStep, float faceUpStep, int faceDown, int ungrouped, int grouped, float height)
+    /// <summary>The player has pressed the column together: only the run at the top keeps its full distance, where there is room for it.
+    /// The other cards can still be read.</summary>
+    public static ColumnSpacing GetManualScrunchOffsets(
+        float faceDownStep, float faceUpStep, float readableStep, int faceDown, int ungrouped, int grouped, float height)
     {
         float closedDown = faceDownStep * FaceDownHardMinScrunch;
-        float ungroupedHard = faceUpStep * UngroupedHardMinScrunch, groupedHard = faceUpStep * GroupedHardMinScrunch;
-        float left = height - closedDown * faceDown;
-        if (ungroupedHard * ungrouped + faceUpStep * grouped <= left)
-            return new(closedDown, Math.Min(faceUpStep * ReadableScrunch, Share(left - faceUpStep * grouped, ungrouped)), faceUpStep);
-        if (ungroupedHard * ungrouped + groupedHard * grouped <= left)
-            return new(closedDown, ungroupedHard, Share(left - ungroupedHard * ungrouped, grouped));
-        return new(closedDown, Share(left - groupedHard * grouped, ungrouped), groupedHard);
+        return closedDown * faceDown + readableStep * ungrouped + faceUpStep * grouped <= height
+            ? new(closedDown, readableStep, faceUpStep)
+            : GetGroupOffsets(faceDownStep, faceUpStep, readableStep, faceDown, ungrouped, grouped, height);
     }
+
+    /// <summary>What the cards need at least.</summary>
+    public static float GetReadableHeight(float faceDownStep, float readableStep, int faceDown, int faceUp) =>
+        faceDownStep * FaceDownHardMinScrunch * faceDown + readableStep * faceUp;
 
     /// <summary>From the first card to the one at this index.</summary>
     public float OffsetOf(int index, int faceDown, int ungrouped) =>

@@ -3,11 +3,28 @@ namespace Game.Spider;
 // Columns and stock move together or apart when their cards or the table's room change.
 public sealed partial class SpiderPlayfield
 {
-    private const float ManualScrunchShare = 0.3f; // of a card's height
+    private const float ManualScrunchShare = 0.5f; // of a card's height
 
-    /// <summary>A column that the player has pressed together may reach so much further down: the foot of its last card tells
+    private (KDRCardFaceDefinition? Face, float CardHeight, float Step) readable;
+
+    /// <summary>A column whose cards couldn't be read otherwise may reach so much further down: the foot of its last card tells
     /// nothing, and the others get the room.</summary>
     public float playfieldManualScrunchPercent => ManualScrunchShare * GetCardScale();
+
+    /// <summary>So much of a covered card has to be seen. It depends on the player's set of faces.</summary>
+    public float ReadableStep
+    {
+        get
+        {
+            (KDRCardFaceDefinition face, float cardHeight) = (gameLogic.currentCardFace, GetCardScale());
+            if (readable.Face != face || readable.CardHeight != cardHeight)
+            {
+                KDRCardLayoutDefinition drawings = face.GetLayoutForType(KDRUIManager.currentLayout, GetCurrentCardRect().Size);
+                readable = (face, cardHeight, drawings.ReadableShare * cardHeight);
+            }
+            return readable.Step;
+        }
+    }
 
     /// <summary>How far the middle of a column's last card may lie below that of its first, so that all of it is seen.</summary>
     public float GetHeightForCardSteps(SpiderTableauCardStack column)

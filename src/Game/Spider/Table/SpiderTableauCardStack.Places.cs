@@ -47,11 +47,15 @@ public sealed partial class SpiderTableauCardStack
     private ColumnSpacing GetSpacing(GroupNumbers numbers)
     {
         (int faceDown, int ungrouped, int grouped) = numbers;
-        float height = playfield!.GetHeightForCardSteps(this);
-        if (!isManuallyScrunched || !CanManuallyScrunch(numbers))
-            return ColumnSpacing.GetGroupOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
-        if (!playfield.spiderPositioner.IsDoubleTableauRowsMode()) height += playfield.playfieldManualScrunchPercent; // or it would meet the lower row
-        return ColumnSpacing.GetManualScrunchOffsets(cardFaceDownYOffset, cardFaceUpYOffset, faceDown, ungrouped, grouped, height);
+        float height = playfield!.GetHeightForCardSteps(this), readable = playfield.ReadableStep;
+        if (!playfield.spiderPositioner.IsDoubleTableauRowsMode()) // or it would meet the lower row
+        {
+            float needed = ColumnSpacing.GetReadableHeight(cardFaceDownYOffset, readable, faceDown, ungrouped + grouped);
+            height = Math.Clamp(needed, height, height + playfield.playfieldManualScrunchPercent);
+        }
+        return isManuallyScrunched && CanManuallyScrunch(numbers)
+            ? ColumnSpacing.GetManualScrunchOffsets(cardFaceDownYOffset, cardFaceUpYOffset, readable, faceDown, ungrouped, grouped, height)
+            : ColumnSpacing.GetGroupOffsets(cardFaceDownYOffset, cardFaceUpYOffset, readable, faceDown, ungrouped, grouped, height);
     }
 
     /// <summary>In the run at the top the gaps are counted, not the cards.</summary>

@@ -3,13 +3,16 @@ namespace Game.Tests.Spider;
 public class TableLayoutTests
 {
     [Theory]
-    [InlineData(400, 8, 30, 40)]
-    [InlineData(250, 8, 16, 24.33f)]
     [InlineData(560, 16, 40, 40)]
     [InlineData(450, 10, 40, 40)]
+    [InlineData(420, 8, 35, 40)]
+    [InlineData(340, 8, 28, 31.33f)]
+    [InlineData(300, 8, 23.8f, 27.47f)]
+    [InlineData(240, 8, 20.6f, 19.6f)]
     public void What_matters_least_in_a_long_column_moves_together_first(float height, float faceDown, float loose, float run)
     {
-        ColumnSpacing spacing = ColumnSpacing.GetGroupOffsets(faceDownStep: 16, faceUpStep: 40, faceDown: 5, ungrouped: 4, grouped: 6, height);
+        ColumnSpacing spacing = ColumnSpacing.GetGroupOffsets(
+            faceDownStep: 16, faceUpStep: 40, readableStep: 28, faceDown: 5, ungrouped: 4, grouped: 6, height);
         Assert.Equal(faceDown, spacing.FaceDown, 0.01f);
         Assert.Equal(loose, spacing.Ungrouped, 0.01f);
         Assert.Equal(run, spacing.Grouped, 0.01f);
@@ -115,18 +118,49 @@ public class TableLayoutTests
         Assert.Equal(7, game.Logic.currentEmptyFoundationIdx);
     }
 
-    [Fact]
-    public void A_very_long_column_that_is_pressed_together_by_hand_may_reach_a_little_further()
+    [Theory]
+    [InlineData(1, 25, 0.19f)]
+    [InlineData(3, 23, 0.21f)] // large print
+    [InlineData(5, 25, 0.19f)]
+    public void Every_rank_can_be_read_in_a_column_that_is_very_long_or_pressed_together(int face, int cards, float leastShare)
     {
         using var game = new TableGame();
         SpiderTableauCardStack column = game.Deal(suits: 4).Logic.tableaus[0];
-        while (column.cards.Count < 24) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
-        game.Playfield.PositionAllCards();
-        float length = column.GetYOffsetForCardIndex(23);
-        Assert.Equal(game.Playfield.GetHeightForCardSteps(column), length, tolerance: 1);
+        game.Logic.ChangeCardVisuals(game.Logic.playCustomizationOptions.GetCardFaceForId(face)!, game.Logic.currentCardBack);
+        foreach (int length in new[] { 15, cards })
+        {
+            while (column.cards.Count < length) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
+            game.Playfield.PositionAllCards();
+            CheckShares();
+            column.ToggleManualScrunch();
+            CheckShares();
+            column.ToggleManualScrunch();
+        }
 
-        column.ToggleManualScrunch();
-        Assert.InRange((column.GetYOffsetForCardIndex(23) - length) / game.Playfield.GetCardScale(), 0.25f, 0.35f);
+        void CheckShares()
+        {
+            int firstFaceUp = column.cards.FindIndex(card => card.sideShown == KDRCard.Side.Front);
+            Assert.All(Enumerable.Range(firstFaceUp + 1, column.cards.Count - firstFaceUp - 1), i => Assert.True(
+                column.GetYOffsetForCardIndex(i) - column.GetYOffsetForCardIndex(i - 1) >= leastShare * game.Playfield.GetCardScale()));
+            Assert.True(column.GetYOffsetForCardIndex(column.cards.Count - 1) <= game.Playfield.GetHeightForCardSteps(column) + game.Playfield.GetCardScale() / 2);
+        }
+    }
+
+    [Theory]
+    [InlineData(450, 800, 0.42f)]
+    [InlineData(768, 1024, 0.42f)]
+    [InlineData(900, 1000, 0.32f)]
+    [InlineData(1000, 1001, 0.28f)]
+    public void In_an_upright_window_the_columns_use_its_height_and_no_move_changes_their_distances(int width, int height, float expected)
+    {
+        using var game = new TableGame(width, height);
+        SpiderTableauCardStack column = game.Deal(suits: 4).Logic.tableaus[0];
+        float share = column.cardFaceUpYOffset / game.Playfield.GetCardScale();
+        Assert.Equal(expected, share, tolerance: 0.02f);
+        while (column.cards.Count < 15) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
+        game.Playfield.PositionAllCards();
+        Assert.Equal(share, column.cardFaceUpYOffset / game.Playfield.GetCardScale());
+        if (expected > 0.28f) Assert.Equal(column.cardFaceUpYOffset, column.GetYOffsetForCardIndex(14) - column.GetYOffsetForCardIndex(13));
     }
 
     private static void Check(TableGame game)
