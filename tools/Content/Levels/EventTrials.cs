@@ -24,7 +24,7 @@ internal static class EventTrials
 
     private static void Report(string name, int suits, IEnumerable<LevelTask> tasks, int levels, int badge)
     {
-        (double Share, double Moves)[] tried = [.. tasks.AsParallel().AsOrdered().Select(task => task.Try(Tries))];
+        (double Share, double Moves)[] tried = [.. tasks.AsParallel().AsOrdered().Select(task => task.Try(Tries, luck: 1))];
         double[] minutes = [.. tried.Select(MinutesFor)];
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-11}  {suits,5}  {tried.Average(level => level.Share) * levels,12:0.0}/{levels}"
             + $"  {tried[^10..].Average(level => level.Share),10:0%}  {tried.Average(MovesFor),5:0}  {minutes.Average() * levels / 60,5:0.0}"

@@ -91,7 +91,7 @@ internal sealed class HolidayLevels
         double share = double.Lerp(0.97, 0.5, Math.Pow(hardness, 1.5));
         while (Find(kinds, share, moves: double.Lerp(20, 45, hardness)) is { } offer)
         {
-            bool holds = Math.Abs(offer.Kind.Read(Write(offer), suits).Try(TriesToConfirm).Share - share) <= FarFromWanted;
+            bool holds = Math.Abs(offer.Kind.Read(Write(offer), suits).Try(TriesToConfirm, luck: 0).Share - share) <= FarFromWanted;
             if (holds) unused.Remove(offer.Deal);
             else offer.Deal.Exclude(offer.Kind);
             if (holds) return offer;

@@ -6,9 +6,10 @@ namespace Content.Levels;
 internal sealed record LevelTask(SpiderBoard Start, Aim Aim, int Wanted, double MostMoves)
 {
     /// <summary>How often he does it, and how many moves he makes in a try.</summary>
-    public (double Share, double Moves) Try(int tries)
+    /// <param name="luck">Another number brings other tries.</param>
+    public (double Share, double Moves) Try(int tries, int luck)
     {
-        EveningPlayer player = Aim.CreatePlayer(seed: Start.Fingerprint.GetHashCode());
+        EveningPlayer player = Aim.CreatePlayer(seed: Start.Fingerprint.GetHashCode() + luck);
         int won = 0, moves = 0;
         for (int i = 0; i < tries; i++)
         {

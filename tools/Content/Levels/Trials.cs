@@ -5,7 +5,7 @@ namespace Content.Levels;
 /// <summary>How soon the simulated player gets how far in some games of one deal.</summary>
 internal sealed class Trials
 {
-    public const int Games = 20;
+    private const int Games = 20;
 
     private readonly byte[][] movesUntil; // for each count from 1, in each game in which he gets there, the fewest first
 
