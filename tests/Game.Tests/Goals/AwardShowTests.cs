@@ -79,6 +79,18 @@ public class AwardShowTests
     }
 
     [Fact]
+    public void The_coins_of_a_goal_fly_in_front_of_the_goals()
+    {
+        using var game = new GoalsGame(WinGoals(each: 1, wins: 1));
+        Player.levelData.levelData = [0, 0, 100_000]; // a new level would take the bar away before
+        game.PlayKnownGame();
+        KDRUIManager ui = KDRUIManager.instance!;
+        Assert.Contains(Enumerable.Range(0, 600), _ =>
+            game.Wait(0.1f).IsShown("Goals") && ui.progressionBarController!.currentlyDisplayedElement.isAnimating);
+        Assert.True(ui.progressionBarController!.SiblingIndex > ui.goalController!.SiblingIndex);
+    }
+
+    [Fact]
     public void The_question_about_reminders_does_not_offer_to_skip()
     {
         using var game = new GoalsGame(WinGoals(each: 1, wins: 1));

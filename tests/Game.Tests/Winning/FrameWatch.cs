@@ -14,18 +14,21 @@ internal sealed class FrameWatch(HeadlessGame game)
     public static OffscreenGraphics CreateDisplay() => new() { SkipsFrames = true };
 
     /// <summary>In how many parts the next frame clearly differs.</summary>
-    public int CountChanges()
+    public int CountChanges() => MeasureChanges().Count(change => change > ClearChange);
+
+    /// <summary>By how much the next frame differs in each part, of 255.</summary>
+    public float[] MeasureChanges()
     {
         Texture next = Take(game.RunFrame());
         int columns = next.Width / PartSize;
-        var changes = new int[columns * (next.Height / PartSize)];
+        var changes = new float[columns * (next.Height / PartSize)];
         for (int i = 0; i < next.Width * next.Height; i++)
         {
             (int y, int x) = Math.DivRem(i, next.Width);
-            changes[y / PartSize * columns + x / PartSize] += Math.Abs(next.Pixels![4 * i] - last.Pixels![4 * i]);
+            changes[y / PartSize * columns + x / PartSize] += Math.Abs(next.Pixels![4 * i] - last.Pixels![4 * i]) / (float)(PartSize * PartSize);
         }
         last = next;
-        return changes.Count(change => change > ClearChange * PartSize * PartSize);
+        return changes;
     }
 
     private static Texture Take(HeadlessGame game)

@@ -1,0 +1,90 @@
+using Engine.Desktop;
+using Game.Events;
+using Game.Tests.CardGame;
+using Game.Tests.Winning;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public class TransitionTests
+{
+    private const int WatchedFrames = 40, MostSuddenParts = 70; // of a thousand: a panel that comes to rest moves its lines by a last pixel
+    private const float ClearChange = 5;
+
+    /// <summary>The last click is the one that is watched.</summary>
+    [Theory]
+    [InlineData(false, "Play")]
+    [InlineData(false, "Play", "Close")]
+    [InlineData(false, "Play", "New Deal")]
+    [InlineData(false, "Play", "Daily Challenge")]
+    [InlineData(false, "Settings")]
+    [InlineData(false, "Settings", "Done")]
+    [InlineData(false, "Help")]
+    [InlineData(true, "New Deal")]
+    [InlineData(true, "Menu")]
+    public void Nothing_vanishes_or_appears_at_once(bool isWon, params string[] clicks)
+    {
+        using var game = new PicturedGame();
+        game.Manager.gameSettings.isAudioEnabled = false;
+        if (isWon) Win(game);
+        foreach (string before in clicks[..^1]) game.Program.Click(before).Play(1);
+        AssertNothingIsSudden(WatchClick(game.Program, clicks[^1]));
+    }
+
+    [Fact]
+    public void The_question_before_the_first_game_fades_out()
+    {
+        using var program = new HeadlessGame(640, 400, PicturedGame.NewFiles(), display: new OffscreenGraphics());
+        GameScene.Start(program.Stage);
+        AssertNothingIsSudden(WatchClick(program.Play(0.5f), "Accept"));
+    }
+
+    [Fact]
+    public void The_card_of_a_reached_objective_fades_out_and_its_sparks_fly_on()
+    {
+        using var game = new PicturedGame();
+        KDRHolidayEventsManager.instance!.DealNextEventGame();
+        Assert.True(game.Program.PlayUntil(game.Logic.CanCardsBeTouchedRightNow, seconds: 20));
+        game.Logic.OnGameWon();
+        Assert.True(KDRUIManager.instance!.inGameHeader.IsObjectiveHeaderAnimationPlaying());
+
+        var watch = new FrameWatch(game.Program);
+        List<float[]> changes = [];
+        for (int after = 0; after < WatchedFrames / 2; after += KDRUIManager.instance!.inGameHeader.IsObjectiveHeaderAnimationPlaying() ? 0 : 1)
+            changes.Add(watch.MeasureChanges());
+        AssertNothingIsSudden(changes[^WatchedFrames..]);
+    }
+
+    private static List<float[]> WatchClick(HeadlessGame program, string button)
+    {
+        Vector2 middle = program.FindShown(button)!.ScreenBox.Centre;
+        program.Press(middle.X, program.Window.Size.Y - middle.Y).Play(0.3f);
+        var watch = new FrameWatch(program);
+        List<float[]> changes = [watch.MeasureChanges()];
+        program.Window.Send(new(InputKind.PointerUp) { Position = middle });
+        while (changes.Count < WatchedFrames) changes.Add(watch.MeasureChanges());
+        return changes;
+    }
+
+    /// <summary>Parts of the window that clearly change in one frame, but hardly in those beside it.</summary>
+    private static void AssertNothingIsSudden(List<float[]> changes)
+    {
+        int[] sudden = [.. Enumerable.Range(1, changes.Count - 2).Select(i => Enumerable.Range(0, changes[i].Length).Count(part =>
+            changes[i][part] > ClearChange && changes[i][part] > 3 * Math.Max(changes[i - 1][part], changes[i + 1][part])))];
+        Assert.True(sudden.Max() <= MostSuddenParts, string.Join(" ", sudden));
+    }
+
+    private static void Win(PicturedGame game)
+    {
+        game.Manager.gameSettings.skipWinningCardAnimations = true;
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
+        for (int tries = 0; tries < 600 && !KDRUIManager.instance!.IsResultsUIShowing(); tries++)
+        {
+            game.Program.Play(0.1f);
+            game.Logic.AttemptToSkipEndGameAnimations();
+            if (Array.Find(["Great", "Done"], word => game.Program.FindShown(word) is not null) is { } button) game.Program.Click(button);
+        }
+        game.Program.Play(2);
+    }
+}
