@@ -21,7 +21,9 @@ internal static class CardRecipes
         new("flip", -30, Flip),
         new("refused", -28, Refused, HasQuiet: true),
         new("deal", -29, Deal, Takes: 3),
-        new("deal-row", -29, DealRow, Takes: 5, HasQuiet: true),
+        new("deal-row", -29, take => DealRow(take, cards: 10), Takes: 5, HasQuiet: true),
+        new("deal-seven", -29, take => DealRow(take, cards: 7), Takes: 3, HasQuiet: true),
+        new("deal-three", -29, take => DealRow(take, cards: 3), Takes: 1, HasQuiet: true),
         new("shuffle", -28, Shuffle),
         new("match", -32, () => new Cards(20).Land().Gain(0.4).Add(Bars.Wood(7), 0.01, 0.5)),
         new("run", -23, () => RunFliesHome(RunStep), HasQuiet: true),
@@ -67,15 +69,15 @@ internal static class CardRecipes
         return tape.Add(cards.Land(1.5), Knocks * DealStep + DealtCardLands, 0.6);
     }
 
-    private static Tape DealRow(int take)
+    private static Tape DealRow(int take, int cards)
     {
-        var cards = new Cards(409 + take); // others happen to sway between long and short gaps
+        var sounds = new Cards(409 + take); // others happen to sway between long and short gaps
         var tape = new Tape();
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < cards; i++)
         {
-            double lands = cards.Vary(RowCardLands, Irregularity / RowCardLands);
-            tape.Add(cards.Slide(0.09, 1000, 1900), i * RowStep, 0.3);
-            tape.Add(cards.Land(), i * RowStep + lands, cards.Vary(0.65, 0.3));
+            double lands = sounds.Vary(RowCardLands, Irregularity / RowCardLands);
+            tape.Add(sounds.Slide(0.09, 1000, 1900), i * RowStep, 0.3);
+            tape.Add(sounds.Land(), i * RowStep + lands, sounds.Vary(0.65, 0.3));
         }
         return tape;
     }

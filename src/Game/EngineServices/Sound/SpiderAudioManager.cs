@@ -5,6 +5,8 @@ public sealed class SpiderAudioHooks : KDRCoreAudioHooks
 {
     public readonly KDRAudioHook flingCardSound = CardSound("fling");
     public readonly KDRAudioHook miniDealSound = CardSound("deal-row", followsCards: true);
+    public readonly KDRAudioHook rowOfSevenSound = CardSound("deal-seven", followsCards: true);
+    public readonly KDRAudioHook rowOfThreeSound = CardSound("deal-three", followsCards: true);
     public readonly KDRAudioHook foundationSound = Sound("run");
     public readonly KDRAudioHook gatheringFoundationSound = Sound("run-gathers");
     public readonly KDRAudioHook reducedAnimFoundationSound = Sound("run-short");

@@ -79,7 +79,7 @@ public partial class SpiderGameLogic
     {
         if (move.type == CHAINED_MOVE_TYPE)
         {
-            sounds?.miniDealSound.Play();
+            PlayRowSound(Math.Min(stock.cards.Count, tableaus.Length));
             return;
         }
 

@@ -11,6 +11,10 @@ public partial class SpiderGameLogic
         (isDropped ? sounds?.dropCardSound : sounds?.flingCardSound)?.Play();
     }
 
+    /// <summary>A knock for each card: Spider deals ten, Spiderette seven and at last three.</summary>
+    private static void PlayRowSound(int cards) =>
+        (cards > 7 ? sounds?.miniDealSound : cards > 3 ? sounds?.rowOfSevenSound : sounds?.rowOfThreeSound)?.Play();
+
     /// <param name="cardsFollowEachOther">Else they all land at once.</param>
     private static void PlayMoveCardRunToFoundationSound(bool cardsFollowEachOther) =>
         (Settings.isReducedAnimationsEnabled ? sounds?.reducedAnimFoundationSound
