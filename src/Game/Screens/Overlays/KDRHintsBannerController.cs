@@ -4,8 +4,19 @@ namespace Game.Screens;
 public sealed class KDRHintsBannerController() : KDRMultiLayoutUI<KDRHintsBannerElements>(() => new())
 {
     private KDRTweenerBase? fadeInTweener, fadeOutTweener;
+    private float mostWidth;
 
-    public void SetHintText(string text) => ForEachLayout(elements => elements.hintLabel.Text = text);
+    public void SetHintText(string text) => ForEachLayout(elements =>
+    {
+        elements.hintLabel.Text = text;
+        elements.FitToText(mostWidth);
+    });
+
+    public void SetMostWidth(float width)
+    {
+        mostWidth = width;
+        ForEachLayout(elements => elements.FitToText(width));
+    }
 
     public float GetHeight() => currentlyDisplayedElement.hintBanner.Height;
 

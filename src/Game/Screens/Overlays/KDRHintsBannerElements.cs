@@ -2,15 +2,17 @@ namespace Game.Screens;
 
 public sealed class KDRHintsBannerElements : KDRMultiLayoutElementBase
 {
+    private readonly Row row;
+
     public KDRHintsBannerElements() => Add(hintBanner = new Box
     {
-        Anchor = Anchor.Bottom, FitsWidth = true, Height = Metrics.ToastHeight, TakesInput = true,
+        Anchor = Anchor.Bottom, Height = Metrics.ToastHeight, TakesInput = true,
         Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid, Shadow = Shadows.Toast,
         Children =
         [
-            new Row
+            row = new Row
             {
-                Anchor = Anchor.Fill, Align = Anchor.Centre, Padding = new(Metrics.RowPadding, 0), Spacing = Metrics.IconGap,
+                Anchor = Anchor.Fill, Align = Anchor.Left, Padding = new(Metrics.RowPadding, 0), Spacing = Metrics.IconGap,
                 Children =
                 [
                     new Icon { Size = new(Metrics.Icon), Art = "icons/hint", Tone = Tones.Glow },
@@ -22,4 +24,7 @@ public sealed class KDRHintsBannerElements : KDRMultiLayoutElementBase
 
     public Box hintBanner { get; }
     public Label hintLabel { get; }
+
+    /// <summary>As wide as the text, where there is room for it.</summary>
+    public void FitToText(float mostWidth) => hintBanner.Width = Math.Min(row.WishOn(0).Preferred, mostWidth);
 }

@@ -2,6 +2,8 @@ namespace Game.Screens;
 
 public partial class SpiderUIManager
 {
+    private const float BannerShareOfToolbar = 0.9f;
+
     public KDRHintsBannerController hintBanner { get; }
 
     public HintArrow emphasizedHintsArrow { get; }
@@ -15,5 +17,9 @@ public partial class SpiderUIManager
         ? hintBanner.Opacity * (hintBannerHeightOffset - Metrics.ToastAboveToolbar + hintBanner.GetHeight() + Metrics.RowGap)
         : 0;
 
-    public void PositionHintBanner() => hintBanner.SetCanvasPosition(new(0, GetBottomBarHeight() + hintBannerHeightOffset));
+    public void PositionHintBanner()
+    {
+        hintBanner.SetMostWidth(toolBar.GetWidth() * BannerShareOfToolbar);
+        hintBanner.SetCanvasPosition(new(0, GetBottomBarHeight() + hintBannerHeightOffset));
+    }
 }
