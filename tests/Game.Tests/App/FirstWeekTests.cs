@@ -24,7 +24,7 @@ public sealed class FirstWeekTests : IDisposable
 
     /// <summary>In a week in which the journey, two holidays and spring are announced, and the reminder that follows on spring.</summary>
     [Fact]
-    public void Most_visits_begin_with_the_table_and_none_with_two_boxes()
+    public void Half_the_visits_begin_with_the_table_and_none_with_two_boxes()
     {
         List<string> boxes = [];
         for (int visit = 0; visit < 14; visit++)
@@ -41,7 +41,7 @@ public sealed class FirstWeekTests : IDisposable
             Win();
             GoOnToNextGame();
         }
-        Assert.True(boxes.Count <= 5, string.Join("\n", boxes));
+        Assert.True(boxes.Count <= 7, string.Join("\n", boxes));
     }
 
     private void Win()

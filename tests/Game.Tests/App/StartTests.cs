@@ -88,8 +88,8 @@ public sealed class StartTests : IDisposable
         KDRUIManager.instance!.GetShowingUI<KDRMessageBoxController>()!.currentlyDisplayedElement.button2.Clicked!();
         game.Play(0.5f).Click("Dark mode").Play(0.5f).Click("Set").Play(1.2f).Click("Done").Play(0.5f);
         Assert.True(Theme.Current.IsDark);
-        Assert.NotNull(Start("2.0.0", hour: 9).FindShown("Good morning"));
-        Assert.Null(Start("2.0.0", hour: 9).FindShown("Good morning"));
+        Assert.NotNull(Start("2.0.0", hour: 9).FindShown("It's light outside"));
+        Assert.Null(Start("2.0.0", hour: 9).FindShown("It's light outside"));
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public class PersonalBoardTests
         game.Program.Clock.Now += TimeSpan.FromDays(8);
         game.Program.Play(2); // the events that have ended meanwhile close all screens
         SpiderUIManager.gameInstance.ShowLocalLeaderboardsSettings();
-        game.Program.Play(1).Click("1 suit - dealing without empty columns").Play(1);
+        game.Program.Play(1).Click("1 suit - columns must be filled").Play(1);
         Assert.NotNull(game.Program.FindShown("1,234"));
         Assert.Null(game.Program.FindShown("Nickname"));
         Assert.NotNull(game.Program.Click("This week").Play(1).FindShown("No games are listed here."));
@@ -67,8 +67,8 @@ public class PersonalBoardTests
     }
 
     [Theory]
-    [InlineData(1, false, "1 suit - dealing without empty columns")]
-    [InlineData(4, true, "4 suits - dealing with empty columns")]
+    [InlineData(1, false, "1 suit - columns must be filled")]
+    [InlineData(4, true, "4 suits - empty columns allowed")]
     public void The_button_for_the_own_boards_opens_those_of_the_deal_on_the_table(int suits, bool isUnrestricted, string boards)
     {
         using var game = new OnlineGame();

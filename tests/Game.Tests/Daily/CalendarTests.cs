@@ -64,7 +64,7 @@ public class CalendarTests
         game.Crown(new(2027, 1, 1), 12).OpenCalendar();
         Assert.True(game.IsShown("New"));
         game.Click("View Trophies");
-        Assert.True(game.IsShown("8 to Silver") && !game.IsShown("February"));
+        Assert.True(game.IsShown("8 more for Silver") && !game.IsShown("February"));
         KDRTrophyRoomPopupElement room = game.UI.GetShowingUI<KDRTrophyRoomPopupController>()!.currentlyDisplayedElement;
         room.previousYearButton.Clicked!();
         Assert.Equal([12], room.trophyMonthButtons.Where(tile => tile.Active).Select(tile => tile.month));

@@ -44,7 +44,7 @@ public class ChallengePromptTests
             game.UI.DismissAllViewsImmediately();
             game.Logic.hintManagerBase.ClearHints();
             Assert.True(game.Logic.hintManagerBase.PerformHints());
-            return game.Wait(1).IsShown("Hard one?") && !game.Click("Try Again").IsShown("Hard one?");
+            return game.Wait(1).IsShown("Hard one?") && !game.Click("Keep Playing").IsShown("Hard one?");
         }
     }
 
@@ -61,7 +61,7 @@ public class ChallengePromptTests
         Assert.True(IsInvitedAfter(days: 0));
         game.Wait(1).Click("Not Now");
         Assert.Equal((false, true), (IsInvitedAfter(days: 6), IsInvitedAfter(days: 1)));
-        Assert.Equal(Today.AddDays(7), game.Wait(1).Click("Play Today's").Logic.currDeal!.date);
+        Assert.Equal(Today.AddDays(7), game.Wait(1).Click("Play Now").Logic.currDeal!.date);
         Assert.False(IsInvitedAfter(days: 8));
 
         bool IsInvitedAfter(int days)

@@ -19,7 +19,7 @@ public class ChallengeTests
         {
             game.UI.ShowPlayMenu();
             game.Wait(1).Click("Daily Challenge");
-            Assert.True(game.IsShown("Challenge of 18 Dec"));
+            Assert.True(game.IsShown("Challenge for 18 Dec"));
             game.Wait(3).Play().SkipTo<KDRCrownVictoryAnimationSequence>().Wait(1.5f);
             KDRDailyChallengeDayIcon cell = game.UI.dailyChallengeVictoryAnimation.calendarController.currentlyDisplayedElement.calendar.GetDayIconForDate(Today);
             Assert.Equal((false, true), (cell.HasCrown, game.IsShown("0/31")));

@@ -122,7 +122,7 @@ public class ShownSolutionTests
         deal.solution = solution;
         game.Logic.ReplaySolutionForDeal(deal);
         Assert.False(game.Wait(6).Logic.IsGameBeingReplayed());
-        Assert.True(game.IsShown("No solution"));
+        Assert.True(game.IsShown("Can't show the solution"));
         Assert.True(game.Click("OK").IsShown("Play"));
     }
 }
