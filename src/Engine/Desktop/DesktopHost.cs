@@ -60,9 +60,14 @@ public sealed class DesktopHost
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or NoDisplayException or FolderInUseException)
         {
-            console.Write(LogLevel.Error, error.Message);
-            if (options is { ScriptFile: null, HasWindow: true }) ShowError(error.Message); // a player may see no console
+            TellWhyItEnds(error.Message, options);
             return error is NoDisplayException or FolderInUseException ? 1 : 2;
+        }
+        catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing) // such as fontconfig, on a bare Linux
+        {
+            string reason = missing.Message.Split('\n') is [_, var library, ..] ? library.Trim() : missing.Message; // it lists where it has looked
+            TellWhyItEnds($"{title} needs a library that this system lacks.\n{reason}", options);
+            return 1;
         }
     }
 
@@ -132,6 +137,10 @@ public sealed class DesktopHost
             window.SetIcon(art.Draw(IconSize, IconSize));
     }
 
-    private unsafe void ShowError(string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    private unsafe void TellWhyItEnds(string message, StartOptions? options)
+    {
+        console.Write(LogLevel.Error, message);
+        if (options is { ScriptFile: null, HasWindow: true }) // a player may see no console
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
 }
