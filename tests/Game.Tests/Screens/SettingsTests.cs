@@ -67,6 +67,18 @@ public class SettingsTests
     }
 
     [Fact]
+    public void The_arrow_of_automatic_hints_can_be_chosen_only_while_they_come()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        foreach (bool isOn in (bool[])[false, true])
+        {
+            game.Manager.SetAutoHintsEnabled(isOn);
+            Assert.All(KDRUIManager.instance!.settingsMenu!.GetAllListViewEntriesForID("EmphasizedHints"), row => Assert.Equal(isOn, row.Interactable));
+        }
+    }
+
+    [Fact]
     public void Another_number_of_suits_waits_for_the_next_deal_and_says_so_once()
     {
         using TableGame game = new TableGame().Deal(suits: 1);

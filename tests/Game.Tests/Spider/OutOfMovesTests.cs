@@ -45,6 +45,23 @@ public class OutOfMovesTests
     }
 
     [Fact]
+    public void Nobody_is_told_while_he_holds_a_card()
+    {
+        using TableGame game = new TableGame().Deal(HopelessSeed, suits: 4);
+        for (int i = 0; i < 5; i++)
+        {
+            game.Logic.PerformMiniDeal();
+            game.Program.Play(2);
+        }
+        game.Logic.HandleMoveMade(game.Logic.hintManager.GetUsefulMovesList()[0]);
+        Vector2 grip = game.Grip(game.Logic.tableaus[0].GetTopCard()!);
+        game.Program.Play(8).Press(grip.X, grip.Y).Play(6);
+        Assert.Null(game.Program.FindShown("No useful moves left"));
+        game.Program.Release().Play(12);
+        Assert.NotNull(game.Program.FindShown("No useful moves left"));
+    }
+
+    [Fact]
     public void Play_glows_and_Hint_tells_it_at_once()
     {
         using PlayedGame game = DeadEnd();
