@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.EventArt;
 using Game.Events;
 using Game.Spider;
 
