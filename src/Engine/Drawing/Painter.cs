@@ -130,6 +130,15 @@ public sealed class Painter
         return picture;
     }
 
+    /// <summary>What the window shows, as it was painted last. It stays on the graphics device, which makes it cheap; who keeps it
+    /// destroys it.</summary>
+    public RenderTarget KeepPicture()
+    {
+        var target = new RenderTarget((int)stage.WindowSize.X, (int)stage.WindowSize.Y, hasDepth: true);
+        stage.Platform.Graphics.Draw(shown, target);
+        return target;
+    }
+
     /// <summary>The picture that was painted last.</summary>
     internal DrawList Shown => shown;
 

@@ -48,6 +48,24 @@ public class TransitionTests
         Assert.Equal(NodeState.Unlocked, game.Button(7).currentState);
     }
 
+    [Fact]
+    public void A_map_comes_and_goes_as_one_picture_whose_layers_never_shine_through()
+    {
+        using MapGame game = new MapGame(level: 6).Open(seconds: 0.1f);
+        Assert.Equal(1, Seen(game.Map.background)[0].Opacity);
+
+        game.Program.Play(1);
+        game.Screen.Dismiss();
+        game.Program.Play(0.1f);
+
+        Assert.InRange(Assert.Single(Seen(game.Screen)).Opacity, 0.1f, 0.9f);
+
+        List<PaintItem> Seen(Node below) =>
+            [.. game.Program.Stage.Painter.Collect().ToArray().Where(item => item is { Opacity: > 0, TakesInput: false } && IsIn(item.Node, below))];
+
+        static bool IsIn(Node? node, Node below) => node is not null && (node == below || IsIn(node.Parent, below));
+    }
+
     [Theory]
     [InlineData("press")]
     [InlineData("jump")]

@@ -66,6 +66,8 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         map.ShowSagaMapElements(true);
         isShowing = true;
         if (map.ShouldActivateRewardedVideo()) KDRAdManager.instance!.ActivateRewardedAds();
+        var before = Add(new WindowPicture());
+        MapTweens.Play(share => before.Opacity = 1 - share, Motion.PanelIn, easing: TweenEasing.CubeOut, onComplete: before.Destroy);
     }
 
     public override void ViewWasShown()
@@ -76,13 +78,16 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         LogShown();
     }
 
-    /// <summary>The map stays to fade with the screen, but takes no more input.</summary>
+    /// <summary>What fades is only a picture of the screen.</summary>
     public override void ViewWillBeDismissed()
     {
         ForEachLayout(elements => elements.HandleViewWillBeDismissed());
         UI.EnableInput();
         sagaMapWorldSpaceController?.scroller?.IsInteractable = false;
         isShowing = false;
+        Add(new WindowPicture());
+        ForEachLayout(static elements => elements.Opacity = 0);
+        if (sagaMapWorldSpaceController is { } map && map.Parent == this) map.Active = false;
     }
 
     public override void ViewWasDismissed()
@@ -106,8 +111,7 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         HandleScreenSizeChanged(KDRUIManager.currentLayout);
     }
 
-    /// <summary>As a part of the screen it fades with it, and rests with it behind other screens. The screen before may
-    /// still be fading with it.</summary>
+    /// <summary>As a part of the screen it rests with it behind other screens. The screen before may still be leaving with it.</summary>
     private void BorrowMap(KDREventsHubSagaMapWorldSpaceController map)
     {
         mapHome = map.Parent is KDREventsHubSagaMapScreenController before ? before.mapHome : map.Parent;

@@ -26,6 +26,13 @@ public static class Presentations
         dismissParameters = Panel.dismissParameters,
     };
 
+    /// <summary>A screen that lies at once below a picture of what was there before, and lets that fade.</summary>
+    public static readonly KDRPresentationParams Uncovered = new()
+    {
+        presentParameters = new(new AnimationClip("Screen below a picture", Motion.PanelIn), TweenEasing.Linear),
+        dismissParameters = Panel.dismissParameters,
+    };
+
     /// <summary>A panel of a view that fades out by itself.</summary>
     public static readonly KDRPresentationParams RisingPanel = new()
     {
