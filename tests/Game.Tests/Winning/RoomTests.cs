@@ -35,6 +35,40 @@ public class RoomTests
         return new KDRWinningAnimationSVG(picture) { performanceType = style };
     });
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(450, 800)]
+    [InlineData(2000, 900)]
+    public void Inside_the_cylinder_cards_come_and_go_beyond_the_sides_of_the_window(int width, int height)
+    {
+        using TableGame game = new TableGame(width, height).Choose("KDR_WA_InsideCylinder").Win().PlayBanner();
+        game.Program.Play(3);
+        var cameras = new List<Camera>();
+        game.Program.Stage.Root.FindAll(cameras);
+        Camera camera = cameras.Single(one => one.Name == "Model camera");
+        HashSet<KDRCard> seen = FindSeen();
+        int changes = 0;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            game.Program.RunFrame();
+            HashSet<KDRCard> seenNow = FindSeen();
+            seen.SymmetricExceptWith(seenNow);
+            changes += seen.Count;
+            Assert.All(seen.SelectMany(SidesOf), side => Assert.False(side > 0 && side < width, $"{side}"));
+            seen = seenNow;
+        }
+        Assert.True(changes > 0);
+
+        float[] SidesOf(KDRCard card)
+        {
+            float half = card.GetHitRect().Width / card.GetNormalScale().X / 2;
+            return [camera.WorldToScreen(card.ToWorld(new(-half, 0, 0))).X, camera.WorldToScreen(card.ToWorld(new(half, 0, 0))).X];
+        }
+
+        HashSet<KDRCard> FindSeen() =>
+            [.. game.Playfield.deck.myCards.Where(card => card.Shown && camera.WorldToScreen(card.WorldPosition).Z >= camera.Near)];
+    }
+
     private static void Watch(float from, float to, Func<TableGame, KDRWinningAnimationBase> create)
     {
         using var game = new TableGame();

@@ -6,7 +6,7 @@ internal sealed class SpiderLeg
 {
     private const float SPIDER_LEG_RETRACT_SPEED = 0.05f, SPIDER_LEG_RETRACT_STAGGER = 0.01f; // shares of the walking time
     private const float SPIDER_LEG_RETRACT_MIN_PATH_LENGTH = 0.65f;
-    private const float ShareUntilGrown = 0.4f; // of the time in which the body forms
+    private const float ShareUntilGrown = 0.4f; // of the time in which the body forms, and of a leg's way
     private const float WidthAtRoot = 0.7f, WidthAtFoot = 0.4f; // in cards: the legs would touch each other at full width
 
     // for the right leg of each pair, in widths and heights of a card: its root, and from there its knee and its foot
@@ -64,6 +64,7 @@ internal sealed class SpiderLeg
     public void Stand(float walked, float reach)
     {
         Vector2 down = new(0, -walked);
+        float grown = Math.Min(1, reach / ShareUntilGrown);
         cards[0].LocalPosition = new(root + down, 0.5f * number);
         cards[1].LocalPosition = new(bodyPiece + down, 0.6f * number);
         for (int i = 2; i < cards.Length; i++)
@@ -71,7 +72,7 @@ internal sealed class SpiderLeg
             float along = reach * (i - 1) / (cards.Length - 1);
             Vector3 way = legCurve.GetTangentAlongCurve(along);
             cards[i].LocalPosition = new Vector3(root + down, -0.3f * (i - 1)) + legCurve[along];
-            SetWidth(cards[i], float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f)));
+            SetWidth(cards[i], grown * float.Lerp(WidthAtRoot, WidthAtFoot, i / (cards.Length - 1f)));
             cards[i].SetRotation(Angles.FromEuler(new(0, 0, side * 90 + float.RadiansToDegrees(MathF.Atan(way.Y / way.X)))));
         }
     }
