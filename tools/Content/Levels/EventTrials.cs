@@ -1,6 +1,4 @@
 using System.Globalization;
-using Game.Events;
-using Game.Spider;
 
 namespace Content.Levels;
 
