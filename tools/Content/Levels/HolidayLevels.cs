@@ -42,9 +42,8 @@ internal sealed class HolidayLevels
     {
         var set = new KDRHolidayEventsObjectives();
         set.Read(File.ReadAllText(PathOf(suits)));
-        LevelKind[] kinds = [.. LevelKind.Short, .. LevelKind.WholeGames];
         return set.allDealObjectives.Skip(week % EventThemes.Weeks * LevelsInWeek).Take(LevelsInWeek)
-            .Select(level => kinds.Single(kind => kind.GoalId == level.goalId).Read(level, suits));
+            .Select(level => LevelKind.Of(level).Read(level, suits));
     }
 
     private static bool Prove(string[] texts) => ParallelEnumerable.Range(1, texts.Length).Sum(suits => LevelProof.CountFailures(texts, suits)) == 0;
@@ -54,13 +53,14 @@ internal sealed class HolidayLevels
     private KDRHolidayEventsObjectives Choose()
     {
         LevelOffer[] teaching = [.. Enumerable.Range(0, TutorialLevels).Select(level => TakeShort(level, hardness: 0, []))];
-        LevelOffer[][] weeks = ChooseWeeks();
+        KDRHolidayEventDealObjective[][] weeks = [.. ChooseWeeks().Select(week => week.Select(Write).ToArray())];
+        new WeekMixer(weeks).Mix();
         return new()
         {
             maxObjectivesPerWeek = LevelsInWeek,
             tutorialDealObjectives = [.. teaching.Select(Write)],
             easyDealObjectives = [.. Enumerable.Range(0, EasyLevels).Select(level => Write(Take([level % 2 == 0 ? LevelKind.Reveal : LevelKind.OrderColumn], hardness: 0)))],
-            allDealObjectives = [.. weeks.SelectMany(week => week).Select(Write)],
+            allDealObjectives = [.. weeks.SelectMany(week => week)],
         };
     }
 

@@ -30,6 +30,8 @@ internal sealed record LevelKind(int GoalId, Aim Aim, int Least, int Most, Level
 
     public bool IsWholeGame => Least == AllRuns;
 
+    public static LevelKind Of(ListedObjective level) => Short.Concat(WholeGames).First(kind => kind.GoalId == level.goalId);
+
     /// <summary>The values of a level, for how much it asks and within which limit.</summary>
     public (int Value, int SecondaryValue) ValuesFor(int wanted, int limit) =>
         Limit is null ? (IsWholeGame ? None : wanted, None) : (limit, IsWholeGame ? None : wanted);
