@@ -59,7 +59,7 @@ public sealed class TravelLevelTests
         SpiderGameLogic game = player.Logic;
         int givenRuns = game.currentEmptyFoundationIdx, mostColumns = 0;
         bool[] wereEmpty = Array.ConvertAll(game.tableaus, column => column.IsEmpty());
-        Dictionary<KDRCard, KDRCard> below = Pairs().ToDictionary();
+        Dictionary<KDRCard, KDRCard?> below = Pairs().ToDictionary();
         HashSet<KDRCard> moved = [];
         Assert.Equal([0, 0, 0, 1, 0], Measures());
 
@@ -76,7 +76,8 @@ public sealed class TravelLevelTests
         player.Play(moves.TakeLast(1)).WaitUntil(() => !game.IsGameInProgress());
         Assert.Equal([SpiderRules.Spider.Foundations - givenRuns, moves.Count(move => move.IsDeal)], Measures().Take(2));
 
-        IEnumerable<(KDRCard Card, KDRCard Below)> Pairs() => game.tableaus.SelectMany(column => column.cards.Zip(column.cards.Skip(1), (under, over) => (over, under)));
+        IEnumerable<(KDRCard Card, KDRCard? Below)> Pairs() =>
+            game.tableaus.SelectMany(column => column.cards.Select((card, place) => (card, place == 0 ? null : column.cards[place - 1])));
 
         IEnumerable<int> Chains(SpiderTableauCardStack column)
         {
