@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Game.UI;
 
 /// <summary>A title, a block of text, and a button that closes it.</summary>
@@ -19,9 +21,12 @@ public sealed class KDRTextBlockMenuElements : PanelElements
     public KDRTMPButton doneButton { get; }
 }
 
-public sealed class KDRTextBlockMenuController() : PopupController<KDRTextBlockMenuElements>(() => new())
+public sealed partial class KDRTextBlockMenuController() : PopupController<KDRTextBlockMenuElements>(() => new())
 {
     private Action? onDoneButtonPressed;
+
+    [GeneratedRegex(@" (?=[^ \n]+$)", RegexOptions.Multiline)]
+    private static partial Regex LastSpacesOfParagraphs();
 
     public override bool clickingDimmerDismissesView => KDRUIManager.instance!.isTablet;
 
@@ -33,10 +38,11 @@ public sealed class KDRTextBlockMenuController() : PopupController<KDRTextBlockM
         ForEachLayout(elements => elements.doneButton.Clicked = OnDoneButtonPressed);
     }
 
+    /// <summary>No paragraph ends with a single word on its last line.</summary>
     public void PopulateText(string title, string description) => ForEachLayout(elements =>
     {
         elements.titleLabel.Text = title;
-        elements.descriptionLabel.Text = description;
+        elements.descriptionLabel.Text = LastSpacesOfParagraphs().Replace(description, "\u00A0");
     });
 
     /// <summary>When the menu has begun to leave.</summary>
