@@ -14,7 +14,7 @@ public sealed class SpiderCustomizationOptions : KDRCustomizationOptions
     // where both exist, cards change from one to the other at a width of 70 pixels
     private static readonly KDRCardLayoutDefinition
         Detailed = new("cards", new(160, 238)),
-        Large = new("cards/large", new(40, 60)) { ReadableShare = 0.22f },
+        Large = new("cards/large", new(40, 60)) { ReadableShare = 0.25f },
         LargeOnPhones = Large with { targetLayout = new(LayoutDevices.Phone) };
 
     // its middle stays hidden also when the card is lifted and the shadow lies lower

@@ -119,29 +119,29 @@ public class TableLayoutTests
     }
 
     [Theory]
-    [InlineData(1, 25, 0.19f)]
-    [InlineData(3, 23, 0.21f)] // large print
-    [InlineData(5, 25, 0.19f)]
-    public void Every_rank_can_be_read_in_a_column_that_is_very_long_or_pressed_together(int face, int cards, float leastShare)
+    [InlineData(1, 25, 0.19f, 0.19f)]
+    [InlineData(3, 23, 0.21f, 0.24f)] // large print
+    [InlineData(5, 25, 0.19f, 0.19f)]
+    public void Every_rank_can_be_read_in_a_column_that_is_very_long_or_pressed_together(int face, int cards, float leastShare, float shareWithRoom)
     {
         using var game = new TableGame();
         SpiderTableauCardStack column = game.Deal(suits: 4).Logic.tableaus[0];
         game.Logic.ChangeCardVisuals(game.Logic.playCustomizationOptions.GetCardFaceForId(face)!, game.Logic.currentCardBack);
-        foreach (int length in new[] { 15, cards })
+        foreach ((int length, float share) in new[] { (15, shareWithRoom), (cards, leastShare) })
         {
             while (column.cards.Count < length) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
             game.Playfield.PositionAllCards();
-            CheckShares();
+            CheckShares(share);
             column.ToggleManualScrunch();
-            CheckShares();
+            CheckShares(share);
             column.ToggleManualScrunch();
         }
 
-        void CheckShares()
+        void CheckShares(float least)
         {
             int firstFaceUp = column.cards.FindIndex(card => card.sideShown == KDRCard.Side.Front);
             Assert.All(Enumerable.Range(firstFaceUp + 1, column.cards.Count - firstFaceUp - 1), i => Assert.True(
-                column.GetYOffsetForCardIndex(i) - column.GetYOffsetForCardIndex(i - 1) >= leastShare * game.Playfield.GetCardScale()));
+                column.GetYOffsetForCardIndex(i) - column.GetYOffsetForCardIndex(i - 1) >= least * game.Playfield.GetCardScale()));
             Assert.True(column.GetYOffsetForCardIndex(column.cards.Count - 1) <= game.Playfield.GetHeightForCardSteps(column) + game.Playfield.GetCardScale() / 2);
         }
     }
