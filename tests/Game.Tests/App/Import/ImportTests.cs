@@ -38,12 +38,13 @@ public sealed class ImportTests
         folder.Delete(recursive: true);
     }
 
-    [Fact]
-    public void A_view_in_the_place_of_a_table_is_not_asked()
+    [Theory]
+    [InlineData("create view savegame as with recursive endless(cardindex) as (select 1 union all select cardindex + 1 from endless) select * from endless;")]
+    [InlineData("create table savegame(more, cardindex as (length(zeroblob(100000000)))); insert into savegame values(1);")]
+    public void A_database_that_computes_without_end_is_refused(string script)
     {
         MemoryFiles files = OlderEdition.With();
-        files.Write(OlderEdition.Database, BadInput.NewDatabase.FilledBy(
-            "create view savegame as with recursive endless(cardindex) as (select 1 union all select cardindex + 1 from endless) select * from endless;"));
+        files.Write(OlderEdition.Database, BadInput.NewDatabase.FilledBy(script));
         using var game = new HeadlessGame(files: files);
         Assert.Throws<SqliteException>(() => KDRUtil.GetAndroidDatabaseQueryData("gamedb", "select cardindex from savegame limit 1", 1));
     }

@@ -10,6 +10,7 @@ public static partial class KDRUtil
     public const string DatabaseCopyFolder = "database-copy";
 
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
+    private const int LongestValue = 0, MostBytes = 1 << 16; // SQLITE_LIMIT_LENGTH
 
     /// <summary>What was written last may still lie in the log beside a database.</summary>
     private static readonly string[] DatabaseEndings = ["", "-wal"];
@@ -50,6 +51,7 @@ public static partial class KDRUtil
         using var database = new SqliteConnection($"{new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }}");
         database.Open();
         raw.sqlite3_db_config(database.Handle, EnableViews, 0, out _); // a view could call itself without end
+        raw.sqlite3_limit(database.Handle, LongestValue, MostBytes); // a computed column could fill the memory
         using var command = new SqliteCommand(query, database);
         using SqliteDataReader reader = command.ExecuteReader();
         List<int[]> rows = [];
