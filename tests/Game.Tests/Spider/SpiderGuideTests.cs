@@ -20,6 +20,15 @@ public class SpiderGuideTests
         Assert.True(expected == string.Join(" ", moves[..count].ToArray()), because);
     }
 
+    [Fact]
+    public void There_are_hints_after_a_run_was_broken_up_before_it_left()
+    {
+        using var game = new HeadlessGame();
+        SpiderBoard board = Board("ks | kh qs js ts 9s 8s 7s 6s 5s 4s 3s 2s as | x 6d | 7d");
+        SpiderMove[] latest = [new(0, 1, 12), new(2, 0, 8)];
+        Assert.NotEqual(0, SpiderGuide.FindUsefulMoves(in board, latest, canDeal: true, stackalloc SpiderMove[SpiderHintSearch.MostMoves]));
+    }
+
     [Theory]
     [InlineData(false, 1, true)]
     [InlineData(false, 2, false)]

@@ -20,9 +20,11 @@ public static class SpiderGuide
 
     private static IEnumerable<SpiderBoard> TablesBefore(SpiderBoard board, IEnumerable<SpiderMove> latest)
     {
+        int runsCompleted = board.RunsCompleted;
         foreach (SpiderMove move in latest)
         {
             board.Play(new(move.To, move.From, move.Cards));
+            if (board.RunsCompleted > runsCompleted) yield break; // a quick player broke that run up before it left
             yield return board;
         }
     }
