@@ -89,10 +89,12 @@ public sealed class ImageCacheTests : IDisposable
         });
     }
 
-    [Fact]
-    public void A_small_file_that_would_fill_the_memory_is_no_picture()
+    [Theory]
+    [InlineData(4096, 2049)]
+    [InlineData(8193, 1)]
+    public void A_small_file_whose_picture_no_place_can_show_is_refused(int width, int height)
     {
-        string url = Serve("a.png", PictureFile.ToPng(4096, 2049, new byte[4096 * 2049 * 4]));
+        string url = Serve("a.png", PictureFile.ToPng(width, height, new byte[width * height * 4]));
         Assert.False(Fetch(url, 1 << 20));
         Assert.Null(game.Await<Texture?>(answer => KDRNetworkingManager.DownloadImageUrlToTexture(url, false, answer)));
     }

@@ -39,6 +39,9 @@ public static partial class PictureFile
     // a display of 3840 x 2160 has fewer
     private const long MostDownloadedPixels = 1 << 23;
 
+    // more than this would be no texture on some graphics cards
+    private const int LongestDownloadedSide = 1 << 13;
+
     // five times faster than the usual choice, for files that are a tenth larger
     private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Sub, 3);
 
@@ -64,7 +67,8 @@ public static partial class PictureFile
     {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = SKCodec.Create(data);
-        return codec is not null && (long)codec.Info.Width * codec.Info.Height > MostDownloadedPixels;
+        return codec is not null
+            && ((long)codec.Info.Width * codec.Info.Height > MostDownloadedPixels || Math.Max(codec.Info.Width, codec.Info.Height) > LongestDownloadedSide);
     }
 
     public static byte[] ToPng(int width, int height, ReadOnlySpan<byte> pixels) =>
