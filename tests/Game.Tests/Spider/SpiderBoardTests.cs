@@ -51,4 +51,14 @@ public class SpiderBoardTests
         second.Play(one);
         Assert.Equal(first.Fingerprint, second.Fingerprint);
     }
+
+    [Fact]
+    public void Tables_with_the_same_cards_in_other_columns_have_different_fingerprints()
+    {
+        using var game = new HeadlessGame();
+        SpiderBoard before = SpiderHintSearchTests.Board("ks qs js ks | | | | | | | | 9s 8s 7s 6s 5s 4s | 3s 2s as"), after = before;
+        after.Play(new(9, 8, 3));
+        after.Play(new(0, 1, 1));
+        Assert.NotEqual(before.Fingerprint, after.Fingerprint);
+    }
 }

@@ -34,7 +34,7 @@ public struct SpiderBoard
         {
             const ulong Mixer = 0x9E3779B97F4A7C15;
             ReadOnlySpan<byte> columnEnds = ends;
-            ulong hash = Mix(BinaryPrimitives.ReadUInt16LittleEndian(columnEnds[8..]), BinaryPrimitives.ReadUInt64LittleEndian(columnEnds));
+            ulong hash = Mix(Mix(0, BinaryPrimitives.ReadUInt16LittleEndian(columnEnds[8..])), BinaryPrimitives.ReadUInt64LittleEndian(columnEnds));
             foreach (ulong eightCards in MemoryMarshal.Cast<BoardCard, ulong>((ReadOnlySpan<BoardCard>)cards)) hash = Mix(hash, eightCards);
             return hash;
 
