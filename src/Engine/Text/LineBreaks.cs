@@ -8,7 +8,7 @@ internal enum LineBreak : byte { None, InClause, BehindKana, Allowed, Always }
 
 internal static class LineBreaks
 {
-    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}";
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー」』）〕］｝〉》】’”%‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}–—";
     private const string Pauses = "、。，：；？！";
     private const string NeverLast = "「『（〔［｛〈《【‘“([{";
 

@@ -87,6 +87,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("「塔」の山札をクリックしましょう。10枚", "「塔」の^山'札を^クリックしましょう。|10枚")]
     [InlineData("赢得 10 顶 K 牌，2 步 三月 6日 周三", "赢'得 '10 顶 'K '牌，|2 步 |三'月 '6日 |周'三")]
     [InlineData("Voulez-vous un e-mail de Spider-Partie ?", "Voulez-vous |un |e-mail |de |Spider-|Partie ?")]
+    [InlineData("Каждая победа — шоу", "Каждая |победа — |шоу")]
     public void Lines_break_where_a_word_may_begin(string text, string parts)
     {
         Assert.Equal(parts, string.Concat(text.Select((letter, i) => LineBreaks.Before(text, i) switch
