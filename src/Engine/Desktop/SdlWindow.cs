@@ -117,12 +117,7 @@ public sealed unsafe partial class SdlWindow : IWindow
         {
             if (field == value) return;
             field = value;
-            (Rect place, float density) = (value.Field, Density);
-            var area = new SDL_Rect
-            {
-                x = (int)(place.Left / density), y = (int)((Size.Y - place.Top) / density), w = (int)(place.Width / density), h = (int)(place.Height / density),
-            };
-            SDL_SetTextInputArea(window, &area, (int)(value.Caret / density));
+            PlaceInputMethod();
         }
     }
 
@@ -190,12 +185,27 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (next.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) FollowPlace();
+        if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_MOVED && TextInput)
+        {
+            PlaceInputMethod(aside: 1); // X11 only passes on what has changed, and its list would stay behind
+            PlaceInputMethod();
+        }
         if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
         if (next.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) OnNotificationClicked((uint)next.notification.which);
         bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
         if (isLeft && translate.TryLetGo(out InputEvent letGo)) inputs.Enqueue(letGo);
         if (translate.MissesRelease && translate.TryFindPress(next, IsButtonDown(), out InputEvent press)) inputs.Enqueue(press);
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+    }
+
+    private void PlaceInputMethod(int aside = 0)
+    {
+        (Rect field, float density) = (TextPlace.Field, Density);
+        var area = new SDL_Rect
+        {
+            x = (int)(field.Left / density), y = (int)((Size.Y - field.Top) / density), w = (int)(field.Width / density), h = (int)(field.Height / density),
+        };
+        SDL_SetTextInputArea(window, &area, (int)(TextPlace.Caret / density) + aside);
     }
 
     private static bool IsButtonDown() => SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
