@@ -117,6 +117,16 @@ public class HolidayLevelTests
         Assert.Equal(0, game.Logic.stats.numGamesEverLost);
     }
 
+    [Theory]
+    [InlineData("4 5009 60 1", "Complete 1 run within 1 minute")]
+    [InlineData("4 5009 120 2", "Complete 2 runs within 2 minutes")]
+    [InlineData("4 5008 30 2", "Have 2 empty columns within 30 moves")]
+    public void An_objective_counts_in_correct_words(string level, string text)
+    {
+        using HolidayGame game = new HolidayGame(level).DealLevel();
+        Assert.Equal(text, game.Holidays.levels.GetDealObjectiveText());
+    }
+
     [Fact]
     public void Time_runs_out_between_the_moves_but_not_behind_a_screen()
     {
