@@ -90,10 +90,11 @@ public class KDRUtilTests
     }
 
     [Fact]
-    public void Deeply_nested_xml_is_refused()
+    public void Xml_that_would_take_minutes_is_refused()
     {
         Assert.Equal("a", KDRUtil.LoadDocumentFromXmlString(Nested(100)).Root!.Name);
         Assert.Throws<XmlException>(() => KDRUtil.LoadDocumentFromXmlString(Nested(102)));
+        Assert.Throws<XmlException>(() => KDRUtil.LoadDocumentFromXmlString($"<a>{new string(' ', 1 << 22)}</a>"));
 
         static string Nested(int levels) => string.Concat(Enumerable.Repeat("<a>", levels)) + string.Concat(Enumerable.Repeat("</a>", levels));
     }

@@ -9,7 +9,8 @@ public static partial class KDRUtil
 {
     public const char TRUE_CHAR = 't', FALSE_CHAR = 'f', SEPARATOR_CHAR = '\u0002';
 
-    private const int MostXmlLevels = 100; // the time that a document takes grows with their square
+    // the time that a document takes grows with the square of its levels, and of its attributes
+    private const int MostXmlLevels = 100, MostXmlLetters = 1 << 22;
 
     private const string URL_PARAM_REGEX_FORMAT = @"[?&]{0}=([^&#]*?)(?:&|\/?$)";
 
@@ -46,7 +47,7 @@ public static partial class KDRUtil
     }
 
     /// <summary>Document types are skipped, so nothing outside the text is read and no entity can grow. Throws an
-    /// <see cref="XmlException"/> for a text that isn't XML, or is nested too deeply.</summary>
+    /// <see cref="XmlException"/> for a text that isn't XML, is nested too deeply or too long.</summary>
     public static XDocument LoadDocumentFromXmlString(string text)
     {
         using (XmlReader check = Read())
@@ -55,6 +56,7 @@ public static partial class KDRUtil
         using XmlReader reader = Read();
         return XDocument.Load(reader);
 
-        XmlReader Read() => XmlReader.Create(new StringReader(text), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+        XmlReader Read() => XmlReader.Create(
+            new StringReader(text), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null, MaxCharactersInDocument = MostXmlLetters });
     }
 }
