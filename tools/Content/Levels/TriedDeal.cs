@@ -45,7 +45,7 @@ internal sealed class TriedDeal
     /// <summary>From the first that leaves so few moves to the first that leaves so many.</summary>
     private IEnumerable<int> FindLimits(LevelKind kind, double fewest, double most)
     {
-        int step = kind.Limit?.Step ?? 0, limit = step;
+        (int limit, int step) = (kind.Limit?.Least ?? 0, kind.Limit?.Step ?? 0);
         while (kind.GetMostMoves(limit, suits) < fewest) limit += step;
         yield return limit;
         while (kind.GetMostMoves(limit, suits) < most) yield return limit += step;
