@@ -57,4 +57,21 @@ public class DimmerTests
         game.Game.Play(0.3f);
         Assert.False(dimmer.target.Active);
     }
+
+    [Fact]
+    public void Clearing_while_it_dims_never_darkens()
+    {
+        using var game = new UIGame();
+        var dimmer = game.UI.uiRoot.Add(new KDRBackgroundDimmer());
+        dimmer.Dim();
+        game.Game.Play(0.05f);
+        float darkness = dimmer.target.Opacity;
+        Assert.InRange(darkness, 0.1f, 0.9f);
+
+        dimmer.Clear();
+
+        Assert.Equal(darkness, dimmer.target.Opacity);
+        game.Game.RunFrame();
+        Assert.InRange(dimmer.target.Opacity, 0, darkness);
+    }
 }

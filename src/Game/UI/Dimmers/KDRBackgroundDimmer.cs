@@ -57,10 +57,12 @@ public class KDRBackgroundDimmer : Element
 
     public void Clear(bool instant = false)
     {
+        float darkness = target.Opacity; // little when the view leaves as soon as it has come
         StopTween();
-        if (!instant && target.Opacity > 0)
+        target.Opacity = darkness;
+        if (!instant && darkness > 0)
         {
-            Tween(1, 0, tweenEasingTypeOut);
+            Tween(darkness, 0, tweenEasingTypeOut);
             return;
         }
         target.Opacity = 0;
