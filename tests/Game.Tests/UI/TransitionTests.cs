@@ -3,6 +3,7 @@ using Game.Events;
 using Game.Tests.CardGame;
 using Game.Tests.Winning;
 using Game.UI;
+using Game.Winning;
 
 namespace Game.Tests.UI;
 
@@ -32,11 +33,40 @@ public class TransitionTests
     }
 
     [Fact]
-    public void The_question_before_the_first_game_fades_out()
+    public void A_map_fades_away_when_the_player_goes_home()
+    {
+        using var game = new PicturedGame();
+        KDRHolidayEventsManager.instance!.ShowSagaMap(shouldUnlockNextLevel: false);
+        AssertNothingIsSudden(WatchClick(game.Program.Play(1), "Home"));
+    }
+
+    [Theory]
+    [InlineData(0.5f, "banner")]
+    [InlineData(4, "dance")]
+    public void What_a_click_skips_fades_away(float secondsAfterWin, string skipped)
+    {
+        using var game = new PicturedGame();
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
+        while (!game.Logic.IsDoingWinningSequence()) game.Program.RunFrame();
+        game.Program.Play(secondsAfterWin);
+        Assert.Equal(skipped == "dance", game.Logic.winningSequencesQueue.currWinningSequence is KDRWinningAnimationBase);
+
+        var watch = new FrameWatch(game.Program);
+        List<float[]> changes = [watch.MeasureChanges()];
+        game.Program.Window.Send(new(InputKind.PointerDown) { Position = new(320, 100) });
+        while (changes.Count < WatchedFrames) changes.Add(watch.MeasureChanges());
+        AssertNothingIsSudden(changes);
+    }
+
+    [Theory]
+    [InlineData("Accept")]
+    [InlineData("Decline")]
+    public void The_question_before_the_first_game_fades_out(string answer)
     {
         using var program = new HeadlessGame(640, 400, PicturedGame.NewFiles(), display: new OffscreenGraphics());
         GameScene.Start(program.Stage);
-        AssertNothingIsSudden(WatchClick(program.Play(0.5f), "Accept"));
+        AssertNothingIsSudden(WatchClick(program.Play(0.5f), answer));
     }
 
     [Fact]

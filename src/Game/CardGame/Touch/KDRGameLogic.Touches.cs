@@ -16,7 +16,7 @@ public abstract partial class KDRGameLogic
 
     public void OnTouchStarted()
     {
-        if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: false) && SkipWinningStep()) RecordTapToSkip();
+        if (!AdvancePuzzlePieceAwardSequence(isScreenSizeChange: false)) SkipWinningStepByTap();
         UI.inGameHeader.HurryObjectiveAnimation();
         hintManagerBase.ScheduleCancelHints();
         UI.DismissCurrentToast();

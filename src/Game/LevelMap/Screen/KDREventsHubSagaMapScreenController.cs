@@ -66,8 +66,7 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         map.ShowSagaMapElements(true);
         isShowing = true;
         if (map.ShouldActivateRewardedVideo()) KDRAdManager.instance!.ActivateRewardedAds();
-        var before = Add(new WindowPicture());
-        MapTweens.Play(share => before.Opacity = 1 - share, Motion.PanelIn, easing: TweenEasing.CubeOut, onComplete: before.Destroy);
+        Add(new WindowPicture()).FadeAway(Motion.PanelIn);
     }
 
     public override void ViewWasShown()

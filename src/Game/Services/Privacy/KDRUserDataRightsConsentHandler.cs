@@ -106,6 +106,7 @@ public sealed class KDRUserDataRightsConsentHandler : Canvas
 
     private void Replace(Element panel, Action? back)
     {
+        if (shown is not null) Add(new WindowPicture()).FadeAway(Motion.PanelOut);
         shown?.Active = false;
         shown?.Destroy();
         (shown, goBack) = (panels.Add(panel), back);

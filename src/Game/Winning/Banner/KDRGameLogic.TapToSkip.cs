@@ -1,3 +1,4 @@
+using Game.Goals;
 using Game.Winning;
 
 namespace Game.CardGame;
@@ -29,6 +30,14 @@ public abstract partial class KDRGameLogic
     {
         UpdateTapToSkipDate();
         return tapToSkipDailyUses;
+    }
+
+    /// <summary>All that goes with the step fades away. Only the card of a reached objective stays, and hurries.</summary>
+    private void SkipWinningStepByTap()
+    {
+        if (IsDoingWinningSequence() && winningSequencesQueue.currWinningSequence is not KDRObjectiveAchievedSequence)
+            UI.overlayCanvas.Add(new WindowPicture()).FadeAway(Motion.PanelOut);
+        if (SkipWinningStep()) RecordTapToSkip();
     }
 
     /// <summary>For a tap, and for a new size of the window. Answers whether it counts as a skip.</summary>
