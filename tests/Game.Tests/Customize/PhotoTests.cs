@@ -129,6 +129,15 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal((0, 255), (back.Pixels[3], back.Pixels[(back.Height / 2 * back.Width + back.Width / 2) * 4 + 3])); // a round corner; no hole
     }
 
+    [Fact]
+    public void A_file_larger_than_any_photo_is_not_read_into_the_memory()
+    {
+        File.WriteAllBytes(file, Png(4, 4));
+        Assert.True(PictureFile.TryReadPhoto(file, 4, out _));
+        using (FileStream stream = File.OpenWrite(file)) stream.SetLength((1 << 29) + 1);
+        Assert.False(PictureFile.TryReadPhoto(file, 4, out _));
+    }
+
     [Theory]
     [InlineData("cut off")]
     [InlineData("text")]

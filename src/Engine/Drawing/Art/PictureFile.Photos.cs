@@ -6,7 +6,7 @@ namespace Engine.Drawing.Art;
 public static partial class PictureFile
 {
     // more than any camera takes
-    private const long MostPhotoPixels = 1 << 28;
+    private const long MostPhotoPixels = 1 << 28, MostPhotoBytes = 1 << 29;
 
     /// <summary>Reads a picture from anywhere on the computer, in any format that the file dialog offers, and makes it smaller if a
     /// side is longer than asked for. False for a file that can't be read, isn't a whole picture or is too large.</summary>
@@ -16,7 +16,7 @@ public static partial class PictureFile
         try
         {
             using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-            if (file.Length is 0 or > int.MaxValue) return false;
+            if (file.Length is 0 or > MostPhotoBytes) return false;
             // the whole file at once: in a stream the codec seeks wherever a damaged file sends it, and an error there ends the program
             using SKData data = SKData.Create((int)file.Length);
             file.ReadExactly(new Span<byte>((void*)data.Data, (int)file.Length));
