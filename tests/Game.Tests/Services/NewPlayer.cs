@@ -100,7 +100,7 @@ internal sealed class NewPlayer(IFiles? files = null) : IDisposable
     {
         var labels = new List<Label>();
         Program.Stage.Root.FindAll(labels, withInactive: false);
-        return labels.Exists(label => label.Text.Contains(text));
+        return labels.Exists(label => label.Text.Replace('\u00A0', ' ').Contains(text)); // some spaces hold words together
     }
 
     public void Dispose()
