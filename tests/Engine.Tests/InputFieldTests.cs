@@ -36,6 +36,24 @@ public class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_what_has_opened_it_leaves_it_the_keys()
+    {
+        var panel = new Element { Size = new(200, 200), AnchoredPosition = new(600, 0), TakesInput = true, Active = false };
+        var opener = new Element { Size = panel.Size, AnchoredPosition = panel.AnchoredPosition, TakesInput = true, Clicked = Open };
+        game.Add(new Canvas { Children = [opener, panel] });
+        game.Click(1624, 1024).Click(1624, 1024).Type("1");
+        Assert.Equal("1", field.Text);
+        game.Play(1).Click(1624, 1024).Type("2");
+        Assert.Equal("1", field.Text);
+
+        void Open()
+        {
+            panel.Active = true;
+            field.Focus();
+        }
+    }
+
+    [Fact]
     public void Keys_move_select_and_delete_whole_letters_and_words()
     {
         field.SetSilently("one two 👍🏽three");

@@ -159,7 +159,7 @@ public sealed class Pointer(Stage stage)
         pressed = Wanting(top, PointerInterest.Press) ?? clickable;
         draggable = Wanting(top, PointerInterest.Drag);
         if (draggable?.OnHeld(now) == true) pressed = clickable = null;
-        Select(pressed is null ? null : Wanting(top, PointerInterest.Selection));
+        if (IsMeant(clickable)) Select(pressed is null ? null : Wanting(top, PointerInterest.Selection));
         pressed?.OnPressed(now);
     }
 
@@ -202,7 +202,7 @@ public sealed class Pointer(Stage stage)
 
     private void Click(Element element)
     {
-        if (RepeatsClick && element != lastClicked) return;
+        if (!IsMeant(element)) return;
         (lastClicked, lastClick, HasNewScreen) = (element, LastPress, false);
         IsClicking = true;
         try
@@ -214,6 +214,9 @@ public sealed class Pointer(Stage stage)
             IsClicking = false;
         }
     }
+
+    /// <summary>The second half of a double click is only for what took the first.</summary>
+    private bool IsMeant(Element? element) => !RepeatsClick || element is not null && element == lastClicked;
 
     private void Turn(Vector2 notches)
     {
