@@ -96,7 +96,6 @@ internal sealed class NewPlayer(IFiles? files = null) : IDisposable
 
     public bool Shows(string text) => Program.FindShown(text) is not null;
 
-    /// <summary>Whether the words may be parted at a line's end doesn't matter.</summary>
     public bool ShowsPartOf(string text)
     {
         var labels = new List<Label>();
