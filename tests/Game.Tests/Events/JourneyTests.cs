@@ -227,7 +227,7 @@ public sealed class JourneyTests
     public void The_end_of_the_journey_takes_its_level_from_the_table_and_leads_to_the_hub()
     {
         using var player = new Traveller().DealLevel(levelsWon: 12);
-        const string Over = "This journey is over. The next one begins on Tuesday.";
+        const string Over = "This journey is over. A new one begins every Tuesday.";
         string name = player.JourneyName;
 
         player.SetClock(Friday.AddSeconds(1)).Wait(1);
