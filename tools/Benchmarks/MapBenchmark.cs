@@ -80,7 +80,7 @@ internal sealed class MapBenchmark : IDisposable
     private void Open()
     {
         KDREventsHubSagaMapScreenController screen = KDRUIManager.instance!.InstantiateMultiLayoutUI(() => new KDREventsHubSagaMapScreenController());
-        screen.Configure(map, theme.Name.Get(), new(theme));
+        screen.Configure(map, theme.Name.Get(), new(new KDREventMapTheme(theme)));
         screen.UpdatePlayButtonText("Play", isLevelBlocked: false);
         KDRUIManager.instance.ShowView(screen);
         Step();

@@ -37,7 +37,7 @@ internal sealed class MapGame : IDisposable
     public MapGame Open(float seconds = 0.5f)
     {
         Screen = KDRUIManager.instance!.InstantiateMultiLayoutUI(() => new KDREventsHubSagaMapScreenController());
-        Screen.Configure(Map, theme.Name.Get(), new(theme));
+        Screen.Configure(Map, theme.Name.Get(), new(new KDREventMapTheme(theme)));
         Screen.SetSagaMapUIButtonCallback(play: null, home: Screen.Dismiss, rewards: null);
         KDRUIManager.instance.ShowView(Screen);
         Program.Play(seconds);

@@ -74,7 +74,7 @@ internal sealed class MapPage : Element
     private void Open()
     {
         screen = UI.InstantiateMultiLayoutUI(() => map is KDRSagaMapWorldSpaceController ? new KDRSagaMapScreenController() : new KDREventsHubSagaMapScreenController());
-        screen.Configure(map, theme.Name.Get(), new(theme));
+        screen.Configure(map, theme.Name.Get(), new(new KDREventMapTheme(theme)));
         screen.SetSagaMapUIButtonCallback(Play, screen.Dismiss, () => Show(EventThemes.Get(theme.Kind, theme.Id % EventThemes.Weeks + 1)));
         screen.UpdateTimeLeftLabel(1, () => "3d 14h left");
         screen.SetPlayButtonEnabled(true, shouldGleam: true);
