@@ -81,12 +81,12 @@ public sealed class KDRWinningAnimationBouncingBall : KDRWinningAnimationCascade
     private void Roll(Ball ball, float seconds)
     {
         Rect room = playfieldRect.Grow(-Reach);
+        ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * seconds; // first, so that no throw rises above the height reckoned for it
         Vector3 place = ball.Node.LocalPosition + new Vector3(ball.Velocity * seconds, 0);
         ball.Node.LocalEuler -= new Vector3(0, 0, float.RadiansToDegrees(ball.Velocity.X * seconds / ballRadius));
         if (place.X < room.Left) (place.X, ball.Velocity.X) = (room.Left, Math.Abs(ball.Velocity.X));
         if (place.X > room.Right) (place.X, ball.Velocity.X) = (room.Right, -Math.Abs(ball.Velocity.X));
         if (place.Y < room.Bottom) (place.Y, ball.Velocity) = (room.Bottom, ball.Velocity * new Vector2(BOUNCE_X_DECAY, -BOUNCE_Y_DECAY));
-        ball.Velocity.Y -= GRAVITY_FACTOR * playfieldRect.Height * seconds;
         ball.Node.LocalPosition = place;
     }
 
