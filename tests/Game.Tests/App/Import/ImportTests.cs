@@ -41,12 +41,17 @@ public sealed class ImportTests
     [Theory]
     [InlineData("create view savegame as with recursive endless(cardindex) as (select 1 union all select cardindex + 1 from endless) select * from endless;")]
     [InlineData("create table savegame(more, cardindex as (length(zeroblob(100000000)))); insert into savegame values(1);")]
-    public void A_database_that_computes_without_end_is_refused(string script)
+    [InlineData("""
+        create table savegame(more);
+        with recursive numbers(n) as (select 1 union all select n + 1 from numbers limit 500000) insert into savegame select 1 from numbers;
+        alter table savegame add cardindex as (instr(zeroblob(4000 + more), zeroblob(2000) || x'01'));
+        """, "select max(cardindex) from savegame")]
+    public void A_database_that_computes_without_end_is_refused(string script, string query = "select cardindex from savegame limit 1")
     {
         MemoryFiles files = OlderEdition.With();
         files.Write(OlderEdition.Database, BadInput.NewDatabase.FilledBy(script));
         using var game = new HeadlessGame(files: files);
-        Assert.Throws<SqliteException>(() => KDRUtil.GetAndroidDatabaseQueryData("gamedb", "select cardindex from savegame limit 1", 1));
+        Assert.Throws<SqliteException>(() => KDRUtil.GetAndroidDatabaseQueryData("gamedb", query, 1));
     }
 
     [Fact]

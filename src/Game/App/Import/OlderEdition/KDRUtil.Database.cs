@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game.Services;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
@@ -10,7 +11,10 @@ public static partial class KDRUtil
     public const string DatabaseCopyFolder = "database-copy";
 
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
-    private const int LongestValue = 0, MostBytes = 1 << 16; // SQLITE_LIMIT_LENGTH
+    private const int LongestValue = 0, MostBytes = 1 << 12; // SQLITE_LIMIT_LENGTH
+    private const int StepsBetweenLooks = 1000;
+
+    private static readonly TimeSpan LongestQuery = TimeSpan.FromSeconds(2);
 
     /// <summary>What was written last may still lie in the log beside a database.</summary>
     private static readonly string[] DatabaseEndings = ["", "-wal"];
@@ -51,7 +55,9 @@ public static partial class KDRUtil
         using var database = new SqliteConnection($"{new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }}");
         database.Open();
         raw.sqlite3_db_config(database.Handle, EnableViews, 0, out _); // a view could call itself without end
-        raw.sqlite3_limit(database.Handle, LongestValue, MostBytes); // a computed column could fill the memory
+        raw.sqlite3_limit(database.Handle, LongestValue, MostBytes); // a computed column could fill the memory, or compare for minutes in one step
+        var watch = Stopwatch.StartNew();
+        raw.sqlite3_progress_handler(database.Handle, StepsBetweenLooks, _ => watch.Elapsed > LongestQuery ? 1 : 0, null);
         using var command = new SqliteCommand(query, database);
         using SqliteDataReader reader = command.ExecuteReader();
         List<int[]> rows = [];
