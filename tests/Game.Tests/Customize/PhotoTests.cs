@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics;
 using Engine.Drawing.Art;
 using Engine.Files;
 using Game.Customize;
@@ -136,6 +137,19 @@ public sealed class PhotoTests : IDisposable
         Assert.True(PictureFile.TryReadPhoto(file, 4, out _));
         using (FileStream stream = File.OpenWrite(file)) stream.SetLength((1 << 29) + 1);
         Assert.False(PictureFile.TryReadPhoto(file, 4, out _));
+    }
+
+    [Fact]
+    public async Task A_pipe_that_nobody_writes_into_is_refused_at_once()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        string pipe = Path.Combine(folder.FullName, "pipe"), link = Path.Combine(folder.FullName, "link");
+        using (var make = Process.Start("mkfifo", pipe)) await make.WaitForExitAsync();
+        File.CreateSymbolicLink(link, pipe);
+        foreach (string path in (string[])[pipe, link])
+            Assert.False(await Task.Run(() => PictureFile.TryReadPhoto(path, 4, out _)).WaitAsync(TimeSpan.FromSeconds(30)));
+        folder.Delete(recursive: true);
     }
 
     [Theory]

@@ -15,8 +15,9 @@ public static partial class PictureFile
         picture = null;
         try
         {
+            // before it is opened: that would wait for whoever writes into a pipe, which has no length, nor has a device
+            if (((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path)).Length is 0 or > MostPhotoBytes) return false;
             using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-            if (file.Length is 0 or > MostPhotoBytes) return false;
             // the whole file at once: in a stream the codec seeks wherever a damaged file sends it, and an error there ends the program
             using SKData data = SKData.Create((int)file.Length);
             file.ReadExactly(new Span<byte>((void*)data.Data, (int)file.Length));
