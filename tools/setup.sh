@@ -26,16 +26,21 @@ install_packages() {
         -o DPkg::Lock::Timeout=120 "${missing[@]}" >/dev/null 2>&1 && return 0
 
     echo "These system packages are missing: ${missing[*]}" >&2
-    echo "Get them with: sudo apt-get install ${missing[*]}" >&2
+    echo "Get them with: sudo apt-get install ${missing[*]@Q}" >&2
     return 1
 }
 
 if [ "$(uname)" = Linux ]; then
-    # numbers, dates and sorting of all languages; the package's name ends with its version
     unset DOTNET_SYSTEM_GLOBALIZATION_INVARIANT
-    PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep libicuuc >/dev/null || install_packages '^libicu[0-9]+$' || true
-    install_packages libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei \
-        libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 libdecor-0-0 libdecor-0-plugin-1-cairo || true
+    packages=(ca-certificates libgl1 libegl1 libgl1-mesa-dri libfontconfig1 fonts-dejavu-core fonts-wqy-microhei
+        libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6 libdecor-0-0 libdecor-0-plugin-1-cairo)
     # that small font draws every character as in mainland China; the large one knows each country's forms
-    case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) install_packages fonts-noto-cjk || true ;; esac
+    case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) packages+=(fonts-noto-cjk) ;; esac
+
+    # .NET builds and fetches nothing without these two, whose packages' names end with their version
+    libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
+    needed=()
+    [[ $libraries == *libicuuc.so* ]] || needed+=('^libicu[0-9]+$') # numbers, dates and sorting of all languages
+    [[ $libraries == *libssl.so* ]] || needed+=('^libssl3(t64)?$')
+    install_packages "${needed[@]}" "${packages[@]}" || [ ${#needed[@]} -eq 0 ] || exit 1
 fi
