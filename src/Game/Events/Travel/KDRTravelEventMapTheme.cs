@@ -6,7 +6,7 @@ namespace Game.Events;
 
 /// <summary>What a journey paints its map with, and what is heard there. All comes from the event's palette, unless a definition
 /// chooses otherwise.</summary>
-public sealed record KDRTravelEventMapTheme(EventTheme palette)
+public sealed record KDRTravelEventMapTheme(EventTheme palette) : MapFrameTheme(palette)
 {
     /// <summary>The weeks take turns with them. "dotnet run --project tools/Content music" writes the files.</summary>
     public static readonly IReadOnlyList<string> Tunes = ["meadow", "harbour", "mountains", "evening"];
@@ -25,13 +25,6 @@ public sealed record KDRTravelEventMapTheme(EventTheme palette)
     /// <summary>The left wing of the gate.</summary>
     public EventPicture blockerSprite { get; init; } =
         new(new(200, 240), new PictureLayer("parts/blocker-wing", default, new Vector2(200, 240)) { Tint = palette.GateColor() });
-
-    // the map's frame
-    public Color mapBackgroundColor { get; init; } = palette["header"];
-    public Color subheaderColor { get; init; } = palette["subheader"];
-    public Color dividerColor { get; init; } = palette["divider"];
-    public Color progressionColor { get; init; } = palette["track"];
-    public Color buttonColor { get; init; } = palette["button"];
 
     public KDREventHubWidgetThemeDefinition eventHubWidgetTheme { get; init; } =
         new() { headerColor = palette["header"], footerColor = palette["footer"] };

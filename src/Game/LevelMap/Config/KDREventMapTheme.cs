@@ -2,16 +2,9 @@ using Game.EventArt;
 
 namespace Game.LevelMap;
 
-/// <summary>What a week paints its map with: the colours of the event's palette, unless a definition chooses others.</summary>
-public record KDREventMapTheme(EventTheme palette)
+/// <summary>What a holiday or a weekly event paints its map with: the colours of its palette, unless a definition chooses others.</summary>
+public record KDREventMapTheme(EventTheme palette) : MapFrameTheme(palette)
 {
-    // the map's frame
-    public Color mapBackgroundColor { get; init; } = palette["header"];
-    public Color subheaderColor { get; init; } = palette["subheader"];
-    public Color dividerColor { get; init; } = palette["divider"];
-    public Color progressionColor { get; init; } = palette["track"];
-    public Color buttonColor { get; init; } = palette["button"];
-
     public Scenery? mapBackgroundSprite { get; init; } = new(palette);
 
     public Color mapPathColor { get; init; } = palette["path"];

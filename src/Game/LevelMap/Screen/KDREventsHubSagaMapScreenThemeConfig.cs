@@ -1,14 +1,9 @@
-using Game.Events;
-
 namespace Game.LevelMap;
 
 /// <summary>The colours of what surrounds a map.</summary>
 public sealed record KDREventsHubSagaMapScreenThemeConfig(
     Color headerColor, Color footerColor, Color subHeaderColor, Color homeButtonColor, Color progressionBarColor, Color dividerColor)
 {
-    public KDREventsHubSagaMapScreenThemeConfig(KDREventMapTheme theme)
-        : this(theme.mapBackgroundColor, theme.subheaderColor, theme.subheaderColor, theme.buttonColor, theme.progressionColor, theme.dividerColor) { }
-
-    public KDREventsHubSagaMapScreenThemeConfig(KDRTravelEventMapTheme theme)
+    public KDREventsHubSagaMapScreenThemeConfig(MapFrameTheme theme)
         : this(theme.mapBackgroundColor, theme.subheaderColor, theme.subheaderColor, theme.buttonColor, theme.progressionColor, theme.dividerColor) { }
 }
