@@ -7,8 +7,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
 {
     // Loose cards tell more than those of a run. These are shares of the distance at which every rank can be read: when there
     // isn't even that much room, the run gives way first.
-    private const float UngroupedSoftMinScrunch = 1, UngroupedHardMinScrunch = 0.85f;
-    private const float GroupedSoftMinScrunch = 1, GroupedHardMinScrunch = 0.7f;
+    private const float UngroupedHardMinScrunch = 0.85f, GroupedHardMinScrunch = 0.7f;
 
     private const float FaceDownHardMinScrunch = 0.5f; // of the full distance
 
@@ -25,11 +24,10 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
             return new(Share(height - faceUpStep * (ungrouped + grouped), faceDown), faceUpStep, faceUpStep);
 
         height -= closedDown * faceDown;
-        float ungroupedSoft = readableStep * UngroupedSoftMinScrunch, ungroupedHard = readableStep * UngroupedHardMinScrunch;
-        float groupedSoft = readableStep * GroupedSoftMinScrunch, groupedHard = readableStep * GroupedHardMinScrunch;
-        if (ungroupedSoft * ungrouped + faceUpStep * grouped < height) return WithGrouped(faceUpStep);
-        if (ungroupedSoft * ungrouped + groupedSoft * grouped < height) return WithUngrouped(ungroupedSoft);
-        if (ungroupedHard * ungrouped + groupedSoft * grouped < height) return WithGrouped(groupedSoft);
+        float ungroupedHard = readableStep * UngroupedHardMinScrunch, groupedHard = readableStep * GroupedHardMinScrunch;
+        if (readableStep * ungrouped + faceUpStep * grouped < height) return WithGrouped(faceUpStep);
+        if (readableStep * (ungrouped + grouped) < height) return WithUngrouped(readableStep);
+        if (ungroupedHard * ungrouped + readableStep * grouped < height) return WithGrouped(readableStep);
         if (ungroupedHard * ungrouped + groupedHard * grouped < height) return WithUngrouped(ungroupedHard);
         return WithGrouped(groupedHard);
 
