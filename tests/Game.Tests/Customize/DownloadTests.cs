@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Files;
 using Game.Customize;
 using Game.Tests.Online;
@@ -22,14 +23,7 @@ public sealed class DownloadTests : IDisposable
     public void A_manifest_brings_a_table_with_its_promotion_at_the_next_start()
     {
         FetchManifest();
-        using (OnlineGame game = Start())
-        {
-            game.Program.Play(1).Click("Customise").Play(1).Click("Click to download");
-            Assert.NotNull(game.Program.FindShown("Downloading..."));
-            game.WaitUntil(() => files.List("dlc/images").Count == 2 && KDRDynamicContentManager.instance!.GetBackgroundForId(ContentService.TableId) is not null);
-            Assert.Null(game.Program.Play(1).FindShown("Click to use"));
-            game.Program.Play(1.2f).Click("Click to use").Play(0.5f).Click("Set").Play(1.2f);
-        }
+        ChooseTable();
         using OnlineGame third = Start();
         Assert.Equal(ContentService.TableId, third.Manager.gameLogic.currentBackground.UniqueId);
         Assert.True(files.Exists(third.Manager.gameLogic.currentBackground.GetPath()));
@@ -88,6 +82,28 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_program_killed_when_a_new_manifest_has_come_still_has_the_players_table()
+    {
+        FetchManifest();
+        ChooseTable();
+        const string Manifest = KDRDynamicContentManager.localManifestFilepath;
+        server.Find<ContentService>().Reply = Encoding.UTF8.GetString(files.Read(Manifest)!) + " ";
+        server.Settings["DlcRefreshId"] = "2";
+        for (int kills = 0; kills < 2; kills++)
+        {
+            DateTime earlier = files.LastChangeUtc(Manifest);
+            using (OnlineGame killed = Start())
+            {
+                killed.WaitUntil(() => files.LastChangeUtc(Manifest) != earlier);
+                files.DropsWrites = true; // no save follows
+            }
+            files.DropsWrites = false;
+        }
+        using OnlineGame next = Start();
+        Assert.Equal(ContentService.TableId, next.Manager.gameLogic.currentBackground.UniqueId);
+    }
+
+    [Fact]
     public void The_off_switch_clears_everything_at_the_next_start()
     {
         FetchManifest();
@@ -120,6 +136,16 @@ public sealed class DownloadTests : IDisposable
 
     private void AwaitEarlierReplies(OnlineGame game) => game.Await<KDRRESTResponse>(done =>
         KDRNetworkingManager.ExecuteAsyncRESTRequest(KDRRESTMethod.GET, server.Settings["PlayerIDBaseUrl"], "none", done.Invoke));
+
+    private void ChooseTable()
+    {
+        using OnlineGame game = Start();
+        game.Program.Play(1).Click("Customise").Play(1).Click("Click to download");
+        Assert.NotNull(game.Program.FindShown("Downloading..."));
+        game.WaitUntil(() => files.List("dlc/images").Count == 2 && KDRDynamicContentManager.instance!.GetBackgroundForId(ContentService.TableId) is not null);
+        Assert.Null(game.Program.Play(1).FindShown("Click to use"));
+        game.Program.Play(1.2f).Click("Click to use").Play(0.5f).Click("Set").Play(1.2f);
+    }
 
     private void FetchManifest()
     {

@@ -5,6 +5,8 @@ namespace Game.Tests.Online;
 
 public sealed class ImageCacheTests : IDisposable
 {
+    private static readonly byte[] Picture = new Texture(1, 1).EncodePng(), OtherPicture = new Texture(2, 1).EncodePng();
+
     private readonly StandInServer server = new();
     private readonly OnlineGame game = new();
     private readonly KDRWebImageCache cache = new("pictures");
@@ -18,11 +20,11 @@ public sealed class ImageCacheTests : IDisposable
     [Fact]
     public void All_who_ask_for_a_picture_on_its_way_are_answered_by_one_download()
     {
-        string url = Serve("a.png", [1, 2, 3]);
+        string url = Serve("a.png", Picture);
         var calls = new List<string>();
         KDRRESTRequest? request = cache.CacheImage(url, 60, (_, isThere) => calls.Add($"first {isThere}"));
         Assert.Same(request, cache.CacheImage(url, 60, (_, isThere) => calls.Add($"second {isThere}")));
-        cache.CacheImageWithSizeLimit(url, 3, 60, (_, isThere) => calls.Add($"third {isThere}"));
+        cache.CacheImageWithSizeLimit(url, Picture.Length, 60, (_, isThere) => calls.Add($"third {isThere}"));
         cache.WaitForAllDownloadsToComplete(() => calls.Add("all"));
         game.WaitUntil(() => calls.Count > 0);
 
@@ -36,7 +38,7 @@ public sealed class ImageCacheTests : IDisposable
     {
         server.Fault = Fault.Silent;
         int calls = 0;
-        KDRRESTRequest request = cache.CacheImage(Serve("a.png", [1]), 60, null)!;
+        KDRRESTRequest request = cache.CacheImage(Serve("a.png", Picture), 60, null)!;
         cache.WaitForAllDownloadsToComplete(() => calls++);
         Assert.Equal(0, calls);
         request.Cancel();
@@ -47,9 +49,9 @@ public sealed class ImageCacheTests : IDisposable
     [Fact]
     public void No_two_addresses_share_a_file_and_the_next_run_sweeps_what_it_has_not_asked_for()
     {
-        string one = Serve("one/a.png", [1]), other = Serve("other/a.png", [2]) + "?/../../saved";
-        Assert.True(Fetch(one, 1) && Fetch(other, 1));
-        Assert.Equal([[1], [2]], [game.Files.Read(cache.GetFilepathForUrl(one)), game.Files.Read(cache.GetFilepathForUrl(other))]);
+        string one = Serve("one/a.png", Picture), other = Serve("other/a.png", OtherPicture) + "?/../../saved";
+        Assert.True(Fetch(one, Picture.Length) && Fetch(other, OtherPicture.Length));
+        Assert.Equal([Picture, OtherPicture], [game.Files.Read(cache.GetFilepathForUrl(one)), game.Files.Read(cache.GetFilepathForUrl(other))]);
 
         var saved = new KDRDictionaryStorage();
         cache.SaveMyData(saved);
@@ -63,17 +65,18 @@ public sealed class ImageCacheTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Fault.None, 1000, true)]
-    [InlineData(Fault.None, 999, false)]
-    [InlineData(Fault.Flood, 1000, false)]
-    [InlineData(Fault.BreakOff, 1000, false)]
-    [InlineData(Fault.Status500, 1000, false)]
-    public void A_picture_is_kept_whole_and_within_the_limit_or_not_at_all(Fault fault, int limit, bool isKept)
+    [InlineData(Fault.None, 0, true)]
+    [InlineData(Fault.None, 1, false)]
+    [InlineData(Fault.Flood, 0, false)]
+    [InlineData(Fault.BreakOff, 0, false)]
+    [InlineData(Fault.Status500, 0, false)]
+    [InlineData(Fault.Garbage, 0, false)]
+    public void A_picture_is_kept_whole_and_within_the_limit_or_not_at_all(Fault fault, int bytesOverLimit, bool isKept)
     {
-        string url = Serve("a.png", new byte[1000]);
+        string url = Serve("a.png", Picture);
         server.Requested += request => server.Fault = request.Method == "GET" ? fault : Fault.None; // the size it tells is the true one
 
-        Assert.Equal(isKept, Fetch(url, limit));
+        Assert.Equal(isKept, Fetch(url, Picture.Length - bytesOverLimit));
         Assert.Equal((isKept, isKept), (cache.IsImageCached(url), game.Files.Exists("pictures")));
     }
 

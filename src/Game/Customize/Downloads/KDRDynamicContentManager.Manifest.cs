@@ -8,6 +8,9 @@ public sealed partial class KDRDynamicContentManager
 {
     public const string localManifestFilepath = Folder + "/dlc_manifest.json";
 
+    // for a program that is killed before its save names the new one
+    private const string EarlierManifest = localManifestFilepath + ".old";
+
     private const string SwitchedOff = "DYANMIC_CONTENT_DISABLED", NoAdvertisingId = "0000-0000-0000-0000";
 
     // the three parameters with which the last good manifest was fetched
@@ -25,14 +28,16 @@ public sealed partial class KDRDynamicContentManager
         try
         {
             if (endpointUrl == SwitchedOff) DisableSystem();
-            if (lastManifestMd5.Length == 0 || KDRUtil.CalcMD5FromFile(localManifestFilepath) != lastManifestMd5) return;
-            if (KDRDynamicContentJsonManifest.Parse(Files.Read(localManifestFilepath)) is { } manifest) Use(localManifest = manifest);
+            if (Array.Find([localManifestFilepath, EarlierManifest], IsLastGoodManifest) is not { } path) return;
+            if (KDRDynamicContentJsonManifest.Parse(Files.Read(path)) is { } manifest) Use(localManifest = manifest);
         }
         catch (Exception error) // what a server has sent must not stop the start
         {
             KDRLogger.LogErrorFormat("KDRDynamicContentManager - Unable to load local config. Reason: {0}", error.Message);
         }
     }
+
+    private bool IsLastGoodManifest(string path) => lastManifestMd5.Length > 0 && KDRUtil.CalcMD5FromFile(path) == lastManifestMd5;
 
     private void Use(KDRDynamicContentJsonManifest manifest)
     {
@@ -87,9 +92,10 @@ public sealed partial class KDRDynamicContentManager
             return false;
         try
         {
+            if (IsLastGoodManifest(localManifestFilepath)) Files.Move(localManifestFilepath, EarlierManifest, overwrite: true);
             Files.Write(localManifestFilepath, text);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return false;
         }
@@ -105,5 +111,6 @@ public sealed partial class KDRDynamicContentManager
         seenPromos.Clear();
         (endpointUrl, endpointSecret, lastManifestMd5) = (SwitchedOff, "", "");
         Files.Delete(localManifestFilepath);
+        Files.Delete(EarlierManifest);
     }
 }

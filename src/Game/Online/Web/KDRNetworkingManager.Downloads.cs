@@ -55,9 +55,11 @@ public sealed partial class KDRNetworkingManager
 
     private static WebReply Keep(WebReply reply, IFiles files, string path)
     {
+        Decoded decoded = Decode(reply); // a network's page for signing in must not pass for a picture
+        if (decoded.Picture is null) return WebReply.Failed(decoded.Error);
         try
         {
-            if (reply.Error is null) files.Write(path, reply.Content);
+            files.Write(path, reply.Content);
             return reply;
         }
         catch (IOException error)
