@@ -49,13 +49,21 @@ public class WeeklyCalendarTests
         Assert.False(Week.AttemptToShowStartupPrompt());
     }
 
-    [Fact]
-    public void After_weeks_away_the_prompt_names_the_week_that_was_played_and_Escape_closes_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_weeks_away_the_prompt_names_the_week_that_was_played_and_Escape_closes_it(bool beginsThisWeekFirst)
     {
         using HolidayGame game = Start().DealWeeklyLevel();
         string name = Week.GetCurrentEventDefinition()!.GetEventLocationName();
 
-        game.Restart(NextSunday.AddDays(20)).Restart();
+        game.Restart(NextSunday.AddDays(20));
+        if (beginsThisWeekFirst) // a link leads past the prompts
+        {
+            game.DealWeeklyLevel().Logic.DealNewRandomGame();
+            game.UI.ShowWeeklyEventsPopup();
+        }
+        game.Restart();
 
         Assert.True(Week.AttemptToShowEndEventPrompt());
         Assert.True(game.Wait(1).IsShown($"{name} has ended"));
@@ -88,10 +96,11 @@ public class WeeklyCalendarTests
     }
 
     [Theory]
-    [InlineData(true, 0, true)]
-    [InlineData(false, 0, false)]
-    [InlineData(true, 50, false)]
-    public void The_last_day_is_told_once_and_only_to_those_who_can_and_want_to_play(bool wantsEvents, int levelsWon, bool isTold)
+    [InlineData(true, 0, "Earn its badge while you can.")]
+    [InlineData(true, 5, "There's still time to earn badges.")]
+    [InlineData(false, 0, null)]
+    [InlineData(true, 50, null)]
+    public void The_last_day_is_told_once_and_only_to_those_who_can_and_want_to_play(bool wantsEvents, int levelsWon, string? told)
     {
         using HolidayGame game = Start();
         Skip(levelsWon);
@@ -100,7 +109,8 @@ public class WeeklyCalendarTests
 
         game.Restart(NextSunday.AddHours(-23));
 
-        Assert.Equal(isTold, Week.AttemptToShowWeeklyEventsEndingSoonPopup());
+        Assert.Equal(told is not null, Week.AttemptToShowWeeklyEventsEndingSoonPopup());
+        Assert.Equal(told is not null, game.Wait(1).IsShown($"{Week.GetCurrentEventDefinition()!.GetEventLocationName()} ends today. {told}"));
         game.Restart();
         Assert.False(Week.AttemptToShowWeeklyEventsEndingSoonPopup());
     }

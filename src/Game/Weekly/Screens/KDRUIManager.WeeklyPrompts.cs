@@ -43,7 +43,9 @@ public abstract partial class KDRUIManager
     public bool ShowWeeklyEventsEndingSoonPopup()
     {
         if (WeeklyEvent.GetCurrentEventDefinition() is not { } week) return false;
-        ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY, WEEKLY_EVENT_ENDING_SOON_PROMPT) with
+        // whoever has one of its badges is told as in a holiday that there are more
+        LocKey.KDR text = WeeklyEvent.GetCurrentBadgeStatus() == KDRWeeklyEventBadgeStatus.NONE ? WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY : HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY;
+        ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, text, WEEKLY_EVENT_ENDING_SOON_PROMPT) with
         {
             ShowsTimer = true,
         }, reportsAtOnce: true);
