@@ -35,6 +35,14 @@ public partial class KDRAdManager
     /// <summary>An advert shares the window with the table, so it counts for as long as it is really there.</summary>
     public bool ShouldIgnoreInputBelowAd() => isShowingAd && (SecondsSinceAdShown < loadingScreenMaxDurationSeconds || adFacade?.isAdDisplaying() == true);
 
+    /// <summary>False when no advert covers the window: then nothing is put off.</summary>
+    public bool PutOffUntilAdEnds(Action action)
+    {
+        if (!ShouldIgnoreInputBelowAd()) return false;
+        onAdFinishedDisplaying += action;
+        return true;
+    }
+
     /// <summary>Who can touch the table sees no advert, whatever the mediator has failed to tell.</summary>
     public void OnTouchCheckCancelAdShowing()
     {

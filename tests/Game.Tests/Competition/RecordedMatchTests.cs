@@ -211,6 +211,25 @@ public sealed class RecordedMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_match_for_which_another_is_left_waits_for_the_end_of_the_advert_between_them()
+    {
+        RestartWithAdverts();
+        Request();
+        Wait(7);
+
+        program.Click("Play").Play(1).Click("Play Against Others");
+        program.WaitUntil(() => game.Match is not null);
+        Wait(10);
+        Assert.Equal((false, Match.GetMultiplayerMatchDuration()), (UI.IsShowingUI<KDRCountdownView>(), Match.GetTimeLeft()));
+
+        program.Click("Close Ad").Play(1);
+        Assert.True(UI.IsShowingUI<KDRCountdownView>());
+        Wait(6);
+        Assert.True(game.CanCardsBeTouchedRightNow());
+        Assert.Equal(1, KDRAdManager.instance!.adsShownInSession);
+    }
+
+    [Fact]
     public void The_banner_leaves_before_the_cards_dance()
     {
         RestartWithAdverts();

@@ -21,9 +21,12 @@ public abstract class KDRMultiplayerBarGhostMatchReplayer : KDRMultiplayerGhostM
         if (matches.PeekMatch() is { } first) InitializeMultiplayerBar(first);
     }
 
+    /// <summary>An advert that came when the last match was left does for this one, too, which waits for its end.</summary>
     public override void DealNextMatch()
     {
-        if (!ShouldShowAdForMultiplayerMatch() || KDRAdManager.instance is not { } ads) DoDealNextMatch();
+        KDRAdManager? ads = KDRAdManager.instance;
+        if (ads?.PutOffUntilAdEnds(DoDealNextMatch) == true) return;
+        if (ads is null || !ShouldShowAdForMultiplayerMatch()) DoDealNextMatch();
         else ads.DisplayAd(onStart: KDRUIManager.instance!.DismissAllViewsImmediately, onFinish: DoDealNextMatch, onNoAd: DoDealNextMatch);
     }
 
