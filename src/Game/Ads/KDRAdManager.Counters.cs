@@ -19,7 +19,7 @@ public partial class KDRAdManager
     public int rvsWatchedInCurrentSession { get; set; }
     public int rvsWatchedInCurrentGame { get; private set; }
 
-    /// <summary>Seconds from a reward to the next interstitial.</summary>
+    /// <summary>Seconds after a reward in which <see cref="ShouldShowInterstitial"/> answers no.</summary>
     public int minAdTimeAfterRV { get; private set; } = 30;
 
     public void IncrementNumberOfGamesSinceLastAd() => gamesSinceLastAd++;

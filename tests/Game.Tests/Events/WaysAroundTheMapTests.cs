@@ -1,7 +1,10 @@
+using Game.Ads;
 using Game.Events;
 using Game.LevelMap;
 using Game.Screens;
 using Game.Tests.Online;
+using Game.Weekly;
+using static Game.Tests.Weekly.WeeklyGames;
 
 namespace Game.Tests.Events;
 
@@ -80,6 +83,51 @@ public class WaysAroundTheMapTests
         game.Wait(1).Holidays.DismissSagaMap();
 
         Assert.Equal([audio.coreAudioHooks.sagaMapOpen], audio.Heard);
+    }
+
+    [Theory]
+    [InlineData("holiday", 9)]
+    [InlineData("journey", 7)]
+    [InlineData("week", 9)]
+    public void Play_Now_on_the_last_day_leads_past_a_gate_by_way_of_a_video_and_the_gate_stays_open(string kind, int lastDay)
+    {
+        var settings = new Dictionary<string, string> { ["AdvertisingEnabled"] = "true", ["weekly_events_play_from_popup"] = "true" };
+        using var game = new HolidayGame(settings: settings, now: new(2024, 3, lastDay, 10, 0, 0), variant: new Gates(hasHub: kind != "week"));
+        KDRWeeklyEventsManager.instance?.ForceDelayedStartHasPassed();
+        for (int level = 1; level < Gates.Level; level++) Find().Event.OnDealComplete();
+        Assert.True(Find().Map.IsLevelBlocked(Gates.Level) && Find().AttemptToShowPrompt());
+
+        game.Click("Play Now").Wait(StandInAdPanel.VideoSeconds).Program.Click("Collect Reward");
+        game.Program.PlayUntil(() => !Find().Map.IsLevelBlocked(Gates.Level), seconds: 1);
+        SaveWriter.Current.Finish();
+        game.Program.Files.DropsWrites = true; // the next start follows a program that was killed here
+        game.Until(game.Logic.CanCardsBeTouchedRightNow);
+        Assert.True(game.Logic.eventLevel!.IsPlayingEventDeal());
+
+        game.Restart().Program.Files.DropsWrites = false;
+        Assert.Equal((Gates.Level - 1, false), (Find().Event.LevelsWon, Find().Map.IsLevelBlocked(Gates.Level)));
+
+        (IObjectiveEvent Event, KDREventsHubSagaMapWorldSpaceController Map, Func<bool> AttemptToShowPrompt) Find() => kind switch
+        {
+            "holiday" => (game.Holidays, game.Holidays.sagaMapWorldSpaceController, game.Holidays.AttemptToShowEventEndingSoonPrompt),
+            "journey" when KDRTravelEventsManager.instance is { } journeys => (journeys, journeys.sagaMapWorldSpaceController, journeys.AttemptToShowEventEndingSoonPrompt),
+            _ => (Week, Week.sagaMapWorldSpaceController, Week.AttemptToShowWeeklyEventsEndingSoonPopup),
+        };
+    }
+
+    private sealed class Gates(bool hasHub) : GameVariant
+    {
+        public const int Level = 5;
+
+        private static KDRSagaMapBlockerDefinition Rule => new() { blockerLevelsDistance = Level - 1 };
+
+        public override Node[] CreateEventManagers() => hasHub
+            ?
+            [
+                new SpiderEventsHubManager(), new SpiderHolidayEventsManager { defaultMapValues = new(50, [50], [], Rule) },
+                new SpiderTravelEventsManager { defaultBlockerDefinition = Rule },
+            ]
+            : [new SpiderWeeklyEventsManager { sagaMapDefinitions = new() { blockerLevelsDistance = Level - 1, excludedBlockerLevels = [new(1, 2)] } }];
     }
 
     private sealed class Listener : KDRAudioManager

@@ -11,9 +11,6 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>How long a blocker keeps the player waiting.</summary>
     protected abstract int BlockerHours { get; }
 
-    /// <summary>Whether a video that was started from a prompt, with the map closed, leads into the level.</summary>
-    protected virtual bool DealsAfterVideoWithoutMap => true;
-
     private bool HasBlockers => GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance > 0;
 
     private bool IsNextLevelBlocked => sagaMapWorldSpaceController.IsLevelBlocked(highestUnlockedLevel);
@@ -46,19 +43,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         }
     }
 
-    public void OnAdRewardedPlayLevel()
-    {
-        GameLogic.SetDontShowNextInterstitial();
-        AllowInput(false);
-        if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
-        else Play();
-
-        void Play()
-        {
-            AllowInput(true);
-            if (IsSagaMapActive || DealsAfterVideoWithoutMap) DealNextEventGame();
-        }
-    }
+    public void OnAdRewardedPlayLevel() => sagaMapWorldSpaceController.PlayRewardedLevel(highestUnlockedLevel, AllowInput, DealNextEventGame);
 
     public void ShowEventSagaMapBlockerPopup(int level)
     {

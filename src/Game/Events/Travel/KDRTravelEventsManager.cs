@@ -51,8 +51,6 @@ public partial class KDRTravelEventsManager
 
     protected override int BlockerHours => defaultBlockerDuration;
 
-    protected override bool DealsAfterVideoWithoutMap => false;
-
     protected override (string Events, string Badges, string Deals) TotalsKeys =>
         ("stat_total_travel_events_completed", "stat_travel_badges", "stat_total_travel_deals_completed");
 

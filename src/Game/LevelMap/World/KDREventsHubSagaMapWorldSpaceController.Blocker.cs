@@ -39,6 +39,29 @@ public partial class KDREventsHubSagaMapWorldSpaceController
         }
     }
 
+    /// <summary>The reward of a video, with the map open or closed: the gate opens, and the player gets to the level behind it.</summary>
+    /// <param name="allowInput">It is off while the gate opens.</param>
+    public void PlayRewardedLevel(int level, Action<bool> allowInput, Action deal)
+    {
+        KDRGameManagerBase game = KDRGameManagerBase.instance!;
+        game.gameLogicBase.SetDontShowNextInterstitial();
+        allowInput(false);
+        if (level != GetBlockerLevel())
+        {
+            Play();
+            return;
+        }
+        blockerTimerState = BlockerState.Completed;
+        game.SavePreferences(ignoreMinTimeBetweenSavesRule: true); // the next save comes with the deal, when the gate has opened
+        UnblockLevel(Play);
+
+        void Play()
+        {
+            allowInput(true);
+            deal();
+        }
+    }
+
     /// <summary>Opens the gate and moves it on. The completion comes at once when there is none.</summary>
     public void UnblockLevel(Action? onComplete)
     {

@@ -81,19 +81,7 @@ public partial class KDRWeeklyEventsManager
         if (!IsLevelInProgress && !eventCompleted) GameLogic.DealWeeklyEventGame();
     }
 
-    public void OnAdRewardedPlayLevel()
-    {
-        GameLogic.SetDontShowNextInterstitial();
-        UI.HoldSagaMapInput();
-        if (sagaMapWorldSpaceController.GetBlockerLevel() == highestUnlockedLevel) sagaMapWorldSpaceController.UnblockLevel(Play);
-        else Play();
-
-        void Play()
-        {
-            UI.OnWeeklyEventSagaMapLevelTransitionCompleted();
-            if (UI.IsSagaMapEnabled()) DealNextWeeklyEventsGame();
-        }
-    }
+    public void OnAdRewardedPlayLevel() => sagaMapWorldSpaceController.PlayRewardedLevel(highestUnlockedLevel, AllowInput, DealNextWeeklyEventsGame);
 
     public void OnSagaMapBlockerLevelUpdated()
     {
@@ -102,6 +90,12 @@ public partial class KDRWeeklyEventsManager
             : IsNextLevelBlocked ? LocKey.KDR.GENERAL_LEVEL_X
             : LocKey.KDR.WEEKLY_EVENTS_PLAY_LEVEL_X;
         UI.sagaMapController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), CanUnblockWithVideo);
+    }
+
+    private static void AllowInput(bool isAllowed)
+    {
+        if (isAllowed) UI.OnWeeklyEventSagaMapLevelTransitionCompleted();
+        else UI.HoldSagaMapInput();
     }
 
     private void SetUpMap()
