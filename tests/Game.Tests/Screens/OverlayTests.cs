@@ -64,6 +64,17 @@ public class OverlayTests
         Assert.True(ui.toolBar.IsToolbarShowing());
     }
 
+    [Fact]
+    public void A_toast_comes_as_soon_as_the_line_about_a_refused_deal_has_gone()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Program.Play(6);
+        game.Logic.hintManager.ShowUnrestrictedMovesMessage();
+        SpiderUIManager.gameInstance.toastManager.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("News"));
+        Assert.Null(game.Program.Play(3.5f).FindShown("News"));
+        Assert.NotNull(game.Program.Play(1).FindShown("News"));
+    }
+
     [Theory]
     [InlineData(1280, 800, true)]
     [InlineData(790, 780, false)]
