@@ -10,6 +10,8 @@ public class SpiderGuideTests
     [InlineData("x 6d | 7s | 5h", "0>2:1", false, "0>1:1", "and the one that it has opened goes before the way back")]
     [InlineData("6d | 8s | 5h", "0>2:1", true, "", "a card that was moved to fill a column stays there")]
     [InlineData("6d | 8s | 5h", "", true, "2>0:1", "but one that lay there goes to its place")]
+    [InlineData("x 4s | kh 9s | 8s", "1>2:1", true, "", "any card may fill a column, and stays there, too")]
+    [InlineData("9s | 7h | 8s | 9h", "0>2:1", true, "1>2:1", "who puts a card aside isn't told to take it away again")]
     public void A_hint_leads_to_something_new(string columns, string played, bool canDeal, string expected, string because)
     {
         using var game = new HeadlessGame();
@@ -30,17 +32,20 @@ public class SpiderGuideTests
     }
 
     [Theory]
-    [InlineData(false, 1, true)]
-    [InlineData(false, 2, false)]
-    [InlineData(false, 4, true)]
-    [InlineData(true, 1, false)]
-    [InlineData(true, 4, false)]
-    public void Who_follows_the_first_hint_never_has_the_same_table_twice(bool isSpiderette, int suits, bool isRestricted)
+    [InlineData(false, 1, true, false)]
+    [InlineData(false, 2, false, false)]
+    [InlineData(false, 4, true, false)]
+    [InlineData(true, 1, false, false)]
+    [InlineData(true, 4, false, false)]
+    [InlineData(false, 1, false, true)]
+    [InlineData(false, 2, true, true)]
+    [InlineData(true, 4, false, true)]
+    public void Who_follows_the_first_hint_never_has_the_same_table_twice(bool isSpiderette, int suits, bool isRestricted, bool takesAnyCard)
     {
         SpiderRules rules = isSpiderette ? SpiderRules.Spiderette : SpiderRules.Spider;
         for (int seed = 0; seed < 30; seed++)
         {
-            var follower = new HintFollower(isRestricted, new Random(seed));
+            var follower = new HintFollower(isRestricted, new Random(seed), takesAnyCard);
             follower.Play(SpiderBoard.Deal(rules, SpiderDeal.CreateOrder(seed, suits, isSpiderette)));
             Assert.False(follower.HasComeBack, $"seed {seed}");
         }

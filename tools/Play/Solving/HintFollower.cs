@@ -4,7 +4,8 @@ namespace Play;
 
 /// <summary>Always does what the first hint says, and deals when no other is left.</summary>
 /// <param name="isRestricted">No row may be dealt while a column is empty: he fills it with any card.</param>
-public sealed class HintFollower(bool isRestricted, Random random)
+/// <param name="takesAnyCard">Also where the hint has a certain one in mind, but says that any will do.</param>
+public sealed class HintFollower(bool isRestricted, Random random, bool takesAnyCard = false)
 {
     private readonly SpiderMove[] hints = new SpiderMove[SpiderHintSearch.MostMoves], legal = new SpiderMove[SpiderLegalMoves.Most];
     private readonly HashSet<ulong> seen = [];
@@ -36,7 +37,8 @@ public sealed class HintFollower(bool isRestricted, Random random)
     private SpiderMove? ChooseMove(in SpiderBoard board)
     {
         bool canDeal = board.StockCount > 0;
-        if (SpiderGuide.FindUsefulMoves(in board, latest, canDeal, hints) > 0) return hints[0];
+        if (SpiderGuide.FindUsefulMoves(in board, latest, canDeal, hints) > 0)
+            return takesAnyCard && canDeal && board.Column(hints[0].To).IsEmpty ? FillColumn(board) ?? hints[0] : hints[0];
         if (!canDeal) return null;
         return isRestricted ? FillColumn(board) ?? SpiderMove.Deal : SpiderMove.Deal;
     }

@@ -11,24 +11,64 @@ public static class SpiderGuide
     public static int FindUsefulMoves(in SpiderBoard board, IEnumerable<SpiderMove> latest, bool canDeal, Span<SpiderMove> moves)
     {
         int count = SpiderHintSearch.FindUsefulMoves(in board, moves);
-        if (count > 0 && !TablesBefore(board, latest).Any(IsEnd)) return count;
+        if (canDeal) return KeepWaysOn(in board, latest, moves[..count]);
+        if (count > 0 && !TablesBefore(board, latest).Any(step => IsEnd(step.Table))) return count;
 
         // once nothing was useful any more, a move has to lead to something new
-        IEnumerable<ulong> earlier = TablesBefore(board, latest).Select(table => table.Fingerprint);
-        return SpiderLookAhead.TryFindWay(in board, earlier, canDeal ? 1 : MostMovesTried, out moves[0]) ? 1 : 0;
+        IEnumerable<ulong> earlier = TablesBefore(board, latest).Select(step => step.Table.Fingerprint);
+        return SpiderLookAhead.TryFindWay(in board, earlier, MostMovesTried, out moves[0]) ? 1 : 0;
     }
 
-    private static IEnumerable<SpiderBoard> TablesBefore(SpiderBoard board, IEnumerable<SpiderMove> latest)
+    /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
+    /// whichever the player chose.</summary>
+    private static int KeepWaysOn(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
+    {
+        var earlier = new HashSet<ulong>();
+        bool keepsColumns = false;
+        foreach ((SpiderBoard table, SpiderMove played) in TablesBefore(board, latest))
+        {
+            earlier.Add(table.Fingerprint);
+            keepsColumns |= IsOwnChoice(table, played);
+        }
+
+        Span<bool> isPutAside = stackalloc bool[board.Columns]; // a run that could go back shouldn't go to a worse place either
+        foreach (SpiderMove move in moves) isPutAside[move.From] |= earlier.Contains(After(board, move).Fingerprint);
+
+        int kept = 0;
+        foreach (SpiderMove move in moves)
+        {
+            bool changesColumns = board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
+            bool leadsOn = !isPutAside[move.From] && !(keepsColumns && changesColumns);
+            if (leadsOn || After(board, move).RunsCompleted > board.RunsCompleted) moves[kept++] = move;
+        }
+        return kept;
+    }
+
+    private static SpiderBoard After(SpiderBoard board, SpiderMove move)
+    {
+        board.Play(move);
+        return board;
+    }
+
+    private static IEnumerable<(SpiderBoard Table, SpiderMove Played)> TablesBefore(SpiderBoard board, IEnumerable<SpiderMove> latest)
     {
         int runsCompleted = board.RunsCompleted;
         foreach (SpiderMove move in latest)
         {
             board.Play(new(move.To, move.From, move.Cards));
             if (board.RunsCompleted > runsCompleted) yield break; // a quick player broke that run up before it left
-            yield return board;
+            yield return (board, move);
         }
     }
 
     private static bool IsEnd(SpiderBoard board) =>
         SpiderHintSearch.FindUsefulMoves(in board, stackalloc SpiderMove[SpiderHintSearch.MostMoves]) == 0;
+
+    /// <summary>At best a column was to be filled with any card, and the player took another one than the program would.</summary>
+    private static bool IsOwnChoice(SpiderBoard board, SpiderMove played)
+    {
+        Span<SpiderMove> moves = stackalloc SpiderMove[SpiderHintSearch.MostMoves];
+        return SpiderHintSearch.FindUsefulMoves(in board, moves) == 0
+            || board.Column(moves[0].To).IsEmpty && (played.From, played.Cards) != (moves[0].From, moves[0].Cards);
+    }
 }
