@@ -72,10 +72,10 @@ public sealed partial class SpiderHintManager
         StartHintTweener(bounce);
     }
 
-    /// <summary>The cards to move, or all empty columns when they would go to one.</summary>
+    /// <summary>The cards to move, or all empty columns when any card may go there.</summary>
     private List<KDRHintCard> FetchAutoHintCards(KDRMoveData move)
     {
-        if (gameLogic.tableaus[move.toStackIdx].IsEmpty()) return [.. gameLogic.tableaus.Where(column => column.IsEmpty()).Select(FetchGlowOn)];
+        if (IsForAnyCard(gameLogic.tableaus[move.toStackIdx])) return [.. gameLogic.tableaus.Where(column => column.IsEmpty()).Select(FetchGlowOn)];
         List<KDRCard> cards = gameLogic.tableaus[move.fromStackIdx].cards;
         return [.. cards.TakeLast(move.numCards).Select((card, i) => FetchHintCard(card, order: i))];
     }

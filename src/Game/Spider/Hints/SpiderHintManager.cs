@@ -25,7 +25,7 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
             return;
         }
         SpiderTableauCardStack from = gameLogic.tableaus[moves[index].fromStackIdx], to = gameLogic.tableaus[moves[index].toStackIdx];
-        if (to.IsEmpty())
+        if (IsForAnyCard(to))
         {
             ShowEmptyStackTweener();
             ShowHintTextTweener(KDRLocalization.Get(LocKey.Game.HINT_MOVE_TO_EMPTY_STACK), HINT_EMPTY_TABLEAU_FADE_OUT_TIME, moves, index);
@@ -35,6 +35,9 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
         string text = $"{KDRLocalization.Get(LocKey.KDR.MOVE)} {index + 1} {KDRLocalization.Get(LocKey.KDR.OF)} {moves.Length}";
         ShowHintTextTweener(text, HINT_FADE_OUT_TIME, moves, index);
     }
+
+    /// <summary>A column may be filled with any card while there are more to deal. After that, only the right one leads on.</summary>
+    private bool IsForAnyCard(SpiderTableauCardStack target) => target.IsEmpty() && gameLogic.HasCardsToDeal;
 
     private void ShowStockHint(KDRMoveData[] moves)
     {
@@ -63,8 +66,13 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
 
     private void ShowHintTweeners(SpiderTableauCardStack from, SpiderTableauCardStack to, int numCards)
     {
-        Vector3 top = to.GetPositionForCard(to.GetTopCard()!);
-        FrameForWholeStep([to.GetTopCard()!]);
+        Vector3 place = to.LocalPosition;
+        if (to.GetTopCard() is { } top)
+        {
+            place = to.GetPositionForCard(top) - new Vector3(0, to.cardFaceUpYOffset, 0);
+            FrameForWholeStep([top]);
+        }
+        else Flash(FetchGlowOn(to), HINT_FADE_OUT_TIME);
         FrameForWholeStep(from.cards[^numCards..]);
         KDRHintCard? below = null;
         for (int i = 0; i < numCards; i++)
@@ -73,7 +81,7 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
             if (below is not null) below.NextOfRun = card;
             below = card;
             FadeCardIn(card, HINT_FADE_IN_TIME);
-            MoveCardToDestination(card, new(top.X, top.Y - (i + 1) * to.cardFaceUpYOffset), HINT_MOVE_TIME, HINT_FADE_IN_TIME);
+            MoveCardToDestination(card, new(place.X, place.Y - i * to.cardFaceUpYOffset), HINT_MOVE_TIME, HINT_FADE_IN_TIME);
             FadeCardOut(card, HINT_FADE_OUT_TIME, HintRestSeconds);
         }
     }
@@ -93,10 +101,10 @@ public sealed partial class SpiderHintManager(SpiderGameLogic gameLogic) : KDRHi
         }
     }
 
-    private void Flash(KDRHintCard card)
+    private void Flash(KDRHintCard card, float fadeOutTime = HINT_EMPTY_TABLEAU_FADE_OUT_TIME)
     {
         FadeCardIn(card, HINT_FADE_IN_TIME);
-        FadeCardOut(card, HINT_EMPTY_TABLEAU_FADE_OUT_TIME, HintRestSeconds);
+        FadeCardOut(card, fadeOutTime, HintRestSeconds);
     }
 
     /// <summary>Only a glow, where no card lies.</summary>

@@ -71,6 +71,22 @@ public class BeginnerHintTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void With_an_empty_stock_the_card_is_shown_that_helps_in_an_empty_column(bool isAsked)
+    {
+        using TableGame game = new TableGame().Deal();
+        LeaveOnlyAces(game, columns: 8);
+        KDRCardStack.TransferAllCardsAlways(game.Logic.stock, game.Playfield.unusedCards);
+        KDRCard best = game.Logic.tableaus[game.Logic.hintManager.GetUsefulMovesList()[0].fromStackIdx].GetTopCard()!;
+        if (isAsked) game.Logic.PerformHints();
+        else game.Logic.hintManager.ScheduleAutoHintsWithDelay(0.1f);
+
+        Assert.Null(game.Program.Play(0.6f).FindShown("Move any card to the empty column"));
+        Assert.Contains(best.GetHitRect(), Glows(game));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void Where_the_stock_refuses_the_empty_columns_glow_that_have_to_be_filled_first(bool isAsked)
     {
         using TableGame game = Tutorial(KnownGame.Seed, suits: 1);
