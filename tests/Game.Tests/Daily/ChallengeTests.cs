@@ -55,6 +55,17 @@ public class ChallengeTests
         Assert.False(game.Deal(Today).Play().Logic.dailyChallengeResults.DidEarnCrown);
     }
 
+    [Fact]
+    public void A_game_that_is_left_for_a_challenge_tried_before_is_lost_but_not_one_that_is_begun_anew()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var game = new ChallengeGame(files: files)) game.Deal(Today).Play(moves: 2);
+        using var next = new ChallengeGame(files: files);
+        Assert.Equal((0, true), (next.Deal(Today).Logic.stats.numGamesEverLost, next.Logic.IsCurrGameReplay()));
+        next.Play(moves: 2).Deal(Today.AddDays(1)).Play(moves: 2).Deal(Today);
+        Assert.Equal((2, true), (next.Logic.stats.numGamesEverLost, next.Logic.IsCurrGameReplay()));
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1.6f)]

@@ -26,7 +26,7 @@ public abstract partial class KDRGameLogic
         LeaveTheTable();
         MarkChallengeViewed(deal);
         CountDealForNativeAds();
-        CheckForLostGame(logicStateBase, isReplay);
+        CheckForLostGame(logicStateBase, isReplayingSameDeal: isReplay && IsOnTheTable(deal));
         if (currDealBase is { } dealBefore) analyticsComparisonDealType = dealBefore.type;
 
         KDRTimedEventLibraryManager.instance?.UpdateActiveEventStatusIfNeeded();
