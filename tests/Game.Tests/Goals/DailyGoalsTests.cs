@@ -92,6 +92,32 @@ public class DailyGoalsTests
     }
 
     [Fact]
+    public void Watching_the_solution_of_a_game_in_play_takes_nothing_from_the_goals()
+    {
+        using var game = new GoalsGame(
+        [
+            Goal(101, new SpiderGoalStatRevealXCards { backingLogicalOp = AtLeast(999), isProgressive = true }),
+            Goal(201, new KDRGoalStatWinStreak { backingLogicalOp = AtLeast(9), isProgressive = true }),
+        ]);
+        game.PlayKnownGame();
+        int[] afterWin = Progress();
+        game.PlayKnownGame(moves: 20);
+        int[] before = Progress();
+        Assert.Equal((true, 1), (before[0] > afterWin[0], before[1]));
+
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        game.Wait(10).Logic.StopReplay();
+        game.Wait(1).Click("Yes");
+        Assert.Equal(before, Progress());
+
+        static int[] Progress()
+        {
+            GoalsGame.Goals.EvaluateGoals();
+            return [.. GoalsGame.Goals.GetActiveGoals().Select(goal => goal.GetProgressCurValue())];
+        }
+    }
+
+    [Fact]
     public void The_next_start_has_the_same_goals_as_far_as_they_still_exist()
     {
         MemoryFiles files = PlayedGame.NewFiles();

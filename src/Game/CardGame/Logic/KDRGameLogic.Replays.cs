@@ -25,6 +25,7 @@ public abstract partial class KDRGameLogic
         }
         if (!deal.CanViewShowMeHowToWin() || !IsFitToDeal(deal)) return;
         CountPendingWin();
+        CheckForLostGame(playerLogicState, isReplayingSameDeal: IsOnTheTable(deal));
         playerLogicState.ResetToBeginning();
         replayLogicState.ResetState();
         replayer.ReplaySolution(deal);

@@ -43,6 +43,7 @@ public sealed class OrderTests : IDisposable
         game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
         Assert.Equal(
         [
+            "CheckForLostGame", // the player's own game
             "CheckForLostGame", "PrepareGameLogicForNewDeal", "StopAutoComplete", "PrepareUIForNewDeal", "PreparePlayfieldForNewDeal",
             "ShouldShowAdForDeal", "ShowPromptForDeal", "ResumeDeal", "GoalDealt", "ShowSpecialEventPlayfieldUI",
         ], Steps);
