@@ -37,12 +37,6 @@ public sealed partial class SpiderDeal : KDRDealBase
 
     public override KDRDeck GetDeck() => GameLogic.playfield.deck;
 
-    public override void PrepareForNewDeal(bool isReplay)
-    {
-        base.PrepareForNewDeal(isReplay);
-        if (!isReplay) GameLogic.unrestrictedDealWasChangedThisDeal = false;
-    }
-
     /// <summary>Numbered deals come without a solution, and one for another dealing rule is of no use.</summary>
     public override bool CanViewShowMeHowToWin() =>
         type != Type.Numbered && base.CanViewShowMeHowToWin() && !GameLogic.unrestrictedDealWasChangedThisDeal;

@@ -32,6 +32,7 @@ public partial class SpiderGameLogic
 
     protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
     {
+        unrestrictedDealWasChangedThisDeal &= isReplay && IsOnTheTable(deal);
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         var spiderDeal = (SpiderDeal)deal;
         gameWonPendingAnim = false;

@@ -97,6 +97,9 @@ public class DealChoiceTests
         Assert.False(deal.CanViewShowMeHowToWin());
         game.Deal(1);
         Assert.True(deal.CanViewShowMeHowToWin());
+        game.Logic.unrestrictedDealWasChangedThisDeal = true;
+        game.Logic.DealGame(deal, isReplay: true); // tried on another day
+        Assert.True(deal.CanViewShowMeHowToWin());
     }
 
     [Fact]
