@@ -137,8 +137,7 @@ public sealed class GoalModelTests : IDisposable
     public void Every_shipped_goal_has_a_name_and_id_of_its_own_and_a_text_that_is_filled()
     {
         KDRGoalLibrary library = KDRGoalLibrary.ReadShipped();
-        KDRStarterGoalLibrary starters = library.starterGoals;
-        KDRGoal[] all = [.. library.allGoals, .. starters.easyGoals!, .. starters.mediumGoals!, .. starters.hardGoals!];
+        KDRGoal[] all = WithStarters(library);
         Assert.NoErrors(game.Errors);
         Assert.Distinct(all.Select(goal => goal.name));
         Assert.Distinct(all.Select(goal => goal.goalID));
@@ -156,6 +155,24 @@ public sealed class GoalModelTests : IDisposable
             goal.ProcessGameLost(game.Logic, isReplayingSameDeal: false);
         }
         Assert.Empty(goals.Where(goal => goal.currentGoalState != GoalState.InProgress).Select(goal => goal.name));
+    }
+
+    [Fact]
+    public void The_bar_of_a_shipped_goal_that_asks_for_one_game_shows_this_game_as_it_is_now()
+    {
+        KDRGoal[] templates = [.. WithStarters(KDRGoalLibrary.ReadShipped()).Where(goal => goal is { showProgressBar: true, isProgressive: false })];
+        KDRGoal[] goals = [.. templates.Select(InProgress)];
+        Assert.NotEmpty(goals);
+        game.Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves[..^1])
+        {
+            game.Play(move);
+            KDRGoal[] newcomers = [.. templates.Select(InProgress)];
+            foreach (KDRGoal goal in goals.Concat(newcomers)) goal.ProcessCurrentGameState(game.Logic, notTriggeredByMove: false);
+            foreach ((KDRGoal goal, KDRGoal newcomer) in goals.Zip(newcomers))
+                if (goal.currentGoalState == GoalState.InProgress)
+                    Assert.Equal((goal.name, newcomer.GetProgressCurValue()), (goal.name, goal.GetProgressCurValue()));
+        }
     }
 
     [Fact]
@@ -193,6 +210,12 @@ public sealed class GoalModelTests : IDisposable
         KDRGoal[] withCommas = [.. KDRGoalLibrary.ReadShipped().allGoals.Where(goal => goal.locDisplayFormatString.GetEnglish().Contains(','))];
         Assert.NotEmpty(withCommas);
         Assert.All(withCommas, goal => Assert.Matches("^[^,]{10,}$", goal.GetDisplayFormatForExporting()));
+    }
+
+    private static KDRGoal[] WithStarters(KDRGoalLibrary library)
+    {
+        KDRStarterGoalLibrary starters = library.starterGoals;
+        return [.. library.allGoals, .. starters.easyGoals!, .. starters.mediumGoals!, .. starters.hardGoals!];
     }
 
     private sealed class AlwaysSpades : KDRObjectiveGoal
