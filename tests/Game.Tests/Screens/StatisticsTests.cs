@@ -35,6 +35,20 @@ public class StatisticsTests
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
     }
 
+    [Theory]
+    [InlineData(199, 1, "99%")]
+    [InlineData(200, 0, "100%")]
+    [InlineData(1, 300, "1%")]
+    [InlineData(0, 300, "0%")]
+    public void Only_who_has_won_all_games_or_none_reads_so_above_the_sections(int wins, int losses, string share)
+    {
+        using var game = new TableGame();
+        game.Logic.stats.GetRecord<KDRStatistics.CumulativeRecord>("wins_spider")!.Update(wins);
+        game.Logic.stats.GetRecord<KDRStatistics.CumulativeRecord>("losses_spider")!.Update(losses);
+        SpiderUIManager.gameInstance.ShowStatisticsMenu(animate: false);
+        Assert.NotNull(game.Program.Play(0.1f).FindShown(share));
+    }
+
     [Fact]
     public void A_folded_section_is_folded_in_both_games()
     {

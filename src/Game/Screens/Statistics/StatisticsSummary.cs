@@ -19,8 +19,9 @@ internal sealed class StatisticsSummary : Row
 
     public void Refresh()
     {
-        int won = Find("wins").value, played = won + Find("losses").value;
-        share.Value = KDRLocalization.ToPercent(played == 0 ? 0 : (float)won / played, decimals: 0);
+        int won = Find("wins").value, lost = Find("losses").value;
+        float part = won == 0 ? 0 : lost == 0 ? 1 : Math.Clamp((float)won / (won + lost), 0.01f, 0.99f); // never rounded to all or none
+        share.Value = KDRLocalization.ToPercent(part, decimals: 0);
         Show(wins, Find("wins"), LocKey.KDR.STATISTICS_CARD_WINS_SINGULAR, LocKey.KDR.STATISTICS_CARD_WINS);
         Show(streak, Find("currWinStreak"), LocKey.KDR.STATISTICS_CARD_STREAK_SINGULAR, LocKey.KDR.STATISTICS_CARD_STREAK);
     }
