@@ -15,12 +15,16 @@ public partial class KDRCard
 
     private KDRTweenerBase? flight, slide, landing;
     private bool isReturning;
+    private Vector3 takeOff; // where it lay before its flight
 
     /// <summary>On its way to another stack, or back from the player's hand.</summary>
     public bool IsMoving() => flight is { tweenCompleted: false };
 
     /// <summary>On its way to another stack.</summary>
     public bool IsChangingStack() => IsMoving() && !isReturning;
+
+    /// <summary>Flies already, and no longer waits for its turn.</summary>
+    public bool HasTakenOff() => IsMoving() && LocalPosition != takeOff;
 
     /// <summary>The player holds the card above the table.</summary>
     public bool isLifted { get; private set; }
@@ -33,7 +37,7 @@ public partial class KDRCard
     public void Fly(KDRTweenerBase flight, bool isReturning = false)
     {
         StopSliding();
-        (this.flight, this.isReturning) = (flight, isReturning);
+        (this.flight, this.isReturning, takeOff) = (flight, isReturning, LocalPosition);
         flight.Start();
         if (!isLifted) return;
         landing = new KDRGenericTweener(factor => SetHeight(1 - factor), flight.duration);

@@ -22,11 +22,12 @@ public sealed partial class SpiderInputManager(SpiderGameLogic gameLogic) : KDRT
 
     protected override bool IsCardDraggingEnabled() => Settings.cardDraggingEnabled;
 
-    /// <summary>Wherever the stock or a foundation is touched, its top card is meant.</summary>
+    /// <summary>Wherever the stock or a foundation is touched, its top card is meant. Cards on their way there don't cover the columns.</summary>
     protected override KDRCard? GetCardHit(List<KDRCard> cardsFrontFirst)
     {
         if (gameLogic.isPlayfieldLocked) return null;
-        KDRCard? touched = cardsFrontFirst.Find(card => card.myStack is not (null or SpiderUnusedCardStack));
+        KDRCard? touched = cardsFrontFirst.Find(card => card.myStack is SpiderTableauCardStack
+            || card.myStack is SpiderStockCardStack or SpiderFoundationCardStack && !card.HasTakenOff());
         return touched?.myStack is SpiderTableauCardStack ? touched : touched?.myStack?.GetTopCard();
     }
 

@@ -44,6 +44,42 @@ public class PlayedWithThePointerTests
     public void The_cards_of_a_completed_run_come_to_lie_below_their_king(int seedOfFlight)
     {
         using var game = new TableGame();
+        SpiderFoundationCardStack foundation = PlayUntilRunLeaves(game, seedOfFlight);
+        KDRCard king = foundation.GetTopCard()!;
+        for (int frame = 0; frame < 100; frame++, game.Program.RunFrame())
+        {
+            if (king.IsMoving()) continue;
+            Assert.True(king.Shown);
+            Assert.All(foundation.cards, card => Assert.True(card.LocalPosition.Z >= king.LocalPosition.Z));
+        }
+        Assert.False(king.IsMoving());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_card_below_a_run_that_flies_away_can_be_taken(int seedOfFlight)
+    {
+        using var game = new TableGame();
+        SpiderFoundationCardStack foundation = PlayUntilRunLeaves(game, seedOfFlight);
+        SpiderTableauCardStack? column = null;
+        for (int frame = 0; frame < 100 && column is null; frame++)
+        {
+            game.Program.RunFrame();
+            column = Array.Find(game.Logic.tableaus, IsFlownOver);
+        }
+        KDRCard below = column!.GetTopCard()!;
+        Vector2 place = game.ToWindow(below.GetHitRect().Centre);
+        game.Program.Press(place.X, place.Y);
+        Assert.True(KDRTouchInputManager.instance!.IsTouchingCard(below));
+
+        bool IsFlownOver(SpiderTableauCardStack column) =>
+            column.GetTopCard() is { } top && foundation.cards.Exists(card => card.HasTakenOff() && card.Contains(top.GetHitRect().Centre));
+    }
+
+    private static SpiderFoundationCardStack PlayUntilRunLeaves(TableGame game, int seedOfFlight)
+    {
         game.Deal(KnownGame.Seed);
         game.Program.Stage.Random = new(seedOfFlight);
         SpiderFoundationCardStack foundation = game.Logic.foundations[0];
@@ -53,14 +89,7 @@ public class PlayedWithThePointerTests
             for (int frame = 0; frame < 90 && foundation.IsEmpty(); frame++) game.Program.RunFrame();
             if (!foundation.IsEmpty()) break;
         }
-        KDRCard king = foundation.GetTopCard()!;
-        for (int frame = 0; frame < 100; frame++, game.Program.RunFrame())
-        {
-            if (king.IsMoving()) continue;
-            Assert.True(king.Shown);
-            Assert.All(foundation.cards, card => Assert.True(card.LocalPosition.Z >= king.LocalPosition.Z));
-        }
-        Assert.False(king.IsMoving());
+        return foundation;
     }
 
     private static bool IsWholeColumnToEmpty(TableGame game, SpiderMove move) => !move.IsDeal && game.Logic.tableaus[move.From].IsEmpty();
