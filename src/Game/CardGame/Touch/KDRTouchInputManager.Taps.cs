@@ -26,7 +26,7 @@ public abstract partial class KDRTouchInputManager
     private void EndTap(Vector2 point, KDRTouchCardGroup group)
     {
         KDRCard? card = GetCardHitByTouch(point);
-        if (!IsLegalTouchEnd(card, currTouchStartCardHit)) return;
+        if (!IsLegalTouchEnd(card, currTouchStartCardHit) || IsRestOfDoubleClick()) return;
 
         if (ActsAtOnce(group.sourceStack!))
         {
@@ -67,9 +67,9 @@ public abstract partial class KDRTouchInputManager
     private bool IsDoubleTap(KDRCard card) =>
         card == lastCardTouched && card == card.myStack?.GetTopCard() && Stage.Pointer.Repeats(lastCardTouchedAt);
 
-    /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below.</summary>
-    private bool IsRestOfDoubleClick() =>
-        lastCardTouched?.IsMoving() == true && lastCardTouched != currTouchStartCardHit && Stage.Pointer.Repeats(lastCardTouchedAt);
+    /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below.
+    /// That one can be dragged at once.</summary>
+    private bool IsRestOfDoubleClick() => lastCardTouched != currTouchStartCardHit && Stage.Pointer.Repeats(lastCardTouchedAt);
 
     /// <summary>The first tap chooses cards, the second one the stack to which they go.</summary>
     private void TapToSelect(KDRTouchCardGroup tapped)

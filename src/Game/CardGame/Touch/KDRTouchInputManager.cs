@@ -113,7 +113,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         currTouchStartCardHit = GetCardHitByTouch(point);
         touchingCardGroup = CreateCardGroupForCardTouched(currTouchStartCardHit);
         if (touchingCardGroup is null) touchingEmptyStack = Array.Find(playfield.allStacks, stack => stack.GetHitRect().Contains(point));
-        else if (!CanCardsBeMoved(touchingCardGroup) || IsRestOfDoubleClick()) IgnoreTouch();
+        else if (!CanCardsBeMoved(touchingCardGroup)) IgnoreTouch();
     }
 
     private void HoldTouch(Vector2 screenPoint)

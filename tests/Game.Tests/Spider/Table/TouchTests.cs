@@ -111,17 +111,30 @@ public class TouchTests
         Assert.Equal(queen, game.Logic.tableaus[3].GetTopCard());
     }
 
-    [Fact]
-    public void A_double_click_moves_only_the_card_that_was_meant()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)] // the first card has landed
+    public void A_double_click_moves_only_the_card_that_was_meant(float secondsBetween)
     {
         using var game = new TableGame();
         KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
         Vector2 place = game.Grip(queen);
-        game.Program.Click(place.X, place.Y).Click(place.X, place.Y).Play(1);
+        game.Program.Click(place.X, place.Y).Play(secondsBetween).Click(place.X, place.Y).Play(1);
         Assert.Equal(1, game.Logic.playerLogicState.movesMade);
 
         game.Tap(game.Logic.tableaus[4].GetTopCard()!); // the six below it has a place to go, too
         Assert.Equal(2, game.Logic.playerLogicState.movesMade);
+    }
+
+    [Fact]
+    public void The_card_below_one_that_a_click_sent_away_can_be_dragged_at_once()
+    {
+        using var game = new TableGame();
+        SpiderTableauCardStack column = game.Deal().Logic.tableaus[4];
+        Vector2 place = game.Grip(column.GetTopCard()!);
+        game.Program.Click(place.X, place.Y).Play(0.15f).Press(place.X, place.Y).Move(place.X, place.Y + 100);
+        Assert.True(KDRTouchInputManager.instance!.IsDraggingCardGroup());
+        Assert.True(KDRTouchInputManager.instance.IsTouchingCard(column.GetTopCard()!));
     }
 
     [Fact]
