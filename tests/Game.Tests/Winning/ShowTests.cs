@@ -1,5 +1,6 @@
 using Engine.Drawing.Particles;
 using Engine.Files;
+using Game.Goals;
 using Game.Screens;
 using Game.Tests.Online;
 using Game.Tests.Spider;
@@ -41,6 +42,19 @@ public class ShowTests
         game.Program.Play(seconds).Click(640, 760); // where the toolbar has its Play button
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing());
         Assert.False(game.Logic.IsDoingWinningSequence());
+    }
+
+    [Fact]
+    public void A_click_that_skips_nothing_lays_no_old_picture_over_what_moves()
+    {
+        using TableGame game = new TableGame(hasGoals: true).Deal();
+        game.Logic.winningSequencesQueue.Enqueue(new KDRLevelUpSequence(newLevel: 2));
+        game.Logic.winningSequencesQueue.BeginSequences(onComplete: null);
+        game.Program.Play(0.1f);
+        Canvas top = KDRUIManager.instance!.overlayCanvas;
+        Node[] before = [.. top.Children];
+        game.Program.Press(20, 400);
+        Assert.Equal(before, top.Children);
     }
 
     [Fact]

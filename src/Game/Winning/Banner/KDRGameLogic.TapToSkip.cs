@@ -1,4 +1,3 @@
-using Game.Goals;
 using Game.Winning;
 
 namespace Game.CardGame;
@@ -32,12 +31,15 @@ public abstract partial class KDRGameLogic
         return tapToSkipDailyUses;
     }
 
-    /// <summary>All that goes with the step fades away. Only the card of a reached objective stays, and hurries.</summary>
+    /// <summary>All that goes with the step fades away. Where nothing is skipped, nothing may lie over what moves on.</summary>
     private void SkipWinningStepByTap()
     {
-        if (IsDoingWinningSequence() && winningSequencesQueue.currWinningSequence is not KDRObjectiveAchievedSequence)
-            UI.overlayCanvas.Add(new WindowPicture()).FadeAway(Motion.PanelOut);
-        if (SkipWinningStep()) RecordTapToSkip();
+        KDRIWinningSequence? step = CurrentShow.currWinningSequence;
+        WindowPicture? before = step is null ? null : UI.overlayCanvas.Add(new WindowPicture());
+        bool counts = SkipWinningStep();
+        if (counts) RecordTapToSkip();
+        if (counts || step != CurrentShow.currWinningSequence) before?.FadeAway(Motion.PanelOut);
+        else before?.Destroy();
     }
 
     /// <summary>For a tap, and for a new size of the window. Answers whether it counts as a skip.</summary>
