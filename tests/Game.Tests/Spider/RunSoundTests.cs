@@ -6,9 +6,7 @@ public class RunSoundTests
     public void A_finished_run_sounds_as_long_as_its_cards_fly()
     {
         using var game = new PlayedGame(prepare: _ => Stage.Current.Random = new(0));
-        KDRAudioManager.instance!.DestroyNow();
-        var audio = new Listener { settings = new() };
-        Stage.Current.Root.Add(audio);
+        Listener audio = Listen();
         game.Deal(KnownGame.Seed);
 
         var flights = new List<(KDRAudioHook Sound, bool IsLong)>();
@@ -30,10 +28,43 @@ public class RunSoundTests
         Assert.All(flights, flight => Assert.Equal(flight.IsLong, flight.Sound == audio.audioHooks.foundationSound));
     }
 
+    [Fact]
+    public void A_run_that_is_taken_back_in_its_flight_falls_silent()
+    {
+        using var game = new PlayedGame();
+        Listener audio = Listen();
+        game.Deal(KnownGame.Seed);
+        SpiderFoundationCardStack foundation = game.Logic.foundations[0];
+        for (int i = 0; !foundation.isAnimating; i++)
+        {
+            game.Logic.Make(KnownGame.Moves[i]);
+            for (int wait = 0; wait < 10 && !foundation.isAnimating; wait++) game.Wait(0.1f);
+        }
+        KDRAudioRequest knocks = audio.Latest!;
+        game.Wait(0.2f);
+        Assert.NotNull(knocks.requestedHook);
+        game.Logic.PerformUndo();
+        Assert.Null(knocks.requestedHook);
+    }
+
+    private static Listener Listen()
+    {
+        KDRAudioManager.instance!.DestroyNow();
+        return Stage.Current.Root.Add(new Listener { settings = new() });
+    }
+
     private sealed class Listener : SpiderAudioManager
     {
         public List<KDRAudioHook> Heard { get; } = [];
 
-        protected override void DoPlayRequest(KDRAudioRequest request) => Heard.Add(request.requestedHook!);
+        /// <summary>Empty when it has ended.</summary>
+        public KDRAudioRequest? Latest { get; private set; }
+
+        protected override void DoPlayRequest(KDRAudioRequest request)
+        {
+            Heard.Add(request.requestedHook!);
+            Latest = request;
+            base.DoPlayRequest(request);
+        }
     }
 }

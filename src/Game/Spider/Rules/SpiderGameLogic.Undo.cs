@@ -64,6 +64,7 @@ public partial class SpiderGameLogic
             return false;
         }
         playfield.EndCelebration();
+        KDRAudioManager.instance?.StopRequest(runSound);
         currentEmptyFoundationIdx--;
         foundations[currentEmptyFoundationIdx].isAnimating = false;
         score.AdjustScoreForCompletedRun(isUndo: true);

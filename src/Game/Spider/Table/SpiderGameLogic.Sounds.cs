@@ -2,6 +2,8 @@ namespace Game.Spider;
 
 public partial class SpiderGameLogic
 {
+    private KDRAudioRequest? runSound;
+
     private static SpiderAudioHooks? sounds => SpiderAudioManager.gameInstance?.audioHooks;
 
     /// <summary>Cards that the player puts down sound different from cards that fly.</summary>
@@ -16,7 +18,7 @@ public partial class SpiderGameLogic
         (cards > 7 ? sounds?.miniDealSound : cards > 3 ? sounds?.rowOfSevenSound : sounds?.rowOfThreeSound)?.Play();
 
     /// <param name="cardsFollowEachOther">Else they all land at once.</param>
-    private static void PlayMoveCardRunToFoundationSound(bool cardsFollowEachOther) =>
+    private void PlayMoveCardRunToFoundationSound(bool cardsFollowEachOther) => runSound =
         (Settings.isReducedAnimationsEnabled ? sounds?.reducedAnimFoundationSound
             : cardsFollowEachOther ? sounds?.foundationSound
             : sounds?.gatheringFoundationSound)?.Play();
