@@ -80,14 +80,8 @@ public sealed class HintPlayer(bool isRestricted)
 
     private static double OrderIn(in SpiderBoard board)
     {
-        int joined = board.RunsCompleted * (SpiderRules.NUM_CARDS_IN_RUN - 1), left = 0;
-        for (int column = 0; column < board.Columns; column++)
-        {
-            ReadOnlySpan<BoardCard> pile = board.Column(column);
-            left += pile.Length;
-            for (int i = 1; i < pile.Length; i++)
-                if (!pile[i - 1].IsFaceDown && pile[i].Continues(pile[i - 1])) joined++;
-        }
+        int joined = board.RunsCompleted * (SpiderRules.NUM_CARDS_IN_RUN - 1) + board.CountJoinedCards(), left = 0;
+        for (int column = 0; column < board.Columns; column++) left += board.Column(column).Length;
         int runs = board.RunsCompleted + (left + board.StockCount) / SpiderRules.NUM_CARDS_IN_RUN;
         return joined / (double)(runs * (SpiderRules.NUM_CARDS_IN_RUN - 1));
     }

@@ -88,6 +88,19 @@ public struct SpiderBoard
         return false;
     }
 
+    /// <summary>How many cards lie on their neighbour of the same suit.</summary>
+    public readonly int CountJoinedCards()
+    {
+        int joined = 0;
+        for (int column = 0; column < Columns; column++)
+        {
+            ReadOnlySpan<BoardCard> pile = Column(column);
+            for (int i = 1; i < pile.Length; i++)
+                if (!pile[i - 1].IsFaceDown && pile[i].Continues(pile[i - 1])) joined++;
+        }
+        return joined;
+    }
+
     /// <summary>Whether the top cards form one run that the other column takes.</summary>
     public readonly bool CanMove(SpiderMove move)
     {

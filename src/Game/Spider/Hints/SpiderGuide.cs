@@ -11,23 +11,25 @@ public static class SpiderGuide
     public static int FindUsefulMoves(in SpiderBoard board, IEnumerable<SpiderMove> latest, bool canDeal, Span<SpiderMove> moves)
     {
         int count = SpiderHintSearch.FindUsefulMoves(in board, moves);
-        if (canDeal) return KeepWaysOn(in board, latest, moves[..count]);
-        if (count > 0 && !TablesBefore(board, latest).Any(step => IsEnd(step.Table))) return count;
+        if (canDeal) count = KeepWaysOn(in board, latest, moves[..count]);
+        if (count > 0 && (canDeal || !TablesBefore(board, latest).Any(step => IsEnd(step.Table)))) return count;
 
         // once nothing was useful any more, a move has to lead to something new
         IEnumerable<ulong> earlier = TablesBefore(board, latest).Select(step => step.Table.Fingerprint);
-        return SpiderLookAhead.TryFindWay(in board, earlier, MostMovesTried, out moves[0]) ? 1 : 0;
+        return SpiderLookAhead.TryFindWay(in board, earlier, canDeal ? 1 : MostMovesTried, out moves[0]) ? 1 : 0;
     }
 
     /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
-    /// whichever the player chose.</summary>
+    /// whichever the player chose. Only what joins more cards than ever before may always be done.</summary>
     private static int KeepWaysOn(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
     {
         var earlier = new HashSet<ulong>();
         bool keepsColumns = false;
+        int mostJoined = board.CountJoinedCards();
         foreach ((SpiderBoard table, SpiderMove played) in TablesBefore(board, latest))
         {
             earlier.Add(table.Fingerprint);
+            mostJoined = Math.Max(mostJoined, table.CountJoinedCards());
             keepsColumns |= IsOwnChoice(table, played);
         }
 
@@ -39,7 +41,8 @@ public static class SpiderGuide
         {
             bool changesColumns = board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
             bool leadsOn = !isPutAside[move.From] && !(keepsColumns && changesColumns);
-            if (leadsOn || After(board, move).RunsCompleted > board.RunsCompleted) moves[kept++] = move;
+            SpiderBoard after = After(board, move);
+            if (leadsOn || after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > mostJoined) moves[kept++] = move;
         }
         return kept;
     }

@@ -5,7 +5,7 @@ public static class SpiderLookAhead
 {
     /// <summary>The first move of a shortest way to turn a hidden card or to complete a run.</summary>
     /// <param name="earlier">The fingerprints of tables that the way may not touch.</param>
-    /// <param name="mostMoves">After so many the search ends.</param>
+    /// <param name="mostMoves">After so many the search ends, though not before all moves of the first table were tried.</param>
     public static bool TryFindWay(in SpiderBoard start, IEnumerable<ulong> earlier, int mostMoves, out SpiderMove first)
     {
         Span<SpiderMove> moves = stackalloc SpiderMove[SpiderLegalMoves.Most];
