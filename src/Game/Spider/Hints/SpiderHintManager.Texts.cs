@@ -14,7 +14,7 @@ public sealed partial class SpiderHintManager
     public void ShowUnrestrictedMovesMessage()
     {
         ClearHints();
-        ShowHintText(KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL_ERROR), UNRESTRICTED_DEAL_TWEEN_DURATION, then: ClearHints);
+        ShowHintText(KDRLocalization.Get(LocKey.Game.UNRESTRICTED_DEAL_ERROR), UNRESTRICTED_DEAL_TWEEN_DURATION, then: CancelHints);
     }
 
     protected override void CleanupHintsObjects()

@@ -152,6 +152,16 @@ public class HintTests
     }
 
     [Fact]
+    public void The_best_move_glows_again_some_time_after_a_refused_deal()
+    {
+        using var game = new TableGame();
+        game.Deal().Program.Play(16);
+        game.Logic.hintManager.ShowUnrestrictedMovesMessage();
+        game.Program.Play(20);
+        Assert.True(game.Logic.hintManager.autoHintsActive);
+    }
+
+    [Fact]
     public void Cards_that_cannot_be_picked_up_are_darker_while_the_player_wants_it()
     {
         using var game = new TableGame();
