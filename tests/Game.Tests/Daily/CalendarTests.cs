@@ -73,6 +73,16 @@ public class CalendarTests
     }
 
     [Theory]
+    [InlineData("2026-12-01", "2027-01-03", "December 2026", "December 2026")] // this year has none yet
+    [InlineData("2027-01-01", "2027-02-03", "January 2027", "February 2027")]
+    public void A_new_trophy_is_shown_after_the_end_of_its_month_too(string month, string today, string atFirst, string later)
+    {
+        using var game = new ChallengeGame(DateTime.Parse(today));
+        game.Crown(DateTime.Parse(month), 10).OpenCalendar();
+        foreach (string shown in (string[])[atFirst, later]) Assert.True(game.Click("View Trophies").IsShown(shown) && !game.Click("Done").IsShown("New"));
+    }
+
+    [Theory]
     [InlineData(1280, 800)]
     [InlineData(640, 480)]
     [InlineData(600, 1000)]

@@ -215,6 +215,33 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void At_New_Year_the_book_opens_on_the_badge_that_is_still_to_be_seen_and_then_on_the_newest()
+    {
+        using var player = new Traveller(new(2026, 12, 30, 10, 0, 0));
+        EarnBadge();
+        Assert.Equal([(2026, true)], OpenBook(new(2027, 1, 1, 12, 0, 0)));
+        Assert.Equal([(2026, false)], OpenBook(new(2027, 1, 5, 12, 0, 0)));
+        EarnBadge();
+        Assert.Equal([(2027, true)], OpenBook(new(2027, 1, 6, 12, 0, 0)));
+
+        void EarnBadge()
+        {
+            player.DealLevel(levelsWon: 10);
+            player.Journey.Badges.SetNewlyEarned(true);
+        }
+
+        // the year of each tile, and whether it is marked as new
+        (int, bool)[] OpenBook(DateTime now)
+        {
+            player.SetClock(now).UI.DismissAllViewsImmediately();
+            player.Hub.ShowEventsRewardCollection();
+            (int, bool)[] tiles = [.. player.Wait(1).Tiles().Select(tile => (int.Parse(tile.badgeWidget.yearLabel.Text), tile.badgeWidget.newlyEarnedIndicator.Active))];
+            player.Click("Done");
+            return tiles;
+        }
+    }
+
+    [Fact]
     public void A_link_waits_for_the_table_before_it_opens_the_hub()
     {
         using var player = new Traveller();

@@ -151,6 +151,19 @@ public class WeeklyCalendarTests
     }
 
     [Fact]
+    public void The_badge_book_opens_on_last_years_badge_until_this_year_has_one()
+    {
+        using HolidayGame game = Start();
+        Skip(5);
+        game.Now = new(2025, 1, 7);
+        game.Wait(1).UI.DismissAllViewsImmediately();
+
+        game.UI.ShowWeeklyEventsBadgeScreen();
+
+        Assert.NotNull(game.Wait(1).Program.Stage.Root.Find<KDREventBadgeTile>());
+    }
+
+    [Fact]
     public void Gaps_in_the_designers_data_are_logged_and_the_game_starts()
     {
         using HolidayGame game = Start(create: () =>

@@ -34,6 +34,10 @@ public sealed partial class KDRDailyChallengesArchives
 
     public int GetTotalNumberOfTrophiesEarned() => archivedMonths.Keys.Count(month => GetCurrentTrophyForMonth(month) != None);
 
+    /// <summary>Null for none.</summary>
+    public DateTime? GetLatestMonthWithTrophy(DateTime now) =>
+        archivedMonths.Keys.Where(month => month <= now && GetCurrentTrophyForMonth(month) != None).Max(month => (DateTime?)month);
+
     public int GetTotalNumberOfCrownsEarned() => archivedMonths.Values.Sum(month => month.GetNumCrownsEarned(jeweledOnly: false));
 
     public int GetNumberOfJeweledCrowns() => archivedMonths.Values.Sum(month => month.GetNumCrownsEarned(jeweledOnly: true));

@@ -33,11 +33,13 @@ public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives arch
 
     public void SetHelpButtonCallback(Action action) => ForEachLayout(layout => layout.helpButton.Clicked = action);
 
-    /// <summary>Back to the current month.</summary>
+    /// <summary>To the current month, or to the latest trophy if that is still to be seen or this year has none.</summary>
     public void ResetTrophyRoom()
     {
         currDateTime = KDRServerTimeManager.Now;
-        ShowYear(currDateTime.Year);
+        DateTime latest = archives.GetLatestMonthWithTrophy(currDateTime) ?? currDateTime;
+        ShowYear(latest.Year);
+        if (latest.Year < currDateTime.Year || KDRDailyChallengesManager.instance?.hasViewedFirstTrophy == false) ShowMonth(latest.Month);
     }
 
     public void SetYear(int year)

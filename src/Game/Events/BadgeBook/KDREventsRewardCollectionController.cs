@@ -16,7 +16,7 @@ public sealed class KDREventsRewardCollectionController(KDREventsHubManager even
     public void SetBadgePageYearShown(DateTime date)
     {
         rewardPageYearShown = date;
-        List<KDREventsRewardCollectionData> entries = OneForEachEvent(eventsManager.GetEventsRewardCollectionData());
+        List<KDREventsRewardCollectionData> entries = GetEntries();
         ForEachLayout(elements => elements.SetRewardPageYearShown(date.Year, entries));
     }
 
@@ -35,7 +35,7 @@ public sealed class KDREventsRewardCollectionController(KDREventsHubManager even
 
     public override void ViewWillBeShown()
     {
-        SetBadgePageYearShown(KDRDateTime.Today);
+        SetBadgePageYearShown(KDREventsRewardCollectionElements.FindPageToOpen(GetEntries()) ?? KDRDateTime.Today);
         base.ViewWillBeShown();
     }
 
@@ -43,9 +43,9 @@ public sealed class KDREventsRewardCollectionController(KDREventsHubManager even
     public override void ViewWasDismissed() { }
 
     /// <summary>The newest first. An event that was restored while it runs is there twice: its higher badge counts.</summary>
-    private static List<KDREventsRewardCollectionData> OneForEachEvent(List<KDREventsRewardCollectionData> entries) =>
+    private List<KDREventsRewardCollectionData> GetEntries() =>
     [
-        .. entries.OrderByDescending(entry => entry.startTime).ThenByDescending(entry => entry.rewardsStatus.Rank)
+        .. eventsManager.GetEventsRewardCollectionData().OrderByDescending(entry => entry.startTime).ThenByDescending(entry => entry.rewardsStatus.Rank)
             .DistinctBy(entry => (entry.eventDefinition.GetType(), entry.startTime)),
     ];
 }

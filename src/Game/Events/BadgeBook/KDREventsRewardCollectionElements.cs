@@ -53,6 +53,16 @@ public class KDREventsRewardCollectionElements : ScreenElements
     /// <summary>In each year, so that the arrows stay where they are while the years pass.</summary>
     protected override bool HasFewRows => mostTilesInYear <= FewTiles;
 
+    /// <summary>That of the newest badge not yet seen, else of the newest one. A badge belongs to the year in which its event began,
+    /// which at New Year isn't the present one.</summary>
+    /// <param name="entries">The newest first.</param>
+    /// <returns>A day of the page's year; null without a badge.</returns>
+    public static DateTime? FindPageToOpen(List<KDREventsRewardCollectionData> entries)
+    {
+        List<KDREventsRewardCollectionData> earned = entries.FindAll(entry => entry.rewardsStatus.IsRewardEarned());
+        return (earned.Find(entry => entry.rewardsStatus.IsNewlyEarned()) ?? earned.FirstOrDefault())?.startTime;
+    }
+
     public void SetupRewardPageArrowButtons(Action left, Action right) =>
         (rewardPageLeftArrowButton.Clicked, rewardPageRightArrowButton.Clicked) = (left, right);
 

@@ -22,11 +22,7 @@ public sealed class KDRWeeklyEventsBadgesScreenController(KDRWeeklyEventsManager
     public void SetBadgePageYearShown(DateTime yearToShow)
     {
         badgePageYearShown = yearToShow;
-        List<KDREventsRewardCollectionData> entries =
-        [
-            .. eventsManager.archives.GetWeekArchives().OrderByDescending(week => week.startDate)
-                .Select(week => KDREventBadgeTile.EntryFor(week, eventsManager)).OfType<KDREventsRewardCollectionData>(),
-        ];
+        List<KDREventsRewardCollectionData> entries = GetEntries();
         ForEachLayout(elements => elements.SetRewardPageYearShown(yearToShow.Year, entries));
         eventsManager.archives.SetYearViewed(yearToShow.Year);
     }
@@ -39,11 +35,17 @@ public sealed class KDRWeeklyEventsBadgesScreenController(KDRWeeklyEventsManager
 
     public override void ViewWillBeShown()
     {
-        SetBadgePageYearShown(eventsManager.currentEventStartDate);
+        SetBadgePageYearShown(KDREventsRewardCollectionElements.FindPageToOpen(GetEntries()) ?? eventsManager.currentEventStartDate);
         HandleScreenSizeChanged(KDRUIManager.currentLayout);
         base.ViewWillBeShown();
     }
 
     /// <summary>It is kept for the next time.</summary>
     public override void ViewWasDismissed() { }
+
+    private List<KDREventsRewardCollectionData> GetEntries() =>
+    [
+        .. eventsManager.archives.GetWeekArchives().OrderByDescending(week => week.startDate)
+            .Select(week => KDREventBadgeTile.EntryFor(week, eventsManager)).OfType<KDREventsRewardCollectionData>(),
+    ];
 }
