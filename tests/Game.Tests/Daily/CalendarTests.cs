@@ -57,6 +57,32 @@ public class CalendarTests
         Assert.Equal(Today.AddDays(8), game.Click("26").Calendar.selectedDay);
     }
 
+    [Theory]
+    [InlineData("2026-12-31", 1, "2027-01-01")]
+    [InlineData("2027-01-02", 2, "2027-01-02")] // has come meanwhile
+    [InlineData("2027-01-02", 3, "2027-01-03")]
+    [InlineData("2026-12-05", 1, "2026-12-05")] // was chosen for its own sake
+    public void A_calendar_left_open_over_night_shows_and_deals_the_new_day(string selected, int nights, string expected)
+    {
+        using var game = new ChallengeGame(new(2026, 12, 31));
+        game.OpenCalendar().Calendar.SelectDay(DateTime.Parse(selected));
+        game.Program.Clock.Now += TimeSpan.FromDays(nights);
+        DateTime day = DateTime.Parse(expected), today = KDRDateTime.Today;
+        Assert.Equal((day, day == today), (game.Wait(0.1f).Calendar.selectedDay, game.IsShown("Today")));
+        Assert.Equal(day == today, game.Calendar.calendar.GetDayIconForDate(day).IsCurrentDay);
+        Assert.Equal(day, game.Click("Play").Logic.currDeal!.date);
+    }
+
+    [Fact]
+    public void A_trophy_room_left_open_at_a_months_end_shows_the_new_month()
+    {
+        using var game = new ChallengeGame(new(2026, 12, 31));
+        game.UI.ShowTrophyRoom(game.Archives);
+        Assert.True(game.Wait(1).IsShown("December 2026"));
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        Assert.True(game.Wait(0.1f).IsShown("January 2027"));
+    }
+
     [Fact]
     public void The_first_trophy_calls_into_the_trophy_room()
     {

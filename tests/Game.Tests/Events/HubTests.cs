@@ -96,6 +96,15 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_play_menu_that_is_open_at_midnight_names_the_new_day_and_the_event_that_has_begun()
+    {
+        using var player = new Traveller(Monday);
+        player.UI.ShowPlayMenu();
+        player.SetClock(Monday.AddDays(1).Date);
+        Assert.True(player.IsShown("Tuesday, 5 March") && player.IsShown($"{player.JourneyName}: 2d 23h"));
+    }
+
+    [Fact]
     public void A_new_player_is_left_in_peace_for_two_days_and_then_hears_one_thing_at_each_start()
     {
         using var player = new Traveller(Monday);

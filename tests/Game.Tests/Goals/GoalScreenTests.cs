@@ -106,6 +106,20 @@ public class GoalScreenTests
     }
 
     [Fact]
+    public void Goals_that_come_at_midnight_under_the_open_screen_know_the_game_in_play()
+    {
+        KDRGoal[] library = [.. WinGoals(each: 2, wins: 9).Select(goal => Goal(goal.goalID, new KDRGoalStatMoves { backingLogicalOp = AtLeast(99), useStatProgress = true }))];
+        using GoalsGame game = Open(new GoalsGame(library, daysLater: 2).PlayKnownGame(moves: 2)); // no event ends in that night
+        KDRGoal?[] yesterdays = ShownGoals();
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        game.Wait(5);
+        Assert.Empty(yesterdays.Intersect(ShownGoals()));
+        Assert.All(ShownGoals(), goal => Assert.Equal(2, goal!.GetProgressCurValue()));
+
+        static KDRGoal?[] ShownGoals() => [.. UI.goalController!.currentlyDisplayedElement.goalViews.Select(view => view.model)];
+    }
+
+    [Fact]
     public void The_extra_goal_is_celebrated_with_its_own_bonus_and_fills_no_cell_also_when_the_window_changes()
     {
         KDRGoal[] library = WinGoals(each: 1, wins: 9);

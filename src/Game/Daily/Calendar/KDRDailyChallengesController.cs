@@ -4,7 +4,7 @@ namespace Game.Daily;
 
 /// <summary>The calendar, where the player picks a challenge. It is kept from one showing to the next.</summary>
 public sealed partial class KDRDailyChallengesController() : ScreenController<KDRDailyChallengesElements>(() => new()), KDRIDealPreferenceUI,
-    KDRIBannerAdDisplayer
+    KDRIBannerAdDisplayer, IDayChangedHandler
 {
     private Action? delOnDoneButtonPressed, delOnHelpButtonPressed;
 
@@ -65,6 +65,13 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
     {
         base.HandleScreenSizeChanged(currentLayout);
         ForEachLayout(layout => layout.FitToWindow());
+    }
+
+    /// <summary>An older day that the player has chosen stays selected.</summary>
+    public void HandleDayChanged()
+    {
+        SelectDay(currentlyDisplayedElement.HasSelectedDayPassed ? KDRUIManager.GetBestDailyChallengeSelection() : selectedDay);
+        ClearAndRepopulateCalendar();
     }
 
     public override void ViewWillBeShown()

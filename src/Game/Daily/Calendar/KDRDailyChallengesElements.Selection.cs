@@ -15,6 +15,10 @@ public sealed partial class KDRDailyChallengesElements
 
     public DateTime selectedMonth => KDRUtil.GetFirstDayOfMonth(selectedDay);
 
+    /// <summary>It was today or still to come when the month was laid out.</summary>
+    public bool HasSelectedDayPassed =>
+        selectedDay < Now.Date && calendar.GetDayIconForDate(selectedDay) is { IsCurrentDay: true } or { IsFutureDay: true };
+
     public Action? previousMonthButtonCallback { get; set; }
 
     public Action? nextMonthButtonCallback { get; set; }

@@ -2,9 +2,9 @@ using Game.Ads;
 
 namespace Game.Daily;
 
-/// <summary>All trophies, year by year, as they were when the room was opened.</summary>
+/// <summary>All trophies, year by year, as they were when the room was opened or the month began.</summary>
 public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives archives) : ScreenController<KDRTrophyRoomPopupElement>(() => new()),
-    KDRIBannerAdDisplayer
+    KDRIBannerAdDisplayer, IDayChangedHandler
 {
     private DateTime currDateTime;
     private int currDisplayedYear;
@@ -40,6 +40,11 @@ public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives arch
         DateTime latest = archives.GetLatestMonthWithTrophy(currDateTime) ?? currDateTime;
         ShowYear(latest.Year);
         if (latest.Year < currDateTime.Year || KDRDailyChallengesManager.instance?.hasViewedFirstTrophy == false) ShowMonth(latest.Month);
+    }
+
+    public void HandleDayChanged()
+    {
+        if (KDRUtil.GetMonthDifference(currDateTime, KDRServerTimeManager.Now) != 0) ResetTrophyRoom();
     }
 
     public void SetYear(int year)

@@ -41,6 +41,7 @@ public partial class KDREventsHubManager
     {
         ConfigureEventsHubEvents();
         UpdatePlayfieldButton();
+        UI.RefreshPlayMenu();
     }
 
     public void HandleEventsHubCloseButtonPressed()

@@ -9,6 +9,7 @@ public sealed partial class KDRGoalsController
 
     private void OnNewGoalsReady()
     {
+        Goals.EvaluateGoals(); // as when the screen opens
         AddFlipToSequences();
         if (sequencesQueue.IsSequencePlaying()) return;
         Elements.SetAllButtonsInteractable(false);

@@ -5,7 +5,7 @@ namespace Game.Screens;
 
 /// <summary>From here the player chooses the next game. The menu knows only its buttons; the game says which are shown and
 /// what they do. What is set on it lasts from one showing to the next.</summary>
-public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new())
+public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new()), IDayChangedHandler
 {
     public override bool clickingDimmerDismissesView => true;
 
@@ -77,6 +77,8 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         UpdatePlayMenuAfterResume();
         KDRCrossPromoPlayMenuManager.instance?.DetachCrossPromoButton();
     }
+
+    public void HandleDayChanged() => KDRUIManager.instance!.RefreshPlayMenu();
 
     /// <summary>A native ad that was clicked goes.</summary>
     public void UpdatePlayMenuAfterResume() => ForEachLayout(layout => layout.HandleDismissingNativeAds());

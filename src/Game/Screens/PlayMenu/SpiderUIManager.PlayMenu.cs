@@ -29,10 +29,14 @@ public partial class SpiderUIManager
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.ReplayDeal, ReplayRow.Title);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayRow.Caption));
-        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, Today);
-        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Events, RunningEvent ?? KDRLocalization.Get(LocKey.KDR.NAVIGATION_EXPEDITION_FOOTER));
+        NameDayAndEvent();
         NameNextDeal();
         base.ShowPlayMenu(onShown);
+    }
+
+    public override void RefreshPlayMenu()
+    {
+        if (IsShowingUI<KDRPlayMenuController>()) NameDayAndEvent();
     }
 
     protected override KDRPlayMenuController CreatePlayMenu() => new SpiderPlayMenuController();
@@ -58,6 +62,12 @@ public partial class SpiderUIManager
                 action();
             });
         }
+    }
+
+    private void NameDayAndEvent()
+    {
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.DailyChallenge, Today);
+        playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.Events, RunningEvent ?? KDRLocalization.Get(LocKey.KDR.NAVIGATION_EXPEDITION_FOOTER));
     }
 
     /// <summary>The first button always deals Spider, and says so while Spiderette lies on the table. Each button deals at once, so

@@ -25,6 +25,9 @@ public abstract partial class KDRUIManager
         ShowView(playMenu, onShown);
     }
 
+    /// <summary>For whoever has changed something that the open menu shows.</summary>
+    public virtual void RefreshPlayMenu() { }
+
     public virtual void DismissPlayMenu()
     {
         if (builtPlayMenu is not null) DismissView(builtPlayMenu);

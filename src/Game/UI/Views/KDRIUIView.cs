@@ -42,6 +42,13 @@ public interface KDRIHandednessChangedHandler
     void HandleHandednessChanged(KDRHandedness handedness);
 }
 
+/// <summary>A view that shows what belongs to a day. It is told when another one has begun: at midnight, and after a sleep or a
+/// change of the clock.</summary>
+public interface IDayChangedHandler
+{
+    void HandleDayChanged();
+}
+
 /// <summary>A panel over the dimmed table.</summary>
 public interface KDRIPopup;
 

@@ -81,6 +81,7 @@ public abstract partial class KDRUIManagerBase<T>
             (screenWasSeen, lastScreenSize, lastInsets) = (true, Stage.WindowSize, insets);
             HandleScreenResize();
         }
+        FollowTheDay();
         if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) GoBack();
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);
         LetLowerPanelsStepAside(timeVals.deltaGameTime);
