@@ -140,6 +140,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         if (archives.Find(archive => archive.startTime == starting.GetEventStartTime()) is not { } interrupted) return;
         interrupted.GoOnIn(starting);
         archives.Remove(interrupted);
+        expiredEvents.RemoveAll(ended => ended.GetEventStartTime() == starting.GetEventStartTime());
     }
 
     private void UpdateLatestDateTimeEver()

@@ -89,7 +89,7 @@ public class HolidayCalendarTests
     [Theory]
     [InlineData(-60)]
     [InlineData(60)]
-    public void After_a_wrong_clock_a_holiday_does_not_introduce_itself_again(int days)
+    public void After_a_wrong_clock_a_holiday_neither_introduces_itself_again_nor_is_it_said_to_be_over(int days)
     {
         using var game = new HolidayGame();
         Assert.True(game.Holidays.AttemptToShowStartupPrompt());
@@ -99,7 +99,7 @@ public class HolidayCalendarTests
         game.Restart(Wednesday).Wait(3);
 
         Assert.True(game.Holidays.HasBeenAttempted);
-        Assert.False(game.Holidays.AttemptToShowStartupPrompt());
+        Assert.False(game.Holidays.AttemptToShowStartupPrompt() || game.Holidays.AttemptToShowEventExpiredPrompt());
     }
 
     [Fact]
