@@ -105,6 +105,24 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_journey_that_a_flight_westwards_has_put_before_its_start_again_is_not_offered()
+    {
+        DateTime start = Monday.AddDays(1).Date;
+        using var player = new Traveller(Monday);
+        player.Hub.RemoveEventSuppression();
+        player.SetClock(start.AddHours(1)).Logic.DealNewRandomGame();
+        player.Wait(5).Journeys.ShowSagaMap(shouldUnlockNextLevel: false);
+        player.SetClock(start.AddHours(-2));
+
+        Assert.True(player.Click("Play Level 1").IsShown("Starts in 1h 59m"));
+        Assert.True(player.Click("Done").IsShown("5d 1h")); // on the table's button: the holiday's time
+        player.UI.ShowPlayMenu();
+        Assert.True(player.Wait(1).IsShown($"{KDRHolidayEventsManager.instance!.activeEvent!.eventDefinition!.GetEventName().Get()}: 5d 1h"));
+        player.SetClock(start).UI.DismissAllViewsImmediately();
+        Assert.True(player.Wait(1).IsShown("2d 23h"));
+    }
+
+    [Fact]
     public void A_new_player_is_left_in_peace_for_two_days_and_then_hears_one_thing_at_each_start()
     {
         using var player = new Traveller(Monday);

@@ -16,10 +16,10 @@ public partial class KDREventsHubManager : IEventButtonRules
         else eventsPlayfieldButton?.SetButtonVisible(true);
     }
 
-    /// <summary>The one that is being played, else the one that ends first.</summary>
+    /// <summary>The one that is being played, else of those that have begun the one that ends first.</summary>
     public virtual KDRIEventInstance? GetEventToShowOnPlayfieldButton() =>
         eventManagers.Where(manager => manager.IsPlayingEventDeal()).Select(manager => manager.GetEventForCurrentDeal()).FirstOrDefault(played => played is not null)
-        ?? GetActiveEvents().MinBy(running => running.GetEventEndTime());
+        ?? GetActiveEvents().MinBy(running => (running.IsEventUpcoming(), running.GetEventEndTime()));
 
     public virtual bool ShouldShowPlayfieldButton() =>
         !IsInQuietDays
@@ -29,7 +29,7 @@ public partial class KDREventsHubManager : IEventButtonRules
         && !GameLogic.IsGameBeingReplayed()
         && (UI.IsCrossPromoTrayClosed() || ShouldShowPlayfieldButtonWithCrossPromo(KDRUIManager.currentLayout))
         && !GameLogic.IsDoingWinningSequence() && !UI.IsShowingUI<KDRAnimationCollectionMenuController>()
-        && GetActiveEvents().Exists(static running => !running.IsEventCompleted());
+        && GetActiveEvents().Exists(static running => !running.IsEventCompleted() && !running.IsEventUpcoming());
 
     public virtual void HandlePlayfieldButtonPressed()
     {

@@ -27,7 +27,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     public void PlayNextLevelOnSagaMap(bool playFromBlockerPrompt)
     {
         UISounds.Play(hooks => hooks.sagaMapPlayButton);
-        if (activeEvent?.IsEventCompleted() == true) LeaveMapForHub();
+        // a clock that is set back can put an event before its start again: the hub tells when it begins
+        if (activeEvent is { } running && (running.IsEventCompleted() || !running.IsEventInProgress() && !IsLevelInPlay)) LeaveMapForHub();
         else if (IsNextLevelBlocked)
         {
             string location = $"{Words.Name}_event_{(playFromBlockerPrompt ? "more_deals_prompt" : "level_start")}";

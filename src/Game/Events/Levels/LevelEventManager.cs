@@ -127,7 +127,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         if (activeEvent is not { } running) return;
         DismissSagaMap();
-        if (IsPlayingEventDeal() && GameLogic.IsGameInProgress()) UI.SetHUDButtonInteraction(true);
+        if (IsLevelInPlay) UI.SetHUDButtonInteraction(true);
         else if (running.IsEventInProgress()) GameLogic.DealEventGame(levels.dealType);
     }
 
@@ -157,6 +157,8 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>A restore also records the event that is running, which must not count twice.</summary>
     private TArchive? RestoredRunningEvent =>
         eventArchiveCollectionTyped.GetEventArchivesTyped().Find(archive => archive.startTime == activeEvent?.GetEventStartTime());
+
+    private bool IsLevelInPlay => IsPlayingEventDeal() && GameLogic.IsGameInProgress();
 
     private string ObjectivePrefix => AppendEventsTypePrefix("CurrentDealObjective.");
 }

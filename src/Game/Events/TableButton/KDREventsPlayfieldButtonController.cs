@@ -1,7 +1,7 @@
 namespace Game.Events;
 
 /// <summary>The button that leads to the hub.</summary>
-public sealed class KDREventsPlayfieldButtonController : EventButtonController
+public sealed class KDREventsPlayfieldButtonController : EventButtonController, IDayChangedHandler
 {
     private readonly KDREventsHubManager hub;
     private KDRIEventInstance? eventToShow;
@@ -17,6 +17,9 @@ public sealed class KDREventsPlayfieldButtonController : EventButtonController
         base.Init(currentLayout, supportedLayouts);
         if (hub.GetEventToShowOnPlayfieldButton() is { } shown) SetEvent(shown);
     }
+
+    /// <summary>A clock that is set back can put an event before its start again.</summary>
+    public void HandleDayChanged() => hub.UpdatePlayfieldButton();
 
     public void SetEvent(KDRIEventInstance eventInstance)
     {

@@ -17,9 +17,9 @@ public partial class SpiderUIManager
     private static string Today => KDRLocalization.Capitalize(
         KDRServerTimeManager.Now.ToString(KDRLocalization.Get(LocKey.KDR.DAILY_CHALLENGE_ROW_DESC), KDRLocalization.currentCulture));
 
-    /// <summary>The first in the hub, with its time as on the button over the table.</summary>
+    /// <summary>The first in the hub that has begun, with its time as on the button over the table.</summary>
     private static string? RunningEvent =>
-        KDREventsHubManager.instance is { } hub && hub.GetSortedActiveEvents().FirstOrDefault() is { } running && running.GetDefinition() is { } definition
+        KDREventsHubManager.instance is { } hub && hub.GetSortedActiveEvents().FirstOrDefault(static listed => !listed.IsEventUpcoming()) is { } running && running.GetDefinition() is { } definition
             ? KDRLocalization.Get(LocKey.KDR.EVENTS_ROW_DESC, definition.GetEventName().Get(), hub.GetTimeLeftString(running, addLabel: false, eventButtonTimer: true))
             : null;
 

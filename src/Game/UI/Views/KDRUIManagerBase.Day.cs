@@ -10,5 +10,6 @@ public abstract partial class KDRUIManagerBase<T>
         if (today == lastDay) return;
         lastDay = today;
         for (int i = 0; i < displayedViews.Count; i++) (displayedViews[i] as IDayChangedHandler)?.HandleDayChanged();
+        foreach (KDRIPersistentUI view in persistentViews) (view as IDayChangedHandler)?.HandleDayChanged();
     }
 }
