@@ -47,5 +47,5 @@ public abstract partial class KDRGameLogic
     protected virtual void HandleDataForGameLost() => logicStateBase.EndGame();
 
     /// <summary>The cards tell: a challenge that was tried on another day is a replay, too, but not of the game in play.</summary>
-    protected bool IsOnTheTable(KDRDealBase deal) => currDealBase?.cardOrderList.SequenceEqual(deal.cardOrderList) == true;
+    private bool IsOnTheTable(KDRDealBase deal) => currDealBase?.cardOrderList.SequenceEqual(deal.cardOrderList) == true;
 }

@@ -32,7 +32,7 @@ public partial class SpiderGameLogic
 
     protected override void PrepareGameLogicForNewDeal(KDRDealBase deal, bool isReplay)
     {
-        unrestrictedDealWasChangedThisDeal &= isReplay && IsOnTheTable(deal);
+        unrestrictedDealWasChangedThisDeal &= isReplay && deal == currDealBase; // one that is loaded anew is for the present rule
         base.PrepareGameLogicForNewDeal(deal, isReplay);
         var spiderDeal = (SpiderDeal)deal;
         gameWonPendingAnim = false;

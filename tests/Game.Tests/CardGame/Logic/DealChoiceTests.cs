@@ -95,6 +95,9 @@ public class DealChoiceTests
         game.Logic.unrestrictedDealWasChangedThisDeal = true;
         game.Logic.DealReplay();
         Assert.False(deal.CanViewShowMeHowToWin());
+        game.Logic.DealGame(KnownGame.WinnableDeal(), isReplay: true); // the same cards, fetched anew for the present rule
+        Assert.True(deal.CanViewShowMeHowToWin());
+        game.Logic.unrestrictedDealWasChangedThisDeal = true;
         game.Deal(1);
         Assert.True(deal.CanViewShowMeHowToWin());
         game.Logic.unrestrictedDealWasChangedThisDeal = true;
