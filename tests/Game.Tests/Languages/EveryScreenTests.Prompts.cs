@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Customize;
 using Game.Daily;
 using Game.Goals;
@@ -23,7 +24,7 @@ public partial class EveryScreenTests
         reader.Visit("deal by number", () => ui.ShowView(ui.InstantiateMultiLayoutUI(() => new KDRNumberedDealSelectorController())));
         reader.Visit("other suits", () => reader.Manager.SetNumSuitsOption(4, userInitiated: true));
         reader.Manager.SetNumSuitsOption(1, userInitiated: false);
-        reader.Visit("reset", () => Answer(reader, () => ui.ShowStatisticsMenu(animate: false), LocKey.KDR.RESET));
+        reader.Visit("reset", () => Answer(reader, () => ui.ShowStatisticsMenu(animate: false), LocKey.KDR.RESET), TextsOf<LocKey.KDR>("RESET_WARNING"));
         reader.Visit("goal reminder", () => new KDRDailyGoalsNotificationPrompt().AttemptToShow(null));
         foreach (int status in (int[])[0, 1, 2])
             reader.Visit($"more months {status}", () => KDRDailyChallengesManager.instance!.dailyChallengeCampaign.DebugForceShowCampaignMessage(status));
@@ -111,6 +112,7 @@ public partial class EveryScreenTests
     private static void Answer(Proofreader reader, Action open, LocKey.KDR button)
     {
         open();
-        reader.Wait(1).Program.Click(KDRLocalization.Get(button));
+        if (reader.AwaitScreen()?.Find<ScrollView>(withInactive: false) is { } list) list.Offset = list.Hidden; // the button may lie below it
+        reader.Wait(0.2f).Program.Click(KDRLocalization.Get(button));
     }
 }
