@@ -32,12 +32,13 @@ public partial class KDRCard
     /// <summary>The card's shadow lies further away, until the card has landed.</summary>
     public void Lift() => SetHeight(1);
 
-    /// <param name="flight">Moves the card, and is started here.</param>
+    /// <param name="flight">Moves the card, and is started here. Then the card settles in its stack, which may have changed meanwhile.</param>
     /// <param name="isReturning">It belongs where it flies to already.</param>
     public void Fly(KDRTweenerBase flight, bool isReturning = false)
     {
         StopSliding();
         (this.flight, this.isReturning, takeOff) = (flight, isReturning, LocalPosition);
+        flight.onTweenCompleted += () => Slide(GetLocalPositionAfterAnimationCompletes());
         flight.Start();
         if (!isLifted) return;
         landing = new KDRGenericTweener(factor => SetHeight(1 - factor), flight.duration);

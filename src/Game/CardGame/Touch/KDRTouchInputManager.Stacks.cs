@@ -29,9 +29,9 @@ public abstract partial class KDRTouchInputManager
         KDRGameManagerBase game = KDRGameManagerBase.instance!;
         foreach (KDRCard card in group.cards)
         {
-            Vector3 slot = card.GetLocalPositionAfterAnimationCompletes();
-            card.Fly(new KDRPositionTweener(card.LocalPosition, slot with { Z = card.LocalPosition.Z }, card, tweenInWorldSpace: false,
-                game.cardDragTweeningDuration, easing: game.cardDragTweeningMethod, onComplete: () => card.LocalPosition = slot), isReturning);
+            Vector3 aboveSlot = card.GetLocalPositionAfterAnimationCompletes() with { Z = card.LocalPosition.Z };
+            card.Fly(new KDRPositionTweener(card.LocalPosition, aboveSlot, card, tweenInWorldSpace: false,
+                game.cardDragTweeningDuration, easing: game.cardDragTweeningMethod), isReturning);
         }
     }
 

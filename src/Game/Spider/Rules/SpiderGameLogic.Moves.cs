@@ -60,7 +60,6 @@ public partial class SpiderGameLogic
 
         void Arrived()
         {
-            foreach (KDRCard card in moved) card.Slide(to.GetPositionForCard(card)); // the stack may have changed meanwhile
             if (IsGameInProgress()) to.SetMaxCardsVisible(); // else the show has the cards already
             whenArrived?.Invoke();
         }

@@ -31,13 +31,13 @@ public partial class SpiderGameLogic
             to is SpiderFoundationCardStack ? CreateFoundationTween(card, style, start, end, endOrder * FOUNDATION_TWEEN_DELAY)
             : from == stock ? CreateTweenFromStock(card, start, end)
             : new KDRPositionTweener(start, end, card, tweenInWorldSpace: false, CARD_MOVE_TRAVEL_TIME, easing: TweenEasing.QuadOut);
-        flight.onTweenCompleted += () =>
+        card.Fly(flight);
+        flight.onTweenCompleted += () => // only now: the card settles first
         {
             if (to is SpiderTableauCardStack column) hintManager.ColorTableauCards(column);
             if (from == stock || to == stock) playfield.PositionStockCards(animated: true);
             completed?.Invoke();
         };
-        card.Fly(flight);
     }
 
     /// <summary>Higher ones are in front. A run turns around on its way: in its column the King lies below all others, at its
