@@ -21,7 +21,6 @@ public sealed partial class SpiderHintManager
     {
         if (!gameLogic.IsGameInProgress() || tapped.myStack is not SpiderTableauCardStack column) return null;
         int cardIndex = column.GetCardIndex(tapped);
-        column.SetCardGroupStartIndex(cardIndex);
         SpiderBoard board = ReadTable();
         return SpiderHintSearch.TryFindBestMove(in board, column.stackIndex, cardIndex, out SpiderMove best)
             ? AsMoveData(best, gameLogic.gameplayTime) : null;

@@ -5,7 +5,7 @@ public sealed partial class SpiderTableauCardStack : KDRCardStack, IPile
 {
     public SpiderTableauCardStack() => type = StackType.TABLEAU;
 
-    /// <summary>The first card of the run at the top, or of the group that the player tapped.</summary>
+    /// <summary>The first card of the run at the top.</summary>
     public int cardGroupStart { get; private set; }
 
     public void SetCardGroupStartIndex(int index) => cardGroupStart = index;

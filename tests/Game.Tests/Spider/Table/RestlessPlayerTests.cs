@@ -30,6 +30,49 @@ public class RestlessPlayerTests
         }
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(700, 1000)]
+    [InlineData(801, 600)]
+    public void After_a_burst_of_quick_actions_the_table_lies_as_if_it_were_laid_out_anew(int width, int height)
+    {
+        for (int seed = 0; seed < 12; seed++)
+        {
+            var random = new Random(width + seed);
+            using var game = new TableGame(width, height);
+            game.Program.Stage.Random = new Random(seed);
+            BeginInTheMiddle(game, random);
+            for (int burst = 1; burst <= 15 && game.Logic.IsGameInProgress(); burst++)
+            {
+                for (int i = random.Next(2, 6); i > 0; i--)
+                {
+                    ActQuickly(game, random);
+                    game.Program.Play(random.Next(4) * 0.07f);
+                }
+                game.Program.Press(Key.Escape); // after so many undos, a box tells that the button can be held
+                for (int i = 0; i < 60; i++) game.Program.RunFrame(0.05f);
+
+                string[] found = DescribeCards(game);
+                game.Playfield.PositionAllCards();
+                string wrong = string.Join("\n", found.Except(DescribeCards(game)));
+                Assert.True(wrong.Length == 0, $"seed {seed}, burst {burst}:\n{wrong}");
+            }
+        }
+    }
+
+    /// <summary>Some moves before the end of a known game, with its long columns pressed together.</summary>
+    private static void BeginInTheMiddle(TableGame game, Random random)
+    {
+        game.Deal(KnownGame.Seed);
+        foreach (SpiderMove move in KnownGame.Moves[..random.Next(20, 95)])
+        {
+            game.Logic.Make(move);
+            game.Playfield.PositionAllCards();
+        }
+        foreach (SpiderTableauCardStack column in game.Logic.tableaus) column.SetManualScrunch(true);
+        game.Playfield.PositionAllCards();
+    }
+
     private static void Act(TableGame game, Random random)
     {
         switch (random.Next(20))
@@ -55,6 +98,33 @@ public class RestlessPlayerTests
             game.Program.Move(place.X + 90, place.Y + 20).Release();
         }
     }
+
+    /// <summary>Mostly in the longest column, whose cards move together and apart.</summary>
+    private static void ActQuickly(TableGame game, Random random)
+    {
+        SpiderTableauCardStack[] columns = game.Logic.tableaus;
+        SpiderTableauCardStack column = random.Next(3) > 0 ? columns.MaxBy(column => column.cards.Count)! : columns[random.Next(columns.Length)];
+        KDRCard[] open = [.. column.cards.Where(card => card.sideShown == KDRCard.Side.Front)];
+        switch (random.Next(20))
+        {
+            case < 4 when open.Length > 0: game.Tap(open.First(column.CanRemove)); break;
+            case < 8 when open.Length > 0: game.Drag(open.First(column.CanRemove), new(random.Next(-300, 300), random.Next(-100, 300))); break;
+            case < 14 when open.Length > 0: game.Tap(open[random.Next(open.Length)]); break;
+            case 14 when game.Logic.stock.GetTopCard() is { } top: game.Tap(top); break;
+            case 15: game.Program.Resize(Sizes[random.Next(3)].Width, Sizes[random.Next(3)].Height); break;
+            default:
+                game.Logic.StartHoldUndoBehavior();
+                game.Logic.PerformUndo();
+                game.Program.Play(random.Next(4) == 0 ? random.NextSingle() : 0);
+                game.Logic.StopHoldUndoBehavior();
+                break;
+        }
+    }
+
+    private static string[] DescribeCards(TableGame game) => [.. game.Playfield.allStacks
+        .Where(stack => stack != game.Playfield.unusedCards)
+        .SelectMany(stack => stack.cards.Select(card =>
+            $"{card} in {stack.Name} at {card.LocalPosition:0.0}, {card.sideShown}, turned by {card.LocalEuler.Y:0}, {(card.Shown ? "seen" : "hidden")}"))];
 
     private static void CheckRest(TableGame game, string when)
     {
