@@ -15,8 +15,9 @@ public partial class KDRToolbarController() : KDRMultiLayoutUI<KDRToolbarElement
 
     public virtual float GetWidth() => TableEdges.Current.ToolbarWidth;
 
-    /// <summary>From the window's lower edge to the bar's upper one, also while it is away.</summary>
-    public virtual float GetHeight() => GetHeightForLayout(KDRUIManager.currentLayout);
+    /// <summary>From the window's lower edge to the bar's upper one, also while it is away. When the window turns, the table asks
+    /// before the screens have their new layout.</summary>
+    public virtual float GetHeight() => KDRUIManager.safeAreaBottomOffset + TableEdges.Current.ToolbarHeight;
 
     public float GetHeightForLayout(KDRLayout layout) => KDRUIManager.safeAreaBottomOffset
         + TableEdges.Current.ToolbarHeightFor(isPortrait: layout.orientation != KDRLayout.LayoutOrientations.Landscape);

@@ -163,6 +163,21 @@ public class TableLayoutTests
         if (expected > 0.28f) Assert.Equal(column.cardFaceUpYOffset, column.GetYOffsetForCardIndex(14) - column.GetYOffsetForCardIndex(13));
     }
 
+    [Fact]
+    public void When_the_window_turns_long_columns_fit_above_the_toolbar_at_once()
+    {
+        using var game = new TableGame();
+        SpiderTableauCardStack column = game.Deal(suits: 4).Logic.tableaus[0];
+        while (column.cards.Count < 25) KDRCardStack.TransferTopCardAlways(game.Logic.stock, column)!.FlipToSide(KDRCard.Side.Front, animate: false);
+        foreach ((int width, int height) in new[] { (800, 1000), (1280, 800) })
+        {
+            game.Program.Resize(width, height);
+            Vector3[] found = [.. column.cards.Select(card => card.LocalPosition)];
+            game.Playfield.PositionAllCards();
+            Assert.Equal(column.cards.Select(card => card.LocalPosition), found);
+        }
+    }
+
     private static void Check(TableGame game)
     {
         Vector2 window = game.Program.Window.Size;
