@@ -43,10 +43,12 @@ public class SettingsActionsTests
         HeadlessGame OpenSettings(Dictionary<string, string> settings) => program.Start(settings).Press(Key.Escape).Play(1).Click("Settings").Play(1);
     }
 
-    [Fact]
-    public void With_winnable_deals_their_share_can_be_set_and_other_rules_ask_for_other_deals()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void With_winnable_deals_their_share_can_be_set_and_other_rules_ask_for_other_deals(bool isTablet)
     {
-        using TableGame game = new TableGame(height: 2000).Deal();
+        using TableGame game = new TableGame(height: 2000, isTablet: isTablet).Deal();
         var cache = new EmptyCache();
         game.Logic.winningDealCache = cache;
         game.Manager.SetNumSuitsOption(2, userInitiated: false);
@@ -56,6 +58,7 @@ public class SettingsActionsTests
         game.Program.Click("Settings").Play(1).Click("Winnable deals").Play(1);
         KDRUIManager.instance!.GetShowingUI<KDRWinningDealsSettingMenuController>()!.currentlyDisplayedElement.slider.Value = 0.3f;
         Assert.Equal(0.3f, game.Settings.winningDealsAmount);
+        Assert.NotNull(game.Program.Click("Done").Play(1).FindShown("30%"));
     }
 
     private sealed class EmptyCache : IWinningDealCache

@@ -100,6 +100,19 @@ public class ListMenuTests
     }
 
     [Fact]
+    public void A_value_stays_beside_its_arrow_when_a_small_window_grows()
+    {
+        Assert.Equal(PlaceOfValue(1280, 800), PlaceOfValue(640, 480));
+
+        static Rect PlaceOfValue(int width, int height)
+        {
+            using var game = new UIGame(width, height);
+            game.UI.CreateAndShowSettingsMenu("Menu", [new KDRListViewEntryModelLink { name = "Nickname", getValue = () => "Maximilian" }], null);
+            return game.Game.Play(0.5f).Resize(1280, 800).Play(0.5f).FindShown("Maximilian")!.ScreenBox;
+        }
+    }
+
+    [Fact]
     public void All_sections_fold_and_unfold_together()
     {
         using var game = new UIGame();

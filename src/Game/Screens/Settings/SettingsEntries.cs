@@ -64,7 +64,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
             settings.preferencesHeaderCollapsed, isCollapsed => settings.preferencesHeaderCollapsed = isCollapsed),
         .. When(game.gameLogic.winningDealCache is not null,
             Link("Winning Deals Setting", Text(LocKey.KDR.WINNING_DEALS_SETTING_HEADER), "winning-deal", () => ui.ShowWinningDealsSettingMenu(
-                () => settings.winningDealsAmount, share => settings.winningDealsAmount = MathF.Round(share, 2)),
+                () => settings.winningDealsAmount, SetWinningDealsAmount),
                 value: () => settings.winningDealsAmount > 0 ? KDRLocalization.ToPercent(settings.winningDealsAmount, decimals: 0) : "")),
         Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
             () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
@@ -153,6 +153,12 @@ internal sealed class SettingsEntries(SpiderGameManager game)
     }
 
     private string Nickname => KDRNickname.HasValidNickname(game.nicknameManager.nickname) ? game.nicknameManager.nickname : "";
+
+    private void SetWinningDealsAmount(float share)
+    {
+        settings.winningDealsAmount = MathF.Round(share, 2);
+        ui.settingsMenu?.RefreshEntry("Winning Deals Setting"); // on phones it stays behind the question
+    }
 
     private static KDRListViewEntryModelHeader Header(string id, string name, bool isCollapsed, Action<bool> onCollapsed) =>
         new() { ID = id, header = name, isCollapsed = isCollapsed, collapsibleStatusChanged = onCollapsed };

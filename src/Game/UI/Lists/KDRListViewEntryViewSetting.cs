@@ -84,15 +84,13 @@ public abstract class KDRListViewEntryViewSettingBase<T> : KDRListViewEntryBase 
     /// <summary>Puts something at the right end of the row.</summary>
     protected V AddControl<V>(V control) where V : Element => row.Add(control);
 
-    /// <summary>A value keeps its width; the name gives way.</summary>
-    protected static void ShowWhole(Label label, string text)
-    {
-        label.Text = text;
-        label.MinWidth = -1;
-        label.MinWidth = label.WishOn(0).Preferred;
-    }
-
     protected virtual void OnRowClicked() => Model.onSelected?.Invoke();
+
+    /// <summary>Keeps its width; the name gives way.</summary>
+    protected sealed class ValueLabel : Label
+    {
+        protected override Wish Measure(int axis) => axis == 0 ? new(base.Measure(axis).Preferred) : base.Measure(axis);
+    }
 }
 
 public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<KDRListViewEntryModelLink>
@@ -104,7 +102,7 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
 
     public KDRListViewEntryViewLink()
     {
-        value = AddControl(new Label { Style = Typography.RowValue, Tone = Tones.TextSoft });
+        value = AddControl(new ValueLabel { Style = Typography.RowValue, Tone = Tones.TextSoft });
         card = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
         picture = AddControl(new LatePicture { Size = card.Size, Corner = Metrics.ThumbnailCorner });
         AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
@@ -113,7 +111,7 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
     public override void PopulateWithData(KDRListViewEntryModelBase model)
     {
         base.PopulateWithData(model);
-        ShowWhole(value, Model.getValue?.Invoke() ?? "");
+        value.Text = Model.getValue?.Invoke() ?? "";
         value.Active = value.Text.Length > 0;
         string path = Model.getPicture?.Invoke() ?? "";
         bool isCard = path.StartsWith("cards/", StringComparison.Ordinal); // which has round corners of its own
@@ -133,12 +131,12 @@ public sealed class KDRListViewEntryViewStat : KDRListViewEntryViewSettingBase<K
     {
         MinHeight = Metrics.StatRowHeight;
         nameLabel.Style = Typography.RowText;
-        statLabel = AddControl(new Label { Style = Typography.StatValue, Tone = Tones.Text, Align = Anchor.Right });
+        statLabel = AddControl(new ValueLabel { Style = Typography.StatValue, Tone = Tones.Text, Align = Anchor.Right });
     }
 
     public override void PopulateWithData(KDRListViewEntryModelBase model)
     {
         base.PopulateWithData(model);
-        ShowWhole(statLabel, Model.stat());
+        statLabel.Text = Model.stat();
     }
 }
