@@ -40,6 +40,14 @@ public class TransitionTests
         AssertNothingIsSudden(WatchClick(game.Program.Play(1), "Home"));
     }
 
+    [Fact]
+    public void The_hub_fades_away_when_the_player_begins_an_event()
+    {
+        using var game = new PicturedGame();
+        KDREventsHubManager.instance!.ShowEventsHub(showInstantly: true);
+        AssertNothingIsSudden(WatchClick(game.Program.Play(1), "Play Now"));
+    }
+
     [Theory]
     [InlineData(0.5f, "banner")]
     [InlineData(4, "dance")]

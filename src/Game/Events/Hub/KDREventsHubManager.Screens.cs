@@ -60,7 +60,8 @@ public partial class KDREventsHubManager
         foreach (KDRIEventManager manager in eventManagers) manager.HandleEventSelected(eventInstance);
 
         // a map fades in over the hub: the table must not flash up between the two
-        if (UI.GetTopDisplayedView() is KDRIFullScreenCover cover && cover.IsCovering()) UI.FinishShowAnimation();
+        if (UI.GetTopDisplayedView() is KDRIFullScreenCover cover && cover != eventsHubController && cover.IsCovering()) UI.FinishShowAnimation();
+        else UI.overlayCanvas.Add(new WindowPicture()).FadeAway(Motion.PanelOut);
         DismissEventsHub(shouldPlayDismissAnimation: false);
     }
 
