@@ -70,6 +70,21 @@ public class ShowTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fanfare_comes_with_the_congratulations(bool isEventLevel)
+    {
+        using TableGame game = new TableGame().Deal();
+        if (isEventLevel) game.Logic.DealHolidayEventGame();
+        KDRAudioManager.instance!.DestroyNow();
+        var audio = game.Program.Add(new Listener { settings = new() });
+        game.Logic.OnGameWon();
+        for (; game.Logic.winningSequencesQueue.currWinningSequence is KDRObjectiveAchievedSequence; game.Program.RunFrame())
+            Assert.DoesNotContain(audio.audioHooks.victorySound, audio.Heard);
+        Assert.Contains(audio.audioHooks.victorySound, audio.Heard);
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void A_pause_for_what_is_announced_has_no_tune(bool isWithoutDance, int tunes)

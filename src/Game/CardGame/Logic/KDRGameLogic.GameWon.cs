@@ -65,7 +65,8 @@ public abstract partial class KDRGameLogic
 
     protected virtual bool ShouldDoWinningSequence() => !IsSpecialGameDealt() && IsGameInProgress();
 
-    protected virtual bool ShouldPlayVictorySoundImmediately() => true;
+    /// <summary>An event's level first shows that its objective is reached; the sound comes with the banner after that.</summary>
+    protected virtual bool ShouldPlayVictorySoundImmediately() => currDealBase is not { IsEventLevel: true };
 
     protected virtual void PlayVictorySound() => KDRCoreAudioHooks.instance?.victorySound.Play();
 

@@ -61,6 +61,7 @@ public abstract partial class KDRGameLogic
     {
         clearing?.Remove(tweenValueToEnd: false, callOnComplete: false);
         clearing = step == victorySequenceInstance ? ClearTable(step) : null;
+        if (step == victorySequenceInstance && !ShouldPlayVictorySoundImmediately()) PlayVictorySound();
     }
 
     protected virtual void OnWinningSequenceEnded(KDRIWinningSequence step)
