@@ -72,7 +72,7 @@ public class ShowTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_fanfare_comes_with_the_congratulations(bool isEventLevel)
+    public void The_fanfare_comes_with_the_congratulations_and_ends_when_they_are_skipped(bool isEventLevel)
     {
         using TableGame game = new TableGame().Deal();
         if (isEventLevel) game.Logic.DealHolidayEventGame();
@@ -82,6 +82,8 @@ public class ShowTests
         for (; game.Logic.winningSequencesQueue.currWinningSequence is KDRObjectiveAchievedSequence; game.Program.RunFrame())
             Assert.DoesNotContain(audio.audioHooks.victorySound, audio.Heard);
         Assert.Contains(audio.audioHooks.victorySound, audio.Heard);
+        game.Program.Play(0.5f).Click(640, 400);
+        Assert.DoesNotContain(audio.audioHooks.victorySound, audio.Heard);
     }
 
     [Theory]

@@ -50,6 +50,7 @@ public sealed class KDRQuickVictoryAnimationSequence(KDRQuickVictoryAnimation vi
     /// <summary>Also after it has reported its end, which it never does from here.</summary>
     public void CancelSequence(bool performCallback, bool immediate)
     {
+        victoryUI.StopFanfare();
         clipTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         foreach (KDRTimerBase timer in timers) timer.Stop();
         if (AnnouncesAnimation) UI.DismissWinAnimationCollectionPopup();

@@ -70,6 +70,12 @@ public class KDRVictoryAnimation : Element
         Active = false;
     }
 
+    /// <summary>For a banner that is cut short. One that was seen to its end lets the fanfare ring out.</summary>
+    public void StopFanfare()
+    {
+        if (Active && KDRAudioManager.instance is { } audio) audio.StopRequestsForAudioHook(audio.coreAudioHooks.victorySound);
+    }
+
     /// <summary>With the light that belongs to it.</summary>
     public void ShowEmblem(VictoryColor color)
     {

@@ -23,6 +23,7 @@ public class KDRVictoryAnimationSequence(KDRVictoryAnimation victoryUI, string h
     /// <summary>Never reports its end.</summary>
     public void CancelSequence(bool performCallback, bool immediate)
     {
+        victoryUI.StopFanfare();
         sequenceTweener?.Remove(tweenValueToEnd: true, callOnComplete: false);
         victoryUI.Hide();
     }
