@@ -28,6 +28,15 @@ public class ViewStackTests
 
     private sealed class Header : Element, KDRIPersistentUI;
 
+    private sealed class Listener : KDRAudioManager
+    {
+        public List<KDRAudioHook> Heard { get; } = [];
+
+        public override KDRCoreAudioHooks coreAudioHooks { get; } = new();
+
+        protected override void DoPlayRequest(KDRAudioRequest request) => Heard.Add(request.requestedHook!);
+    }
+
     [Fact]
     public void A_view_dismissed_while_it_is_being_shown_is_shown_to_the_end_first()
     {
@@ -64,6 +73,23 @@ public class ViewStackTests
         game.UI.DismissAllViewsImmediately();
         Assert.Equal(["A will be dismissed", "A was dismissed", "B was shown", "B will be dismissed", "B was dismissed"], log[3..]);
         Assert.False(game.UI.IsViewAnimating());
+    }
+
+    [Fact]
+    public void Views_that_come_or_leave_together_sound_like_one()
+    {
+        using var game = new UIGame();
+        var audio = game.Game.Add(new Listener { settings = new() { isAudioEnabled = true } });
+        View[] views = [game.UI.uiRoot.Add(new View("A", log)), game.UI.uiRoot.Add(new View("B", log))];
+        for (int time = 0; time < 2; time++)
+        {
+            foreach (View view in views) game.UI.ShowView(view);
+            game.Game.Play(1);
+            foreach (View view in views) game.UI.DismissView(view);
+            game.Game.Play(1);
+        }
+        Assert.Equal([audio.coreAudioHooks.windowInSound, audio.coreAudioHooks.windowOutSound,
+            audio.coreAudioHooks.windowInSound, audio.coreAudioHooks.windowOutSound], audio.Heard);
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public sealed class KDRAudioHook(SoundClip? clip, SoundClip? reducedAudioClip = 
     /// <summary>Further recordings of the same. They take turns with this one.</summary>
     public KDRAudioHook[] otherTakes { init => takes = [this, .. value]; }
 
+    /// <summary>The frame in which the interface played it last.</summary>
+    internal int LastUIFrame { get; set; } = -1;
+
     /// <summary>Null when nothing plays; see <see cref="KDRAudioManager.PlayAudioHook"/>.</summary>
     public KDRAudioRequest? Play(Action? onAudioHookPlayed = null, float delay = 0, int timesToPlay = 1, float pitch = 1) =>
         KDRAudioManager.instance?.PlayAudioHook(this, onAudioHookPlayed, delay, timesToPlay, pitch);
