@@ -1,3 +1,4 @@
+using Game.Goals;
 using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
@@ -49,6 +50,19 @@ public class OverlayTests
         ui.toastManager.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("News", ToastImages.None, 5) { canBeDismissedEarly = false });
         game.Program.Play(1).Click("Hint").Play(0.6f);
         Assert.True(game.Program.FindShown("News")!.ScreenBox.Bottom > ui.hintBanner.currentlyDisplayedElement.hintBanner.ScreenBox.Top);
+    }
+
+    [Fact]
+    public void The_toast_of_a_long_goal_leaves_the_stock_free()
+    {
+        using TableGame game = new TableGame(640, 480, hasGoals: true).Deal();
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        ui.toastManager.DequeueAllPendingToasts();
+        const string text = "Goal reached: Put 18 cards in order, counting all columns, before you deal from the stock";
+        ui.EnqueueToast(KDRToastManager.ToastType.GoalProgress, new KDRGoalProgressToastConfig(text, 1, null, showDuration: 4));
+        Assert.True(game.Program.PlayUntil(() => game.Program.FindShown(text) is not null, seconds: 10));
+        float edge = game.Program.Play(0.5f).FindShown(text)!.FindAbove<KDRButton>()!.ScreenBox.Right;
+        Assert.True(edge < game.Logic.stock.GetHitRect().Left + game.Program.Window.Size.X / 2);
     }
 
     [Fact]

@@ -26,7 +26,11 @@ public sealed class KDRGoalProgressToastElement : KDRToastElement
 
     private readonly GoalDisc disc = new() { Size = new(DiscSize) };
 
-    public KDRGoalProgressToastElement() => toastRow.Insert(0, disc);
+    public KDRGoalProgressToastElement()
+    {
+        toastRow.Insert(0, disc);
+        toastLabel.Wraps = toastLabel.Balances = true;
+    }
 
     public override void ConfigToast(KDRToastConfig config)
     {
@@ -34,13 +38,17 @@ public sealed class KDRGoalProgressToastElement : KDRToastElement
         base.ConfigToast(config);
     }
 
-    /// <summary>A long goal is written narrower, so that its toast stays within the window.</summary>
+    /// <summary>A long goal goes on in a second line.</summary>
     protected override void SetToastText(KDRToastConfig config)
     {
         base.SetToastText(config);
         toastLabel.PreferredWidth = -1;
-        float tooWide = clickableArea.Width + 2 * Metrics.ScreenMargin - Width;
-        if (tooWide > 0) toastLabel.PreferredWidth = toastLabel.Width - tooWide;
+        clickableArea.Height = Metrics.ToastHeight;
+        float line = toastLabel.WishOn(1).Preferred, tooWide = clickableArea.Width - KDRUIManager.instance!.GetMostToastWidth();
+        if (tooWide <= 0) return;
+        toastLabel.PreferredWidth = toastLabel.Width - tooWide;
+        clickableArea.Height += toastLabel.WishOn(1).Preferred - line;
+        toastLabel.PreferredWidth = toastLabel.TextBox.Width; // the toast is as wide as its lines
     }
 }
 

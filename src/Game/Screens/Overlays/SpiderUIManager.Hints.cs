@@ -17,6 +17,15 @@ public partial class SpiderUIManager
         ? hintBanner.Opacity * (hintBannerHeightOffset - Metrics.ToastAboveToolbar + hintBanner.GetHeight() + Metrics.RowGap)
         : 0;
 
+    /// <summary>In wide windows the stock stands beside the toasts.</summary>
+    public override float GetMostToastWidth()
+    {
+        if (isPortrait) return base.GetMostToastWidth();
+        SpiderPlayfield table = GameLogic.playfield;
+        float halfWidth = Math.Abs(table.stock.LocalPosition.X) - table.GetCurrentCardRect().Width / 2;
+        return Math.Min(base.GetMostToastWidth(), 2 * (halfWidth / GetCanvasScaleFactor().X - Metrics.RowGap));
+    }
+
     public void PositionHintBanner()
     {
         hintBanner.SetMostWidth(toolBar.GetWidth() * BannerShareOfToolbar);

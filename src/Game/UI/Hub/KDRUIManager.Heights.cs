@@ -48,6 +48,9 @@ public abstract partial class KDRUIManager
         return GetBottomBarHeight() - toolBar.GetHeight() + (banner > 0 ? banner + TOOLBAR_BANNER_AD_TOAST_OFFSET : 0);
     }
 
+    /// <summary>A wider toast would leave the window, or keep clicks from the table.</summary>
+    public virtual float GetMostToastWidth() => GetCanvasSize().X - safeAreaLeftOffset - safeAreaRightOffset - 2 * Metrics.ScreenMargin;
+
     /// <summary>For a game that writes its hints where the toasts stand: the next toast waits for the end of the line.</summary>
     public virtual bool IsHintLineShown => false;
 
