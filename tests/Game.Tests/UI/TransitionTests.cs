@@ -67,6 +67,27 @@ public class TransitionTests
         AssertNothingIsSudden(changes);
     }
 
+    [Fact]
+    public void An_emblem_fades_as_one_picture_without_layers_that_shine_through_each_other()
+    {
+        using var game = new PicturedGame();
+        Emblem emblem = KDRUIManager.instance!.uiRoot.Add(new Emblem());
+        foreach (EmblemLook look in (EmblemLook[])[EmblemLook.Victory, EmblemLook.Record, EmblemLook.SignificantLevel])
+        {
+            emblem.Show(look);
+            byte[] seen = Draw(1), half = Draw(0.5f), gone = Draw(0);
+            int wrong = half.Where((value, i) => Math.Abs(value - (seen[i] + gone[i]) / 2f) > 2).Count();
+            Assert.InRange(wrong, 0, 500); // a leaf touches one of the medals
+        }
+
+        byte[] Draw(float opacity)
+        {
+            emblem.Opacity = opacity;
+            game.Program.RunFrame().Stage.Painter.FinishPictures();
+            return game.TakePicture().Pixels!;
+        }
+    }
+
     [Theory]
     [InlineData("Accept")]
     [InlineData("Decline")]

@@ -107,6 +107,27 @@ def horizon():
     return part(disc(BLANK, 0, 0, 100), oval(BLANK, 0, 124, 190, 86))
 
 
+# ---- medals of the show after a win, each in one piece: while a picture fades, its layers shine through each other
+
+def medal(radius, field, glow):
+    return [disc(field, 0, 0, radius), [mark._replace(colour=glow) for mark in marks(at(0, 0, rays(), radius / 100))]]
+
+
+@piece(200, 200)
+def medal_gold():
+    return [disc('#FBF8F0', 0, 0, 100), medal(91, '#E6B450', '#EDC46E')]
+
+
+@piece(400, 400)
+def medal_record():
+    return [medal(126, '#2B63A6', '#3870B5'), frame_3()]
+
+
+@piece(400, 400)
+def medal_level():
+    return [medal(126, '#5A3C82', '#6B4C96'), frame_5()]
+
+
 # ---- nodes
 
 @piece(200, 200)

@@ -1,5 +1,4 @@
 using Game.EventArt;
-using Game.Winning;
 
 namespace Game.Competition;
 
@@ -10,7 +9,8 @@ internal sealed class EmptyBoard : Column
 
     private static readonly EventPicture Emblem = new(new(2 * Side, DiscSize),
     [
-        Sprig(-1), Sprig(1), .. EmblemLook.GoldField(DiscSize),
+        Sprig(-1), Sprig(1), new("parts/disc", default, DiscSize) { Tint = ButtonLook.Gold.Normal.Light },
+        new("parts/rays", default, DiscSize) { Tint = Tones.GoldRays.Light },
         new("icons/leaderboard", default, DiscSize / 2) { Tint = ButtonLook.Gold.Text.Light },
     ]);
 
