@@ -21,7 +21,4 @@ internal static class MapTweens
 
     /// <summary>On real time.</summary>
     public static void After(float seconds, Action? action) => new KDRCountdownTimer(seconds, _ => action?.Invoke()).Start();
-
-    public static KDRAudioRequest? Sound(Func<KDRCoreAudioHooks, KDRAudioHook> choose) =>
-        KDRCoreAudioHooks.instance is { } hooks ? choose(hooks).Play() : null;
 }

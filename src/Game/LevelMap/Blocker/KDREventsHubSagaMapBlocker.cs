@@ -89,7 +89,7 @@ public class KDREventsHubSagaMapBlocker : Element
             onComplete?.Invoke();
             ResetBlocker();
         });
-        MapTweens.Sound(hooks => hooks.sagaMapBlockerBreak);
+        UISounds.Play(hooks => hooks.sagaMapBlockerBreak);
     }
 
     public virtual void PlayBlockAnimation(Action? onComplete)

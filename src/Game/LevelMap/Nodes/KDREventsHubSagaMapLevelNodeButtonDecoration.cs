@@ -43,11 +43,11 @@ public class KDREventsHubSagaMapLevelNodeButtonDecoration : KDRHolidayEventsSaga
             onComplete?.Invoke();
             return;
         }
-        MapTweens.Sound(hooks => hooks.sagaMapDecorationNodeUnlock);
+        UISounds.Play(hooks => hooks.sagaMapDecorationNodeUnlock);
         Element above = scroller.foreground.Add(new Element());
         above.WorldPosition = WorldPosition;
         Reveal(above, spot);
-        MapTweens.After(LandedAt + cardToSpotAudioDelay, () => MapTweens.Sound(hooks => hooks.sagaMapDecorationCardLand));
+        MapTweens.After(LandedAt + cardToSpotAudioDelay, () => UISounds.Play(hooks => hooks.sagaMapDecorationCardLand));
         MapTweens.After(LandedAt + onCompleteDelay, onComplete);
     }
 
@@ -75,11 +75,11 @@ public class KDREventsHubSagaMapLevelNodeButtonDecoration : KDRHolidayEventsSaga
         MapTweens.Play(share => card.Scale = share * cardExpandScale, cardExpandDuration, cardExpandDelay, onComplete: () =>
         {
             burst.Play();
-            MapTweens.Sound(hooks => hooks.sagaMapDecorationReveal);
+            UISounds.Play(hooks => hooks.sagaMapDecorationReveal);
         });
         MapTweens.Play(share => card.Scale = float.Lerp(cardExpandScale, cardFrontDefaultScale, share), cardShrinkDuration, ShrinkAt);
         MapTweens.Play(share => card.AnchoredPosition = spot.Place * share / 2, slingTweenDuration, SlingAt, TweenEasing.BackIn,
-            onBegan: () => MapTweens.Sound(hooks => hooks.sagaMapDecorationMovement));
+            onBegan: () => UISounds.Play(hooks => hooks.sagaMapDecorationMovement));
         MapTweens.Play(share => card.LocalEuler = new(0, 0, tilt * share), slingTweenDuration, SlingAt, TweenEasing.ExpoOut);
         MapTweens.Play(share =>
         {

@@ -34,7 +34,7 @@ public sealed class Padlock : Element
     public void PlayOpening(float onCompleteDelay, Action? onComplete)
     {
         MapTweens.Play(share => Opening = share, OpeningSeconds, easing: TweenEasing.CubeOut);
-        MapTweens.Sound(hooks => hooks.sagaMapUnlockOpen);
+        UISounds.Play(hooks => hooks.sagaMapUnlockOpen);
         MapTweens.After(OpeningSeconds + onCompleteDelay, onComplete);
     }
 }

@@ -39,7 +39,7 @@ public sealed record BadgeEarnedAnimation(EventPicture? BadgeSprite, EventPictur
         Dim(widget, elements);
         MapTweens.Play(widget.SetAlpha, badgeFadeInDuration, easing: TweenEasing.IOSEaseIn);
         MapTweens.Play(share => widget.containerImage.Scale = KDRTweenerBase.ElasticOut(share, appearTweenElasticity), badgeAppearDuration,
-            onBegan: () => MapTweens.Sound(hooks => EventCompleted ? hooks.weeklyEventCompleteBadgeAppear : hooks.weeklyEventMilestoneBadgeAppear));
+            onBegan: () => UISounds.Play(hooks => EventCompleted ? hooks.weeklyEventCompleteBadgeAppear : hooks.weeklyEventMilestoneBadgeAppear));
         FlyToButton(widget, elements, onLanded);
         MapTweens.Play(share => widget.SetAlpha(1 - share), badgeFadeOutDuration, LandsAt, TweenEasing.CubeIn, onComplete: () =>
         {
@@ -55,16 +55,16 @@ public sealed record BadgeEarnedAnimation(EventPicture? BadgeSprite, EventPictur
         MapTweens.Play(share => dimmer.Opacity = dimmerAlpha * share, dimmerFadeInDuration, easing: TweenEasing.IOSEaseInOut, onComplete: () =>
         {
             if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled != true) widget.badgeCompleteConfetti.Play();
-            elements.confettiFlutterAudioRequest = MapTweens.Sound(hooks => hooks.weeklyEventFinalConfettiFlutter);
+            elements.confettiFlutterAudioRequest = UISounds.Play(hooks => hooks.weeklyEventFinalConfettiFlutter);
         });
         MapTweens.Play(share => dimmer.Opacity = dimmerAlpha * (1 - share), badgeFadeOutDuration, LandsAt, TweenEasing.IOSEaseInOut);
     }
 
     private void FlyToButton(KDREventHubBadgeWidget widget, KDREventsHubSagaMapScreenElements elements, Action? onLanded)
     {
-        MapTweens.Play(Fly, moveToTabDuration, MovesAt, TweenEasing.CubeIn, onBegan: () => MapTweens.Sound(hooks => hooks.weeklyEventBadgeMove), () =>
+        MapTweens.Play(Fly, moveToTabDuration, MovesAt, TweenEasing.CubeIn, onBegan: () => UISounds.Play(hooks => hooks.weeklyEventBadgeMove), () =>
         {
-            MapTweens.Sound(hooks => EventCompleted ? hooks.weeklyEventCompleteBadgeLand : hooks.weeklyEventMilestoneBadgeLand);
+            UISounds.Play(hooks => EventCompleted ? hooks.weeklyEventCompleteBadgeLand : hooks.weeklyEventMilestoneBadgeLand);
             elements.MarkNewReward();
             onLanded?.Invoke();
         });

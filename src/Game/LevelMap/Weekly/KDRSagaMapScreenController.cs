@@ -31,7 +31,7 @@ public sealed class KDRSagaMapScreenController() : KDREventsHubSagaMapScreenCont
 
     protected override void OnHomeButtonClicked()
     {
-        MapTweens.Sound(hooks => hooks.sagaMapHomeButton);
+        UISounds.Play(hooks => hooks.sagaMapHomeButton);
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.WEEKLY_EVENT_MAP_MENU_CLICK);
         Dismiss();
         if (KDRGameManagerBase.instance?.gameLogicBase is { currDealBase: not null } game && game.IsGameInProgress()) return;

@@ -56,7 +56,7 @@ public partial class KDREventsHubSagaMapWorldSpaceController
             onComplete();
             return;
         }
-        MapTweens.Sound(hooks => hooks.sagaMapUnlockMovement);
+        UISounds.Play(hooks => hooks.sagaMapUnlockMovement);
         map.MoveLevelMarkerToNode(level, pathFillDuration, pathFillTweenCurve);
         segment.GetPathFillTween(pathFillDuration, delay: 0, pathFillTweenCurve, () =>
         {
