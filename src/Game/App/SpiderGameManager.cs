@@ -64,12 +64,12 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRProgressionManager.instance?.SetProgressionProfile(playerProfile);
         SpiderNumberedDealsManager.instance!.DoFirstUpdate();
         KDRGoalsManager.instance?.DoFirstUpdate();
-        KDRHolidayEventsManager.Available?.DoFirstUpdate();
+        KDRHolidayEventsManager.IfEnabled?.DoFirstUpdate();
         SpiderTravelEventsManager.gameInstance?.InitializeTravelEvents();
         SpiderMusicManager.gameInstance?.DoFirstUpdate();
-        KDREventsHubManager.Available?.DoFirstUpdate();
-        KDRWeeklyEventsManager.Available?.LoadRemoteConfigData();
-        KDRWeeklyEventsManager.Available?.DoFirstUpdate();
+        KDREventsHubManager.IfEnabled?.DoFirstUpdate();
+        KDRWeeklyEventsManager.IfEnabled?.LoadRemoteConfigData();
+        KDRWeeklyEventsManager.IfEnabled?.DoFirstUpdate();
         KDRTimedEventLibraryManager.instance?.DoFirstUpdate();
         KDRDailyChallengesManager.instance?.DoFirstUpdate();
         KDRCrossPromoManager.instance?.DoFirstUpdate();
@@ -98,9 +98,9 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRAdManager.instance!.DoUpdate(timeVals);
         SpiderNumberedDealsManager.instance!.DoUpdate(timeVals);
         KDRGoalsManager.instance?.DoUpdate(timeVals);
-        KDRHolidayEventsManager.Available?.DoUpdate(timeVals);
-        KDRTravelEventsManager.Available?.DoUpdate(timeVals);
-        KDRWeeklyEventsManager.Available?.DoUpdate(timeVals);
+        KDRHolidayEventsManager.IfEnabled?.DoUpdate(timeVals);
+        KDRTravelEventsManager.IfEnabled?.DoUpdate(timeVals);
+        KDRWeeklyEventsManager.IfEnabled?.DoUpdate(timeVals);
         KDRTimedEventLibraryManager.instance?.DoUpdate(timeVals);
         UpdateFrameRateLimiter(timeVals);
     }

@@ -13,7 +13,7 @@ public class SpiderWeeklyEventsManager(KDRWeeklyEventsData? data = null) : KDRWe
 
     public readonly record struct EventsPaceModifierParam(int numOfDaysLeftOrMore, float paceModifier = 1);
 
-    public static SpiderWeeklyEventsManager? gameInstance => Available as SpiderWeeklyEventsManager;
+    public static SpiderWeeklyEventsManager? gameInstance => IfEnabled as SpiderWeeklyEventsManager;
 
     public SpiderTravelEventDefinitions travelEventDefinitions { get; init; } = new();
 

@@ -40,8 +40,8 @@ internal sealed partial class Player
         new(() => UI.ShowProgressionUI(withInteraction: true)),
         new(() => UI.ShowDailyChallengesUI()),
         new(() => UI.ShowTrophyRoom(Challenges.archives)),
-        new(() => KDREventsHubManager.Available?.ShowEventsHub(showInstantly: true)),
-        new(() => KDREventsHubManager.Available?.ShowEventsRewardCollection()),
+        new(() => KDREventsHubManager.IfEnabled?.ShowEventsHub(showInstantly: true)),
+        new(() => KDREventsHubManager.IfEnabled?.ShowEventsRewardCollection()),
         new(() => FollowLink(Random.Pick<string>(["holiday", "travel", "weekly"]))),
         new(Manager.ShowCustomerSupportEmail),
         new(VisitOwnFeature),
@@ -111,7 +111,7 @@ internal sealed partial class Player
         {
             if (downloads.GetBackgroundForId(Server.ContentService.TableId) is { } table) downloads.StartDownload(table);
         }
-        else if (KDREventsHubManager.Available is null) Deal(Logic.DealWeeklyEventGame);
+        else if (KDREventsHubManager.IfEnabled is null) Deal(Logic.DealWeeklyEventGame);
         else if (game.FindShown("More Games") is not null) game.Click("More Games");
     }
 

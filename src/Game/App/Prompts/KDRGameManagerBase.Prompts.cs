@@ -53,9 +53,9 @@ public abstract partial class KDRGameManagerBase
     /// <summary>What has ended or changed since the last start. These come even before the screen that a reminder leads to.</summary>
     private bool AttemptToShowUrgentPrompts() =>
         AttemptToFollowLink(KDRLinkManager.HandlingContext.InterruptStartupPrompts)
-        || KDRHolidayEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
-        || KDRTravelEventsManager.Available?.AttemptToShowEventExpiredPrompt() == true
-        || KDRWeeklyEventsManager.Available?.AttemptToShowEndEventPrompt() == true
+        || KDRHolidayEventsManager.IfEnabled?.AttemptToShowEventExpiredPrompt() == true
+        || KDRTravelEventsManager.IfEnabled?.AttemptToShowEventExpiredPrompt() == true
+        || KDRWeeklyEventsManager.IfEnabled?.AttemptToShowEndEventPrompt() == true
         || AttemptToShowRevertedCustomizationPopup()
         || AttemptToShowNewFeaturesPopups()
         || AttemptToShowDarkModePopup()
@@ -67,8 +67,8 @@ public abstract partial class KDRGameManagerBase
         AttemptToShowCalendarForReminder()
         || AttemptToShowGoalsOfReminder()
         || KDRTimedEventLibraryManager.instance?.ShowStartupPrompts() == true
-        || KDREventsHubManager.Available?.AttemptToShowStartupPrompt() == true
-        || KDRWeeklyEventsManager.Available?.AttemptToShowStartupPrompt() == true
+        || KDREventsHubManager.IfEnabled?.AttemptToShowStartupPrompt() == true
+        || KDRWeeklyEventsManager.IfEnabled?.AttemptToShowStartupPrompt() == true
         || AttemptToShowCampaignMessage()
         || AttemptToShowExperienceEvent()
         || AttemptToShowChallengeReminder()

@@ -28,7 +28,7 @@ public partial class SpiderGameManager
         bool isTableEmpty = !gameLogic.IsGameInProgress() && !gameLogic.IsDoingWinningSequence();
         if (isTableEmpty && WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();
         startupPromptShown = base.ShowStartupPrompts();
-        if (startupPromptShown || KDRWeeklyEventsManager.Available?.AttemptToShowWeeklyEventsEndingSoonPopup() == true) return true;
+        if (startupPromptShown || KDRWeeklyEventsManager.IfEnabled?.AttemptToShowWeeklyEventsEndingSoonPopup() == true) return true;
         startupPromptShown = gameLogic.AttemptToShowAutoCompletePopUp();
         if (startupPromptShown) return true;
         if (isTableEmpty && !WasEventLevelDealtLast) KDRUIManager.instance!.ShowPlayMenu();

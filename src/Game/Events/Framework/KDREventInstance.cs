@@ -62,7 +62,7 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
     public virtual void MarkEventAttempted()
     {
         hasEventBeenAttempted = true;
-        KDREventsHubManager.Available?.MarkFirstEventEverHasBeenAttempted();
+        KDREventsHubManager.IfEnabled?.MarkFirstEventEverHasBeenAttempted();
     }
 
     public virtual bool HasMadeProgressInEvent() => eventProgress > 0;

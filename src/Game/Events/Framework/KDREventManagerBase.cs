@@ -37,7 +37,7 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
     {
         if (eventDefinitionCollection is null)
             KDRLogger.LogError("Event Definition Collection is null. Did you forget to assign it in the inspector?");
-        KDREventsHubManager.Available?.RegisterEventManager(this);
+        KDREventsHubManager.IfEnabled?.RegisterEventManager(this);
     }
 
     public override void DoUpdate(KDRTimeVals timeVals)
@@ -99,6 +99,6 @@ public abstract partial class KDREventManagerBase<TEventManager, TEventInstance,
     private static void Announce(Action<TEventInstance>? listeners, TEventInstance eventInstance)
     {
         listeners?.Invoke(eventInstance);
-        KDREventsHubManager.Available?.HandleEventsHubEventsUpdated();
+        KDREventsHubManager.IfEnabled?.HandleEventsHubEventsUpdated();
     }
 }

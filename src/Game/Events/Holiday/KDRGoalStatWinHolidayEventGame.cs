@@ -4,5 +4,5 @@ public class KDRGoalStatWinHolidayEventGame() : WinEventGameStat(KDRDealBase.Typ
 {
     /// <summary>A player who has won all levels couldn't reach the goal.</summary>
     protected override int? CurrentWeekIndex =>
-        KDRHolidayEventsManager.Available is { levels.HasLevelsLeft: true } holidays ? holidays.GetCurrentWeekIndex() : null;
+        KDRHolidayEventsManager.IfEnabled is { levels.HasLevelsLeft: true } holidays ? holidays.GetCurrentWeekIndex() : null;
 }

@@ -55,7 +55,7 @@ public partial class KDRHolidayEventsManager
     };
 
     /// <summary>The manager, or null for a game without holidays.</summary>
-    public static KDRHolidayEventsManager? Available => IsFeatureAvailable() ? instance : null;
+    public static KDRHolidayEventsManager? IfEnabled => IsFeatureAvailable() ? instance : null;
 
     public virtual int GetDefaultNumberOfDealsPerEvent() => defaultMapValues.numberOfNodes;
 

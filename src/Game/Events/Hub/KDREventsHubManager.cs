@@ -19,7 +19,7 @@ public partial class KDREventsHubManager : KDRSingletonManagerBehaviour<KDREvent
     public bool shouldShowRewardsCollectionIconBadge { get; private set; }
 
     /// <summary>The hub, or null while it is not available.</summary>
-    public static KDREventsHubManager? Available => IsFeatureAvailable() ? instance : null;
+    public static KDREventsHubManager? IfEnabled => IsFeatureAvailable() ? instance : null;
 
     protected IReadOnlyList<KDRIEventManager> EventManagers => eventManagers;
 

@@ -8,7 +8,7 @@ public partial class SpiderUIManager
     {
         Settings.selectedGameModeIsSpiderette = false;
         GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        if (KDREventsHubManager.Available is not { } hub)
+        if (KDREventsHubManager.IfEnabled is not { } hub)
         {
             ShowWeeklyEventFromPlayMenu();
             return;

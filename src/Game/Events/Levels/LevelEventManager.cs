@@ -45,7 +45,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     protected static KDRUIManager UI => KDRUIManager.instance!;
 
-    protected static KDREventsHubManager? Hub => KDREventsHubManager.Available;
+    protected static KDREventsHubManager? Hub => KDREventsHubManager.IfEnabled;
 
     public override void DoFirstUpdate()
     {

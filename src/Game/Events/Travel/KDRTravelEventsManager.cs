@@ -65,7 +65,7 @@ public partial class KDRTravelEventsManager
     };
 
     /// <summary>The manager, or null while journeys are switched off.</summary>
-    public static KDRTravelEventsManager? Available => IsFeatureAvailable() ? instance : null;
+    public static KDRTravelEventsManager? IfEnabled => IsFeatureAvailable() ? instance : null;
 
     public override IReadOnlyList<int> GetBadgeLevelsForCurrentEvent() => dealsToBadgeStatus;
 

@@ -37,7 +37,7 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         },
         .. When(KDREventsHubManager.IsFeatureAvailable(),
             Link("OPEN_BADGE_COLLECTION", Text(LocKey.KDR.WEEKLY_EVENT_BADGE_COLLECTION_SETTINGS_BUTTON), "trophy",
-                () => KDREventsHubManager.Available?.ShowEventsRewardCollection())),
+                () => KDREventsHubManager.IfEnabled?.ShowEventsRewardCollection())),
         Link("Statistics", Text(LocKey.KDR.STATISTICS), "statistics", () => ui.ShowStatisticsMenu(animate: true)),
         Choice("Sounds", Text(LocKey.KDR.SOUNDS), "sound", [off, Text(LocKey.KDR.REDUCED), on],
             game.GetSoundOption, game.SetSoundOption, Text(LocKey.KDR.SOUNDS_DESC)),

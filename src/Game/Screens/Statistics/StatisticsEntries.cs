@@ -42,7 +42,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
     ];
 
     private KDRListViewEntryModelBase[] Holidays() =>
-        isSpiderette || KDRHolidayEventsManager.Available is not { } holidays ? [] :
+        isSpiderette || KDRHolidayEventsManager.IfEnabled is not { } holidays ? [] :
     [
         Header("HolidayEvents", KDRLocalization.Get(LocKey.KDR.HOLIDAY_EVENTS_STATS_HEADER),
             settings.statisticsHolidayEventsHeaderCollapsed, isCollapsed => settings.statisticsHolidayEventsHeaderCollapsed = isCollapsed),
@@ -50,7 +50,7 @@ internal sealed class StatisticsEntries(SpiderStatistics stats, SpiderUserSettin
         Count("HolidayEventsBadgesEarned", LocKey.KDR.HOLIDAY_EVENTS_BADGES_EARNED, () => holidays.GetNumRewardsEarned()),
     ];
 
-    private KDRListViewEntryModelBase[] Journeys() => isSpiderette || KDRTravelEventsManager.Available is not { } journeys ? [] :
+    private KDRListViewEntryModelBase[] Journeys() => isSpiderette || KDRTravelEventsManager.IfEnabled is not { } journeys ? [] :
     [
         Header("TravelEvents", KDRLocalization.Get(LocKey.KDR.TRAVEL_EVENTS_STATS_HEADER),
             settings.statisticsTravelEventsHeaderCollapsed, isCollapsed => settings.statisticsTravelEventsHeaderCollapsed = isCollapsed),

@@ -16,7 +16,7 @@ public partial class KDRWeeklyEventsManager : KDRSingletonManagerBehaviour<KDRWe
     }
 
     /// <summary>The manager, or null while the event is not available.</summary>
-    public static KDRWeeklyEventsManager? Available => IsFeatureAvailable() ? instance : null;
+    public static KDRWeeklyEventsManager? IfEnabled => IsFeatureAvailable() ? instance : null;
 
     public KDRWeeklyEventsData weeklyEventsData { get; }
 

@@ -7,7 +7,7 @@ public class KDRGoalStatWinWeeklyEventGame() : WinEventGameStat(KDRDealBase.Type
 {
     /// <summary>A player who has won all levels couldn't reach the goal.</summary>
     protected override int? CurrentWeekIndex =>
-        KDRWeeklyEventsManager.Available is { eventCompleted: false } weekly ? weekly.GetCurrentWeekIndex() : null;
+        KDRWeeklyEventsManager.IfEnabled is { eventCompleted: false } weekly ? weekly.GetCurrentWeekIndex() : null;
 }
 
 /// <summary>A limit of time that follows the player's own average. A game says which of its records that is.</summary>

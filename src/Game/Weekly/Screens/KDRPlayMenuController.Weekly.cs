@@ -9,7 +9,7 @@ public partial class KDRPlayMenuController
     /// <summary>The row of the events shows the badge that is still to be won this week.</summary>
     protected virtual void UpdateWeeklyEventsBadgeImage()
     {
-        if (KDRWeeklyEventsManager.Available is not { } weekly) return;
+        if (KDRWeeklyEventsManager.IfEnabled is not { } weekly) return;
         KDRWeeklyEventDefinition? week = weekly.eventCompleted ? null : weekly.GetCurrentOrComingSoonEventDefinition();
         ForEachLayout(layout =>
         {

@@ -22,7 +22,7 @@ public abstract partial class KDRUIManager
 
     public void CreateWeeklyEventsPlayfieldButton()
     {
-        if (KDRWeeklyEventsManager.Available is { } weekly)
+        if (KDRWeeklyEventsManager.IfEnabled is { } weekly)
             weeklyEventsPlayfieldButton ??= InstantiateMultiLayoutUI(() => new KDRWeeklyEventsPlayfieldButtonController(weekly), UIBackgroundCanvas);
     }
 

@@ -9,13 +9,13 @@ public abstract partial class KDRServiceDataCenter
     private void PopulateEventInformation()
     {
         Add("Holiday Events Enabled", () => OnOff(KDRHolidayEventsManager.IsFeatureAvailable()));
-        if (KDRHolidayEventsManager.Available is { } holidays)
+        if (KDRHolidayEventsManager.IfEnabled is { } holidays)
         {
             AddActiveEvent("Holiday Event", () => holidays.activeEvent);
             Add("Holiday Events Num Badges", () => holidays.GetNumRewardsEarned());
         }
         Add("Travel Events Enabled", () => OnOff(KDRTravelEventsManager.IsFeatureAvailable()));
-        if (KDRTravelEventsManager.Available is { } journeys)
+        if (KDRTravelEventsManager.IfEnabled is { } journeys)
         {
             AddActiveEvent("Travel Event", () => journeys.activeEvent);
             if (journeys.activeEvent is not null && journeys.IsPlayingEventDeal())
@@ -23,7 +23,7 @@ public abstract partial class KDRServiceDataCenter
             Add("Travel Events Num Badges", () => journeys.GetNumRewardsEarned());
         }
         if (KDRWeeklyEventsManager.instance is not null) Add("Weekly Events Enabled", () => OnOff(KDRWeeklyEventsManager.IsFeatureAvailable()));
-        if (KDRWeeklyEventsManager.Available is { } weekly)
+        if (KDRWeeklyEventsManager.IfEnabled is { } weekly)
         {
             Add("Weekly Event Progress", () => $"{weekly.dealsCompleted}/{weekly.dealsInCurrentEvent}");
             Add("Weekly Events Num Badges", () => weekly.archives.GetNumBadgesEarned());
