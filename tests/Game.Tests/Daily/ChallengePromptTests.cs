@@ -116,6 +116,22 @@ public class ChallengePromptTests
     }
 
     [Theory]
+    [InlineData(true, "Every day brings a new deal that can be won.")]
+    [InlineData(false, "Last chance")]
+    public void Who_clicks_before_the_calendar_stands_still_gets_his_answer_and_is_addressed_on_his_next_visit(bool isFirstVisit, string text)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 11, 1), 28).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        using var game = new ChallengeGame(new(2026, 12, 24), files);
+        game.Challenges.hasViewedDailyChallengeMenu = !isFirstVisit;
+        game.UI.ShowDailyChallengesUI();
+        game.Wait(0.1f).Calendar.nextMonthButton.Clicked!();
+        Assert.Same(game.UI.dailyChallengesMenu, game.Wait(1).Click("OK").UI.GetTopmostUI());
+        game.Click("Done").UI.ShowDailyChallengesUI();
+        Assert.True(game.Wait(1).IsShown(text));
+    }
+
+    [Theory]
     [InlineData(6, 2, null)]
     [InlineData(7, 2, "Soon")]
     [InlineData(10, 5, "Now")]

@@ -84,15 +84,22 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
     public override void ViewWasShown()
     {
         Manager.ResetCalendarViewedTimer();
-        bool isFirstVisit = !Manager.hasViewedDailyChallengeMenu;
-        Manager.hasViewedDailyChallengeMenu = true;
-        if (isFirstVisit) delOnHelpButtonPressed?.Invoke();
-        else GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup();
+        Stage.Post(AddressPlayer); // a quick click ends its entrance before it opens something
     }
 
     public override void ViewWillBeDismissed() => GameManager.RemoveFrameRateLimiterBlocker(DailyChallengesFrameRateBlocker);
 
     public override void ViewWasDismissed() => ForEachLayout(layout => layout.UnloadResources());
+
+    /// <summary>Waits for another visit when the player has gone on already.</summary>
+    private void AddressPlayer()
+    {
+        if (KDRUIManager.instance!.GetTopDisplayedView() != this) return;
+        bool isFirstVisit = !Manager.hasViewedDailyChallengeMenu;
+        Manager.hasViewedDailyChallengeMenu = true;
+        if (isFirstVisit) delOnHelpButtonPressed?.Invoke();
+        else GameManager.AttemptDisplayDailyChallengeMonthExpirationPopup();
+    }
 
     private bool DailyChallengesFrameRateBlocker() => KDRDailyChallengesManager.IsDateInFutureWindow(selectedDay, KDRDateTime.Now);
 
