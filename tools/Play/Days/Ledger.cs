@@ -18,7 +18,7 @@ public sealed class Ledger(Diary diary)
 
     private readonly HashSet<string> paidFor = [];
     private KDRGameWonResult? lastWin;
-    private DateTime today, latestDayWon;
+    private DateTime latestDayWon;
     private GoalsOfADay? goalsBefore; // a win and midnight may fall into one frame
     private int numClockResets;
     private bool wasLeftWon;
@@ -35,8 +35,7 @@ public sealed class Ledger(Diary diary)
 
     public void AuditAfterFrame()
     {
-        if (KDRDateTime.Today < today) numClockResets++; // the game gives new goals on a day to which the clock has gone back
-        today = KDRDateTime.Today;
+        if (GoalsManager.nextGoalRefreshTime.Date < goalsBefore?.End) numClockResets++; // the game gives new goals once it notices that the clock has gone back
         if (HasNewWin) Audit();
         goalsBefore = GoalsNow;
     }
