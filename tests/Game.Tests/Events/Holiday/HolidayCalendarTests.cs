@@ -1,3 +1,4 @@
+using Game.Daily;
 using Game.Events;
 using Game.Screens;
 using static Game.Tests.Events.HolidayGame;
@@ -129,6 +130,19 @@ public class HolidayCalendarTests
 
         Assert.Equal((0, 1), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
         Assert.True(game.UI.IsShowingUI<KDRPlayMenuController>());
+    }
+
+    [Fact]
+    public void What_the_play_menu_brings_along_leaves_with_it_when_the_week_ends()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel();
+        game.Logic.LoseGame(isReplay: false);
+        game.UI.ShowPlayMenu(KDRDailyChallengesManager.instance!.inGameReminder.Show);
+
+        game.Now = Wednesday.AddDays(4);
+        game.Program.RunFrame(2);
+
+        Assert.False(game.Click("Not Now").Click("Close").UI.IsViewDisplayed());
     }
 
     [Fact]
