@@ -19,7 +19,11 @@ public sealed class Ledger(Diary diary)
     private readonly HashSet<string> paidFor = [];
     private KDRGameWonResult? lastWin;
     private DateTime latestDayWon;
-    private GoalsOfADay? goalsBefore; // a win and midnight may fall into one frame
+
+    // a win and midnight may fall into one frame
+    private GoalsOfADay? goalsBefore;
+    private (ILevelEventInstance? Holiday, ILevelEventInstance? Journey) eventsBefore;
+
     private int numClockResets;
     private bool wasLeftWon;
 
@@ -29,6 +33,9 @@ public sealed class Ledger(Diary diary)
 
     private static KDRGoalsManager GoalsManager => KDRGoalsManager.instance!;
 
+    private static (ILevelEventInstance? Holiday, ILevelEventInstance? Journey) EventsNow =>
+        (KDRHolidayEventsManager.instance!.activeEvent, KDRTravelEventsManager.instance!.activeEvent);
+
     private bool HasNewWin => Logic.gameWonResultBase is { } win && !ReferenceEquals(win, lastWin);
 
     private GoalsOfADay GoalsNow => new(GoalsManager.nextGoalRefreshTime.Date, numClockResets, GoalsManager.GetActiveGoals());
@@ -37,10 +44,14 @@ public sealed class Ledger(Diary diary)
     {
         if (GoalsManager.nextGoalRefreshTime.Date < goalsBefore?.End) numClockResets++; // the game gives new goals once it notices that the clock has gone back
         if (HasNewWin) Audit();
-        goalsBefore = GoalsNow;
+        (goalsBefore, eventsBefore) = (GoalsNow, EventsNow);
     }
 
-    public void NoteEndOfProgram() => wasLeftWon = lastWin is not null && ReferenceEquals(Logic.gameWonResultBase, lastWin);
+    public void NoteEndOfProgram()
+    {
+        wasLeftWon = lastWin is not null && ReferenceEquals(Logic.gameWonResultBase, lastWin);
+        eventsBefore = default; // the next run has them anew
+    }
 
     public void AuditAfterStart()
     {
@@ -78,8 +89,8 @@ public sealed class Ledger(Diary diary)
         if (goals == 0 && goalsBefore is not null) (goals, forGoals) = BookGoals(goalsBefore);
         int crown = deal.type == KDRDealBase.Type.Daily && paidFor.Add($"challenge {deal.gameId}") ? 1 : 0;
         if (gains[Crowns] < crown) diary.Fault("A challenge brought no crown", $"{deal.date:s}");
-        int holiday = deal.type == KDRDealBase.Type.HolidayEvent ? BookLevel("holiday", KDRHolidayEventsManager.instance!.activeEvent) : 0;
-        int journey = deal.type == KDRDealBase.Type.TravelEvent ? BookLevel("journey", KDRTravelEventsManager.instance!.activeEvent) : 0;
+        int holiday = deal.type == KDRDealBase.Type.HolidayEvent ? BookLevel("holiday", eventsBefore.Holiday ?? EventsNow.Holiday) : 0;
+        int journey = deal.type == KDRDealBase.Type.TravelEvent ? BookLevel("journey", eventsBefore.Journey ?? EventsNow.Journey) : 0;
         return new()
         {
             [Experience] = experience.GetTotalExpApplied() + forGoals, [Goals] = goals, [GoalExperience] = forGoals,
