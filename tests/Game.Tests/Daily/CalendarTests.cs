@@ -73,6 +73,18 @@ public class CalendarTests
         Assert.Equal(day, game.Click("Play").Logic.currDeal!.date);
     }
 
+    [Theory]
+    [InlineData(28, 1, 29)] // not the day in play, which Play would only begin again
+    [InlineData(28, -1, 27)] // a flight westwards
+    [InlineData(15, 1, 15)]
+    public void Whoever_has_today_selected_is_led_to_the_new_day_also_while_an_older_one_is_in_play(int selected, int days, int expected)
+    {
+        using var game = new ChallengeGame(new(2026, 12, 28));
+        game.Deal(new(2026, 12, 15)).OpenCalendar().Calendar.SelectDay(new(2026, 12, selected));
+        game.Program.Clock.Now += TimeSpan.FromDays(days);
+        Assert.Equal(new(2026, 12, expected), game.Wait(0.1f).Calendar.selectedDay);
+    }
+
     [Fact]
     public void A_trophy_room_left_open_at_a_months_end_shows_the_new_month()
     {

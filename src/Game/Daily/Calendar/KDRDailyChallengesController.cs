@@ -67,10 +67,12 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
         ForEachLayout(layout => layout.FitToWindow());
     }
 
-    /// <summary>An older day that the player has chosen stays selected.</summary>
+    /// <summary>An older day that the player has chosen stays selected, and so does the one in play.</summary>
     public void HandleDayChanged()
     {
-        SelectDay(currentlyDisplayedElement.HasSelectedDayPassed ? KDRUIManager.GetBestDailyChallengeSelection() : selectedDay);
+        DateTime now = KDRServerTimeManager.Now;
+        bool goesOn = currentlyDisplayedElement.HasSelectedDayPassed && !KDRDailyChallengesManager.IsChallengeInProgress(selectedDay);
+        SelectDay(goesOn ? Manager.archives.GetNextAvailableDailyChallengeDate(now, now) : selectedDay);
         ClearAndRepopulateCalendar();
     }
 

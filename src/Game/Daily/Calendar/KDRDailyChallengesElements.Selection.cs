@@ -15,9 +15,9 @@ public sealed partial class KDRDailyChallengesElements
 
     public DateTime selectedMonth => KDRUtil.GetFirstDayOfMonth(selectedDay);
 
-    /// <summary>It was today or still to come when the month was laid out.</summary>
-    public bool HasSelectedDayPassed =>
-        selectedDay < Now.Date && calendar.GetDayIconForDate(selectedDay) is { IsCurrentDay: true } or { IsFutureDay: true };
+    /// <summary>When the month was laid out it was today, or a day to come that lies behind by now.</summary>
+    public bool HasSelectedDayPassed => calendar.GetDayIconForDate(selectedDay) is var cell
+        && (cell.IsCurrentDay && selectedDay != Now.Date || cell.IsFutureDay && selectedDay < Now.Date);
 
     public Action? previousMonthButtonCallback { get; set; }
 

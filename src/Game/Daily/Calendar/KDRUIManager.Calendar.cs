@@ -27,14 +27,6 @@ public abstract partial class KDRUIManager
         return dailyChallengesMenu;
     }
 
-    /// <summary>The day in play, or else the next without a crown.</summary>
-    public static DateTime GetBestDailyChallengeSelection()
-    {
-        DateTime now = KDRServerTimeManager.Now;
-        DateTime day = IsChallengeInProgress() ? ChallengeLogic.currDealBase!.date : Challenges.archives.GetNextAvailableDailyChallengeDate(now, now);
-        return CanViewMonth(day, now) ? day : now;
-    }
-
     public bool IsDailyChallengesUIShowing() => dailyChallengesMenu is not null && IsViewDisplayed(dailyChallengesMenu);
 
     public void DismissDailyChallengesUI()
@@ -100,6 +92,13 @@ public abstract partial class KDRUIManager
         menu.SetTrophyMeterButtonCallback(() => ShowTrophyRoom(Challenges.archives));
         menu.SetDoneButtonCallback(DismissDailyChallengesUI);
         return menu;
+    }
+
+    private static DateTime GetBestDailyChallengeSelection()
+    {
+        DateTime now = KDRServerTimeManager.Now;
+        DateTime day = IsChallengeInProgress() ? ChallengeLogic.currDealBase!.date : Challenges.archives.GetNextAvailableDailyChallengeDate(now, now);
+        return CanViewMonth(day, now) ? day : now;
     }
 
     private void OnDailyChallengePlayPressed()
