@@ -60,6 +60,7 @@ public abstract partial class KDRGameManagerBase
 
     private void OnFocusChanged(bool hasFocus)
     {
+        if (hasFocus) TimeZoneInfo.ClearCachedData(); // the player may have travelled meanwhile
         if (isInitialized && !hasFocus) PauseGameplayTimer();
         if (!hasFocus) SavePreferences();
         else if (isInitialized)

@@ -72,6 +72,17 @@ public sealed class TimeZoneTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_stayed_open_during_a_flight_shows_the_day_of_its_new_place()
+    {
+        Computer.SetTimeZone(East);
+        using var game = new ChallengeGame(ChallengeGame.Today.AddHours(-6));
+        game.OpenCalendar();
+        Environment.SetEnvironmentVariable("TZ", West);
+        game.Program.Window.Send(new(InputKind.FocusGained));
+        Assert.Equal(ChallengeGame.Today.AddDays(-1), game.Wait(0.2f).Calendar.selectedDay);
+    }
+
+    [Fact]
     public void A_look_at_the_next_day_does_not_bring_the_days_first_win_again()
     {
         using var player = new Traveller();
