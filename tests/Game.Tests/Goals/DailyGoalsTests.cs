@@ -13,13 +13,12 @@ public class DailyGoalsTests
     [InlineData(23.9, false)]
     [InlineData(24, true)]
     [InlineData(0, false)]
-    [InlineData(-1, true)] // the clock is set back to yesterday, in another window
+    [InlineData(-1, true)] // the clock is set back to yesterday
     public void Goals_are_renewed_when_the_day_changes_under_the_open_game(double hourOfToday, bool areRenewed)
     {
         using var game = new GoalsGame(WinGoals(each: 2, wins: 9));
         List<KDRGoal> before = GoalsGame.Goals.GetActiveGoals();
         game.Program.Clock.Now += KDRDateTime.Today.AddHours(hourOfToday) - KDRDateTime.Now;
-        if (hourOfToday < 0) GoalsGame.Goals.OnAppResume();
         game.Wait(1.2f);
 
         Assert.Equal(areRenewed ? 0 : 3, Ids().Intersect(before.Select(goal => goal.goalID)).Count());

@@ -75,7 +75,8 @@ public partial class KDRGoalsManager : KDRSingletonManagerBehaviour<KDRGoalsMana
 
     public override void DoUpdate(KDRTimeVals timeVals)
     {
-        if (countdown.Advance(timeVals.deltaRealTime, nextGoalRefreshTime) <= 0) RefreshGoalsIfNeeded();
+        // more than a day is left when the clock was set back to an earlier one
+        if (countdown.Advance(timeVals.deltaRealTime, nextGoalRefreshTime) is <= 0 or > TimeSpan.SecondsPerDay) RefreshGoalsIfNeeded();
     }
 
     public void OnAppResume()
