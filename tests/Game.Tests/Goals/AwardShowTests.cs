@@ -91,6 +91,18 @@ public class AwardShowTests
     }
 
     [Fact]
+    public void The_last_coins_before_a_new_level_fade_away_when_a_click_cuts_them_short()
+    {
+        using GoalsGame game = new GoalsGame(WinGoals(each: 1, wins: 1)).PlayKnownGame();
+        KDRUIManager ui = KDRUIManager.instance!;
+        Assert.True(game.Program.PlayUntil(() => ui.goalController?.sequencesQueue.GetWinningSequences().First?.Value is KDRLevelUpSequence, seconds: 60));
+        game.Program.Play(0.5f);
+        Node[] before = [.. ui.overlayCanvas.Children];
+        game.Program.Press(20, 400);
+        Assert.Single(ui.overlayCanvas.Children.Except(before)); // the old picture, which fades
+    }
+
+    [Fact]
     public void The_question_about_reminders_does_not_offer_to_skip()
     {
         using var game = new GoalsGame(WinGoals(each: 1, wins: 1));

@@ -31,14 +31,17 @@ public abstract partial class KDRGameLogic
         return tapToSkipDailyUses;
     }
 
+    /// <summary>What the player sees. The goals celebrate in steps of their own.</summary>
+    private KDRIWinningSequence? SeenStep => UI.goalController?.sequencesQueue.currWinningSequence ?? CurrentShow.currWinningSequence;
+
     /// <summary>All that goes with the step fades away. Where nothing is skipped, nothing may lie over what moves on.</summary>
     private void SkipWinningStepByTap()
     {
-        KDRIWinningSequence? step = CurrentShow.currWinningSequence;
+        KDRIWinningSequence? step = IsDoingWinningSequence() ? SeenStep : null;
         WindowPicture? before = step is null ? null : UI.overlayCanvas.Add(new WindowPicture());
         bool counts = SkipWinningStep();
         if (counts) RecordTapToSkip();
-        if (counts || step != CurrentShow.currWinningSequence) before?.FadeAway(Motion.PanelOut);
+        if (counts || step != SeenStep) before?.FadeAway(Motion.PanelOut);
         else before?.Destroy();
     }
 
