@@ -49,7 +49,7 @@ public abstract partial class KDRTouchInputManager
         else if (hasTouchBegunOnTable && !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint))
         {
             if (HasLeftItsPlace(screenPoint)) OnDragEndedOnPlayfield(currTouchStartPos, screenPoint);
-            else OnTouchEndedOnPlayfield(point);
+            else if (!IsRestOfDoubleClick()) OnTouchEndedOnPlayfield(point);
         }
         touchingEmptyStack = null;
         ClearSelectedCardGroup();
@@ -67,8 +67,8 @@ public abstract partial class KDRTouchInputManager
     private bool IsDoubleTap(KDRCard card) =>
         card == lastCardTouched && card == card.myStack?.GetTopCard() && Stage.Pointer.Repeats(lastCardTouchedAt);
 
-    /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below.
-    /// That one can be dragged at once.</summary>
+    /// <summary>The first click of a double click has sent a card away: the second one doesn't mean the card that lay below,
+    /// nor the bare table. The card can be dragged at once.</summary>
     private bool IsRestOfDoubleClick() => lastCardTouched != currTouchStartCardHit && Stage.Pointer.Repeats(lastCardTouchedAt);
 
     /// <summary>The first tap chooses cards, the second one the stack to which they go.</summary>

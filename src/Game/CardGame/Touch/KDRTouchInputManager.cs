@@ -102,6 +102,7 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         isCurrTouchADrag = false;
         touchingCardGroup = null; // whatever happened to the last touch
         touchingEmptyStack = null;
+        currTouchStartCardHit = null;
         lastWorldTouchPos = ToTable(screenPoint);
         hasTouchBegunOnTable = !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
         if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));

@@ -127,6 +127,29 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_double_click_on_the_foot_of_a_long_column_leaves_the_toolbar_alone()
+    {
+        using var game = new TableGame();
+        game.Deal(KnownGame.Seed);
+        var longRunLeaves = new SpiderMove(9, 0, 11);
+        foreach (SpiderMove move in KnownGame.Moves.TakeWhile(move => move != longRunLeaves))
+        {
+            game.Logic.Make(move);
+            game.Playfield.PositionAllCards();
+        }
+        KDRCard last = game.Logic.tableaus[9].GetTopCard()!;
+        Rect area = last.GetHitRect();
+        Vector2 foot = game.ToWindow(new(area.Centre.X, area.Bottom + 6));
+
+        game.Program.Click(foot.X, foot.Y).Play(0.3f).Click(foot.X, foot.Y).Play(1);
+        Assert.NotSame(game.Logic.tableaus[9], last.myStack);
+        Assert.True(TableEdges.Current.IsToolbarShowing);
+
+        game.Program.Click(foot.X, foot.Y).Play(1); // now the bare table is meant
+        Assert.False(TableEdges.Current.IsToolbarShowing);
+    }
+
+    [Fact]
     public void The_card_below_one_that_a_click_sent_away_can_be_dragged_at_once()
     {
         using var game = new TableGame();
