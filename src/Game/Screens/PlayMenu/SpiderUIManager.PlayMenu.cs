@@ -19,7 +19,8 @@ public partial class SpiderUIManager
 
     /// <summary>The first in the hub that has begun, with its time as on the button over the table.</summary>
     private static string? RunningEvent =>
-        KDREventsHubManager.instance is { } hub && hub.GetSortedActiveEvents().FirstOrDefault(static listed => !listed.IsEventUpcoming()) is { } running && running.GetDefinition() is { } definition
+        KDREventsHubManager.instance is { } hub && hub.GetSortedActiveEvents().FirstOrDefault(static listed => !listed.IsEventUpcoming()) is { } running
+        && running.GetDefinition() is { } definition
             ? KDRLocalization.Get(LocKey.KDR.EVENTS_ROW_DESC, definition.GetEventName().Get(), hub.GetTimeLeftString(running, addLabel: false, eventButtonTimer: true))
             : null;
 

@@ -53,9 +53,11 @@ public partial class KDRWeeklyEventsManager : IEventButtonRules
     /// <summary>Begins the week anew with other objectives. It is still the same week, so its prompts stay as they are.</summary>
     protected void ReInitializeWeeklyEventObjectivesWithNewData()
     {
-        var before = (eventStarted, unfinishedEventStartDate, shouldShowNewEventPopupForCurrEvent, shouldShowEndEventPopupForCurrEvent, hasShownEndingSoonPopupForCurrentEvent);
+        var before = (eventStarted, unfinishedEventStartDate,
+            shouldShowNewEventPopupForCurrEvent, shouldShowEndEventPopupForCurrEvent, hasShownEndingSoonPopupForCurrentEvent);
         RefreshEventIfNeeded(forceRefreshEvent: true);
-        (eventStarted, unfinishedEventStartDate, shouldShowNewEventPopupForCurrEvent, shouldShowEndEventPopupForCurrEvent, hasShownEndingSoonPopupForCurrentEvent) = before;
+        (eventStarted, unfinishedEventStartDate,
+            shouldShowNewEventPopupForCurrEvent, shouldShowEndEventPopupForCurrEvent, hasShownEndingSoonPopupForCurrentEvent) = before;
     }
 
     private void MakePromptsOfNewWeekDue()

@@ -44,7 +44,8 @@ public abstract partial class KDRUIManager
     {
         if (WeeklyEvent.GetCurrentEventDefinition() is not { } week) return false;
         // whoever has one of its badges is told as in a holiday that there are more
-        LocKey.KDR text = WeeklyEvent.GetCurrentBadgeStatus() == KDRWeeklyEventBadgeStatus.NONE ? WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY : HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY;
+        LocKey.KDR text = WeeklyEvent.GetCurrentBadgeStatus() == KDRWeeklyEventBadgeStatus.NONE
+            ? WEEKLY_EVENTS_ENDING_SOON_POPUP_BODY : HOLIDAY_EVENTS_ENDING_SOON_PROMPT_BODY;
         ShowWeeklyPrompt(AboutWeek(week, WEEKLY_EVENTS_ENDING_SOON_POPUP_HEADER, text, WEEKLY_EVENT_ENDING_SOON_PROMPT) with
         {
             ShowsTimer = true,
