@@ -105,9 +105,10 @@ internal sealed class Growth(Diary diary)
     private static bool KeepsRising(long[] sizes)
     {
         int rises = sizes.Zip(sizes.Skip(2)).Count(pair => pair.Second > pair.First);
-        long[] late = sizes[(sizes.Length / 2)..];
-        long largestStep = late.Zip(late.Skip(1)).Max(step => step.Second - step.First);
-        return rises >= 0.9 * (sizes.Length - 2) && 2 * (late[^1] - late[0] - largestStep) >= late[0] - sizes[0];
+        int middle = sizes.Length / 2;
+        long reached = sizes[..(middle + 1)].Max(); // not just the size in the middle, which may be such a dip
+        long largestStep = sizes[middle..].Zip(sizes[(middle + 1)..]).Max(step => step.Second - step.First);
+        return rises >= 0.9 * (sizes.Length - 2) && 2 * (sizes[^1] - reached - largestStep) >= reached - sizes[0];
     }
 
     /// <summary>What grows for longer than it is watched, and the end that the content sets to it.</summary>
