@@ -21,7 +21,7 @@ install_packages() {
     local root=()
     [ "$(id -u)" -eq 0 ] || root=(sudo -n)
     echo "Installing system packages..."
-    "${root[@]}" apt-get update -qq >/dev/null 2>&1
+    "${root[@]}" apt-get update -qq >/dev/null 2>&1 || true
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
         -o DPkg::Lock::Timeout=120 "${missing[@]}" >/dev/null 2>&1 && return 0
 
@@ -38,7 +38,7 @@ if [ "$(uname)" = Linux ]; then
     case ${LC_ALL:-${LC_MESSAGES:-${LANG:-}}} in ja* | ko* | zh*) packages+=(fonts-noto-cjk) ;; esac
 
     # .NET builds and fetches nothing without these two, whose packages' names end with their version
-    libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
+    libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null || true) # not every Linux has it
     needed=()
     [[ $libraries == *libicuuc.so* ]] || needed+=('^libicu[0-9]+$') # numbers, dates and sorting of all languages
     [[ $libraries == *libssl.so* ]] || needed+=('^libssl3(t64)?$')
