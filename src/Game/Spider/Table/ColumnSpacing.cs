@@ -6,7 +6,7 @@ namespace Game.Spider;
 public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, float Grouped)
 {
     // Loose cards tell more than those of a run. These are shares of the distance at which every rank can be read: when there
-    // isn't even that much room, the run gives way first.
+    // isn't even that much room, the run gives way further.
     private const float UngroupedHardMinScrunch = 0.85f, GroupedHardMinScrunch = 0.7f;
 
     private const float FaceDownHardMinScrunch = 0.5f; // of the full distance
