@@ -132,6 +132,21 @@ public class ChallengePromptTests
     }
 
     [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(1, true)]
+    public void Who_deals_before_the_play_menu_stands_still_is_asked_nothing_over_the_new_cards(float wait, bool isAsked)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 11, 1), 28).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        using var game = new ChallengeGame(new(2026, 12, 24), files);
+        game.Logic.LoseGame(isReplay: false);
+        game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
+        game.Wait(wait).Click("New Deal");
+        Assert.Equal(isAsked, game.Wait(1).IsShown("Last chance"));
+        Assert.Equal(!isAsked, game.Logic.IsGameInProgress());
+    }
+
+    [Theory]
     [InlineData(6, 2, null)]
     [InlineData(7, 2, "Soon")]
     [InlineData(10, 5, "Now")]

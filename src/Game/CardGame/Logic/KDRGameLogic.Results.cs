@@ -27,7 +27,12 @@ public abstract partial class KDRGameLogic
         KDRAnalyticsManager.LogEvent(AnalyticsServices.Flurry, KDRAnalyticsKeys.CONGRATS_NOT_SHOWN);
         OnEndGameFlowFinished();
         UI.ShowHUD(true);
-        if (showPlayMenu) UI.ShowPlayMenu(() => CheckForEndGamePrompts());
+        if (showPlayMenu) UI.ShowPlayMenu(() => Stage.Post(AskOverPlayMenu)); // a quick click ends its entrance before it deals
+
+        void AskOverPlayMenu()
+        {
+            if (UI.GetTopDisplayedView() is KDRPlayMenuController) CheckForEndGamePrompts();
+        }
     }
 
     public virtual void OnEndGameFlowFinished()
