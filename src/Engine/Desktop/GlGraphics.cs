@@ -65,7 +65,7 @@ public sealed unsafe class GlGraphics : IGraphics
         {
             Material? material = call.Material;
             Texture texture = material?.Texture ?? call.Texture;
-            if (texture.Destroyed) continue;
+            if (texture is { Destroyed: true, DeviceHandle: 0 }) continue;
             Switch(EnableCap.Blend, material?.Blends ?? true);
             Switch(EnableCap.CullFace, material?.CullsBack ?? false);
             Switch(EnableCap.DepthTest, material?.UsesDepth ?? false);

@@ -12,6 +12,7 @@ public sealed class Painter
     private readonly PaintOrder order;
     private readonly DrawList shown = new(), aside = new();
     private readonly Texture white = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
+    private readonly List<Texture> destroyed = [];
     private DrawList list;
 
     private PaintItem current;
@@ -142,9 +143,14 @@ public sealed class Painter
     /// <summary>The picture that was painted last.</summary>
     internal DrawList Shown => shown;
 
+    /// <summary>With the next picture: the last one, which shows it, may still be kept.</summary>
+    internal void Forget(Texture texture) => destroyed.Add(texture);
+
     /// <summary>All that the window shows.</summary>
     internal DrawList Paint()
     {
+        foreach (Texture texture in destroyed) stage.Platform.Graphics.Forget(texture);
+        destroyed.Clear();
         Begin(shown);
         Camera? camera = null;
         Matrix4x4 seenFrom = CanvasView;

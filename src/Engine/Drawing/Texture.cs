@@ -111,7 +111,7 @@ public class Texture : ILiving
     {
         if (Destroyed) return;
         Destroyed = true;
-        if (Stage.Exists) Stage.Current.Platform.Graphics.Forget(this);
+        if (Stage.Exists) Stage.Current.Painter.Forget(this);
         pixels = null;
     }
 
