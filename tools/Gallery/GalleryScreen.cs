@@ -40,7 +40,7 @@ internal sealed class GalleryScreen : Canvas
 
     private void ChangeTheme()
     {
-        Theme.Current.Switch(!Theme.Current.IsDark, animated: false);
+        Theme.Current.Switch(!Theme.Current.IsDark);
         Show(shown);
     }
 

@@ -21,7 +21,7 @@ internal static class Pictures
             if (wanted is not null && !page.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase)) continue;
             foreach (bool dark in (bool[])[false, true])
             {
-                Theme.Current.Switch(dark, animated: false);
+                Theme.Current.Switch(dark);
                 screen.Show(page);
                 game.Play(0.5f).Stage.Painter.FinishPictures();
                 game.SavePicture(Path.Combine(folder, $"{page.Name.ToLowerInvariant()}{(dark ? "-dark" : "")}.png"));

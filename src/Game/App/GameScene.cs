@@ -13,7 +13,7 @@ public static class GameScene
     /// <summary>With the boot screen, behind which the game appears.</summary>
     public static void Start(Stage stage)
     {
-        Theme.Current.Switch(KDRUserSettings.wasDarkModeEnabled, animated: false);
+        Theme.Current.Switch(KDRUserSettings.wasDarkModeEnabled);
         stage.Root.Add(CreateBootScreen(() => Build(stage), KDRUserDataRightsConsentHandler.AttemptToShow));
     }
 

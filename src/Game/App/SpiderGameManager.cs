@@ -51,7 +51,7 @@ public partial class SpiderGameManager : KDRGameManagerBase
         KDRCrossPromoGameList.SendInstalledGameCheckEvent();
         KDRABTestManager.instance.InitializeTests(isFreshInstall);
         tutorialDeals = ReadTutorialDeals();
-        Theme.Current.Switch(gameSettings.isDarkModeEnabled, animated: false);
+        Theme.Current.Switch(gameSettings.isDarkModeEnabled);
         AddFrameRateLimiterBlocker(KDRTweenManager.instance!.AreBlockFrameRateTweenersActive);
         KDRUIManager.instance!.DoFirstUpdate();
         KDRTouchInputManager.instance!.DoFirstUpdate();

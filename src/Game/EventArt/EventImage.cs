@@ -19,7 +19,7 @@ public class EventImage : Graphic
     public static readonly Color Night = Color.FromBytes(0x8C, 0x94, 0xA8);
 
     /// <summary>What multiplies landscapes now: white by day.</summary>
-    public static Color Daylight => Color.Lerp(Color.White, Night, Theme.Current.Darkness);
+    public static Color Daylight => Theme.Current.IsDark ? Night : Color.White;
 
     public EventPicture? Picture { get; set => Set(ref field, value, Change.Look); }
 

@@ -35,9 +35,9 @@ public class LongPlayTests
             game.Program.Click(screen).Play(1);
             for (int i = 0; i < 5 && KDRUIManager.instance!.IsViewDisplayed(); i++) game.Program.Press(Key.Escape).Play(1);
         }
-        Theme.Current.Switch(!Theme.Current.IsDark, animated: true);
+        Theme.Current.Switch(!Theme.Current.IsDark);
         game.Program.Resize(700, 1000).Play(1).Resize(1280, 800).Play(1);
-        Theme.Current.Switch(!Theme.Current.IsDark, animated: true);
+        Theme.Current.Switch(!Theme.Current.IsDark);
         game.Deal(KnownGame.Seed);
 
         // what still runs on other threads is no leak

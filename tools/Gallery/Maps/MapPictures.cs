@@ -16,7 +16,7 @@ internal static class MapPictures
         Directory.CreateDirectory(folder);
 
         using var game = new HeadlessGame(width, height, display: new OffscreenGraphics());
-        Theme.Current.Switch(arguments.Contains("--dark"), animated: false);
+        Theme.Current.Switch(arguments.Contains("--dark"));
         Canvas canvas = game.Add(new Canvas { Order = -100 });
         foreach (EventKind kind in Enum.GetValues<EventKind>())
         {

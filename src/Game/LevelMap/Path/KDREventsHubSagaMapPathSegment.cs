@@ -38,7 +38,7 @@ public class KDREventsHubSagaMapPathSegment(float width, float filledWidth) : El
     {
         float plainFrom = keepLockedPathEnabled ? 0 : Filled;
         strip?.Draw(painter, plainFrom, 1, width + 2 * EdgeWidth, colors.pathEdgeColor);
-        strip?.Draw(painter, plainFrom, 1, width, Color.Lerp(colors.pathBaseColor, colors.pathBaseColorInTheDark, Theme.Current.Darkness));
+        strip?.Draw(painter, plainFrom, 1, width, Theme.Current.IsDark ? colors.pathBaseColorInTheDark : colors.pathBaseColor);
         strip?.Draw(painter, 0, Filled, filledWidth, colors.pathFillColor);
     }
 }

@@ -6,7 +6,7 @@ public sealed record Tone(Color Light, Color Dark)
     public Tone(string light, string? dark = null) : this(Color.Hex(light), Color.Hex(dark ?? light)) { }
 
     /// <summary>As the running game shows it now.</summary>
-    public Color Now => Color.Lerp(Light, Dark, Theme.Current.Darkness);
+    public Color Now => Theme.Current.IsDark ? Dark : Light;
 
     public Tone Fade(float opacity) => new(Light.Fade(opacity), Dark.Fade(opacity));
 }
