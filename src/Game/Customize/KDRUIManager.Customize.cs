@@ -106,8 +106,13 @@ public abstract partial class KDRUIManager
 
     private void DismissAfterCommit(KDRCustomizePreviewController preview)
     {
-        if (preview.currentMode != PreviewType.SpecialTheme) DismissView(preview);
-        else if (GetShowingUI<KDRResultsController>() is not { } results) DismissAllViewsImmediately();
+        if (preview.currentMode != PreviewType.SpecialTheme)
+        {
+            DismissView(preview);
+            return;
+        }
+        FadeFromPresentPicture(Motion.ThemeFade, isReady: () => !CustomizedGame.playfieldBase.IsLookComing);
+        if (GetShowingUI<KDRResultsController>() is not { } results) DismissAllViewsImmediately();
         else DismissToViewImmediately(settingsMenu is not null && IsViewDisplayed(settingsMenu) ? settingsMenu : results);
     }
 }

@@ -58,7 +58,8 @@ public class TransitionTests
         game.Screen.Dismiss();
         game.Program.Play(0.1f);
 
-        Assert.InRange(Assert.Single(Seen(game.Screen)).Opacity, 0.1f, 0.9f);
+        Assert.Empty(Seen(game.Screen));
+        Assert.InRange(Assert.Single(Seen(KDRUIManager.instance!.overlayCanvas)).Opacity, 0.1f, 0.9f);
 
         List<PaintItem> Seen(Node below) =>
             [.. game.Program.Stage.Painter.Collect().ToArray().Where(item => item is { Opacity: > 0, TakesInput: false } && IsIn(item.Node, below))];

@@ -14,6 +14,9 @@ public abstract partial class KDRPlayfield
 
     protected KDRCardAtlasLoaderLogic CardAtlas => cardLoader.loaderLogic;
 
+    /// <summary>The pictures of a new look are still being drawn.</summary>
+    public bool IsLookComing => CardAtlas.IsDrawing || background.IsDrawing;
+
     private bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
 
     /// <summary>Gives the table its first look: at once, and from the disk where possible.</summary>
@@ -51,9 +54,10 @@ public abstract partial class KDRPlayfield
     /// <summary>Whatever changes on the table in this frame, the player sees it change smoothly.</summary>
     public void FadeFromPresentLook()
     {
-        if (!DrawsPictures || frameOfLastFade == Stage.Time.FrameNumber) return; // cards and table often change together
+        // cards and table often change together; behind a screen nobody sees it
+        if (!DrawsPictures || !ActiveInTree || frameOfLastFade == Stage.Time.FrameNumber) return;
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera, isBelowCards: false, () => !CardAtlas.IsDrawing && !background.IsDrawing));
+        Add(new TableFade(gameCamera, isBelowCards: false, () => !IsLookComing));
     }
 
     /// <summary>The cards of the game before, if any are left, fade away while those of a new one come.</summary>

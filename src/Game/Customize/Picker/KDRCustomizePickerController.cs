@@ -113,6 +113,7 @@ public sealed partial class KDRCustomizePickerController() : ScreenController<KD
             return;
         }
         if (currentTypes[index] == currentType) return;
+        KDRUIManager.instance!.FadeFromPresentPicture(Motion.PanelOut);
         currentType = currentTypes[index];
         ForEachLayout(elements => elements.SetTabIndex(index));
         LoadContent();

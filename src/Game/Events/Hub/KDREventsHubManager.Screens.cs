@@ -59,9 +59,7 @@ public partial class KDREventsHubManager
     {
         foreach (KDRIEventManager manager in eventManagers) manager.HandleEventSelected(eventInstance);
 
-        // a map fades in over the hub: the table must not flash up between the two
-        if (UI.GetTopDisplayedView() is KDRIFullScreenCover cover && cover != eventsHubController && cover.IsCovering()) UI.FinishShowAnimation();
-        else UI.overlayCanvas.Add(new WindowPicture()).FadeAway(Motion.PanelOut);
+        UI.FadeFromPresentPicture(Motion.PanelOut);
         DismissEventsHub(shouldPlayDismissAnimation: false);
     }
 

@@ -150,7 +150,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     private void LeaveMapForHub()
     {
-        UI.overlayCanvas.Add(new WindowPicture()).FadeAway(Motion.PanelOut);
+        UI.FadeFromPresentPicture(Motion.PanelOut);
         DismissSagaMap();
         Hub?.ShowEventsHub(showInstantly: true);
     }

@@ -66,7 +66,6 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         map.ShowSagaMapElements(true);
         isShowing = true;
         if (map.ShouldActivateRewardedVideo()) KDRAdManager.instance!.ActivateRewardedAds();
-        Add(new WindowPicture()).FadeAway(Motion.PanelIn);
     }
 
     public override void ViewWasShown()
@@ -77,15 +76,12 @@ public partial class KDREventsHubSagaMapScreenController : ViewController<KDREve
         LogShown();
     }
 
-    /// <summary>What fades is only a picture of the screen.</summary>
     public override void ViewWillBeDismissed()
     {
         ForEachLayout(elements => elements.HandleViewWillBeDismissed());
         UI.EnableInput();
         sagaMapWorldSpaceController?.scroller?.IsInteractable = false;
         isShowing = false;
-        Add(new WindowPicture());
-        ForEachLayout(static elements => elements.Opacity = 0);
         if (sagaMapWorldSpaceController is { } map && map.Parent == this) map.Active = false;
     }
 

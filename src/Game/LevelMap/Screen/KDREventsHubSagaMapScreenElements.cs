@@ -13,7 +13,7 @@ public class KDREventsHubSagaMapScreenElements : KDRMultiLayoutElementBase
     public KDREventsHubSagaMapScreenElements()
     {
         isCovering = true;
-        presentationParams = Presentations.Uncovered;
+        presentationParams = Presentations.Screen;
         header = Add(new MapHeader());
         footerImage = Add(new Box { Anchor = Anchor.Bottom, Radius = Metrics.ToolbarCorner, TakesInput = true });
         footerImage.Add(new Row

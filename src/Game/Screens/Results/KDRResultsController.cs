@@ -85,7 +85,6 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWasShown()
     {
-        dimmer.tweenDuration = Motion.PanelOut; // it has begun to darken, and clears with the panel
         ForEachLayout(layout =>
         {
             layout.BlocksInput = true;

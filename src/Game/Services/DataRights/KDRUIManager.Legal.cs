@@ -32,20 +32,15 @@ public abstract partial class KDRUIManager
         if (IsCCPA) entries.Add(LegalLink("californiaRights", LocKey.KDR.CCPA_CALIFORNIA_RIGHTS_TITLE, "privacy", rights.ShowCaliforniaRightsPopup));
         if (IsGDPR) entries.Add(LegalLink("userDataRevocation", LocKey.KDR.GDPR_SETTINGS_REVOKE_CONSENT_TITLE, "undo", rights.StartRevocationFlow));
         userDataRightsSettings = CreateLegalMenu(LocKey.KDR.GDPR_SETTINGS_DATA, "UserDataRights", entries, DismissUserDataRightsSettings);
-        ShowView(userDataRightsSettings, onViewTweenComplete: () =>
-        {
-            if (isTablet && legalSettings is not null) DismissViewImmediately(legalSettings);
-        });
+        if (isTablet && legalSettings is not null) DismissView(legalSettings);
+        ShowView(userDataRightsSettings);
     }
 
     public void DismissUserDataRightsSettings()
     {
         if (userDataRightsSettings is not { } menu) return;
-        HandleUIChange();
-        if (isTablet) ShowView(CreateLegalSettings(), addTweenIfMissing: menu.isPanel);
         DismissView(menu);
-        menu.Active = true; // fades in front of the menu that comes back
-        menu.MoveToFront();
+        if (isTablet) ShowView(CreateLegalSettings());
     }
 
     private KDRListViewController CreateLegalSettings()

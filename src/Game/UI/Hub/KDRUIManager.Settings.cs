@@ -43,36 +43,20 @@ public abstract partial class KDRUIManager
         return menu;
     }
 
-    /// <summary>On tablets the settings leave, but only once the menu hides them: the table must not flash up between the
-    /// two. A panel comes while they go.</summary>
+    /// <summary>On tablets the settings leave.</summary>
     public void ShowInPlaceOfSettings(KDRListViewController menu, bool animate = true)
     {
         FinishCurrOutTweener(); // it may still be leaving
-        ShowView(menu, addTweenIfMissing: animate, forceInstantDim: true, onViewTweenComplete: () =>
-        {
-            if (!isTablet || settingsMenu is null) return;
-            RemoveDarkModeBadgeFromSettings();
-            DismissViewImmediately(settingsMenu);
-        });
-        if (isTablet && menu.isPanel) DismissASettingsMenu(settingsMenu);
+        if (isTablet) DismissASettingsMenu(settingsMenu);
+        ShowView(menu, addTweenIfMissing: animate, forceInstantDim: true);
     }
 
-    /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>: the menu fades, and the settings stand behind it. A
-    /// panel, beside which the table is seen, fades while they come.</summary>
+    /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>.</summary>
     public void ReturnToSettingsFrom(KDRListViewController? menu)
     {
-        bool isPanel = menu?.isPanel == true;
-        if (isPanel) DismissASettingsMenu(menu);
-        if (isTablet)
-        {
-            if (!isPanel) HandleUIChange();
-            ShowSettingsAgain();
-            if (!isPanel) HandleUIChange();
-        }
-        if (!isPanel) DismissASettingsMenu(menu);
-        if (!isTablet || menu is null) return;
-        menu.Active = true;
-        menu.MoveToFront();
+        FinishCurrOutTweener(); // the settings may still be leaving
+        DismissASettingsMenu(menu);
+        if (isTablet) ShowSettingsAgain();
     }
 
     /// <summary>Where the player left them.</summary>

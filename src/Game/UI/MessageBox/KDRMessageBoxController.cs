@@ -46,16 +46,10 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
 
     public override void ViewWillBeShown()
     {
-        dimmer.tweenDuration = DIM_ALPHA_OUT_DURATION; // it has begun to darken, and clears next
-        KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, this, ALPHA_FADE_DURATION).Start();
         if (!Stage.Pointer.IsClicking) KeepPressesAwayUntilSeen();
     }
 
-    public override void ViewWillBeDismissed()
-    {
-        KDRCanvasGroupAlphaTweener.GetPooledTween(Opacity, 0, this, ALPHA_FADE_DURATION, easing: TweenEasing.QuadOut).Start();
-        onDismissedAction?.Invoke();
-    }
+    public override void ViewWillBeDismissed() => onDismissedAction?.Invoke();
 
     public override void ViewWasDismissed()
     {

@@ -5,7 +5,7 @@ public sealed class KDRMessageBoxElements : PanelElements
 {
     public KDRMessageBoxElements()
     {
-        presentationParams = Presentations.RisingPanel;
+        presentationParams = Presentations.MessageBox;
         Panel = new()
         {
             BestWidth = Metrics.QuestionWidth, Spacing = Metrics.GroupGap,

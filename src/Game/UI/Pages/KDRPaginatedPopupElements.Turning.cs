@@ -7,7 +7,7 @@ public partial class KDRPaginatedPopupElements
     // in density-independent pixels, of which 160 make an inch: a flick, and a slow pull
     private const float pageTurnDragThreshold = 10, pageTurnDragDistance = 75, PixelsPerInch = 160;
 
-    private KDRCanvasGroupAlphaTweener? outTweener, inTweener;
+    private double turnEnds;
     private bool pageTurnedViaDrag;
 
     /// <summary>What the buttons and swipes do; set by the controller, which turns the pages of all layouts.</summary>
@@ -15,7 +15,7 @@ public partial class KDRPaginatedPopupElements
 
     internal Action? onPreviousAction { get; set; }
 
-    public bool IsAnimatingNextPage() => inTweener is { tweenRunning: true };
+    public bool IsAnimatingNextPage() => Stage.Time.GameSeconds < turnEnds;
 
     public virtual void ShowNextPage() => Turn(1);
 
@@ -25,27 +25,10 @@ public partial class KDRPaginatedPopupElements
     {
         int next = currentPageIndex + step;
         if (IsAnimatingNextPage() || next < 0 || next >= pages.Count) return;
-        if (!ActiveInTree)
-        {
-            ShowPage(next);
-            return;
-        }
-        FinishFades();
-        KDRPaginatedPopupPage before = pages[currentPageIndex], after = pages[next];
-        currentPageIndex = next;
-        after.Active = true;
-        outTweener = KDRCanvasGroupAlphaTweener.GetPooledTween(1, 0, before, PAGE_ANIMATION_DURATION, easing: TweenEasing.IOSEaseInOut,
-            onComplete: () => before.Active = false);
-        inTweener = KDRCanvasGroupAlphaTweener.GetPooledTween(0, 1, after, PAGE_ANIMATION_DURATION, easing: TweenEasing.IOSEaseInOut);
-        outTweener.Start();
-        inTweener.Start();
-        UpdateNavigation();
-    }
-
-    private void FinishFades()
-    {
-        if (outTweener is { tweenRunning: true }) outTweener.Remove(tweenValueToEnd: true, callOnComplete: true);
-        if (inTweener is { tweenRunning: true }) inTweener.Remove(tweenValueToEnd: true, callOnComplete: true);
+        ShowPage(next);
+        if (!ActiveInTree) return;
+        KDRUIManager.instance!.FadeFromPresentPicture(PAGE_ANIMATION_DURATION); // two half-transparent pages would pale each other
+        turnEnds = Stage.Time.GameSeconds + PAGE_ANIMATION_DURATION;
     }
 
     /// <summary>One drag turns one page.</summary>

@@ -66,7 +66,6 @@ public partial class KDRPaginatedPopupElements : PanelElements
     /// <summary>Begins again with the first one. Pages that are no longer among them are destroyed.</summary>
     public void SetPages(IReadOnlyList<KDRPaginatedPopupPage> pages)
     {
-        FinishFades();
         foreach (KDRPaginatedPopupPage gone in this.pages.Except(pages)) gone.DestroyNow();
         this.pages = pages;
         foreach (KDRPaginatedPopupPage page in this.pages) pageStack.Add(page);
@@ -83,9 +82,9 @@ public partial class KDRPaginatedPopupElements : PanelElements
     public virtual void ShowPage(int pageIndex)
     {
         if (pageIndex < 0 || pageIndex >= pages.Count) return;
-        FinishFades();
+        turnEnds = 0;
         currentPageIndex = pageIndex;
-        for (int i = 0; i < pages.Count; i++) (pages[i].Active, pages[i].Opacity) = (i == pageIndex, 1);
+        for (int i = 0; i < pages.Count; i++) pages[i].Active = i == pageIndex;
         UpdateNavigation();
     }
 

@@ -5,6 +5,44 @@ public abstract partial class KDRUIManagerBase<T>
     /// <summary>A place beyond the edge lies this part of the view's size outside.</summary>
     public const float GAP_FROM_ANCHOR_FACTOR = 1.5f;
 
+    private WindowPicture? pictureBefore;
+
+    private bool IsFadingFromPicture => pictureBefore is { Destroyed: false, IsNew: true };
+
+    /// <summary>Whatever changes in this frame, the player sees the picture of before fade away.</summary>
+    /// <param name="isReady">Until then the picture stays as it is.</param>
+    public void FadeFromPresentPicture(float seconds, Func<bool>? isReady = null)
+    {
+        if (!IsFadingFromPicture)
+        {
+            WindowPicture? last = pictureBefore.OrNull();
+            pictureBefore = overlayCanvas.Add(new WindowPicture { IsReady = last?.IsReady });
+            last?.DestroyNow(); // the new one shows what was left of it
+        }
+        pictureBefore!.IsReady = isReady ?? pictureBefore.IsReady;
+        pictureBefore.FadeAway(seconds);
+    }
+
+    /// <summary>What slides keeps its own way to come, as does a panel over the bare table. Others are there at once, below a picture:
+    /// layers that are half transparent at the same time would pale each other, and let the table flash up.</summary>
+    private KDRPresentationParameter? ChooseEntrance(KDRIPresentableUIView view)
+    {
+        if (view.GetPresentationParams() is not { } own) return null;
+        bool isAlone = !displayedViews.Exists(other => other != view && other is Element { ActiveInTree: true, Opacity: > 0 });
+        if (Slides(own.presentParameters) || (own != Presentations.Screen && isAlone && !IsFadingFromPicture)) return own.presentParameters;
+        FadeFromPresentPicture(Motion.PanelIn);
+        return Presentations.Screen.presentParameters;
+    }
+
+    private KDRPresentationParameter? ChooseExit(KDRIPresentableUIView view)
+    {
+        if (view.GetPresentationParams() is not { dismissParameters: var own }) return null;
+        if (!Slides(own)) FadeFromPresentPicture(own.GetDuration());
+        return own;
+    }
+
+    private static bool Slides(KDRPresentationParameter way) => way.animationType == KDRPresentationParameter.AnimationType.Position;
+
     /// <summary>Moves a view's presentation target, or any other element itself. The caller starts it, or only samples its
     /// end to place something where it would leave it.</summary>
     public KDRTweenerBase? CreateTweener(Element target, KDRPresentationParameter parameter,

@@ -1,43 +1,33 @@
 namespace Game.UI;
 
-/// <summary>How the kinds of views come and go. They are posed from 0 to 1, so a view that leaves early fades from
-/// where it stands.</summary>
+/// <summary>How the kinds of views come and go. What leaves is gone at once, below a picture that fades for so long.</summary>
 public static class Presentations
 {
     /// <summary>A panel rises a little and appears.</summary>
     public static readonly KDRPresentationParams Panel = new()
     {
-        presentParameters = new(new AnimationClip("Panel in", Motion.PanelIn, Rise, Appear), TweenEasing.CubeOut),
-        dismissParameters = new(new AnimationClip("Panel out", Motion.PanelOut, Vanish(Motion.PanelOut)), TweenEasing.SineInOut),
+        presentParameters = new(new AnimationClip("Panel in", Motion.PanelIn, Rise, Appear(TweenEasing.CubeOut)), TweenEasing.Linear),
+        dismissParameters = Leave(Motion.PanelOut),
+    };
+
+    public static readonly KDRPresentationParams MessageBox = new()
+    {
+        presentParameters = new(new AnimationClip("Box in", KDRMessageBoxController.ALPHA_FADE_DURATION, Rise, Appear(TweenEasing.Linear)), TweenEasing.Linear),
+        dismissParameters = Leave(KDRMessageBoxController.DIM_ALPHA_OUT_DURATION),
     };
 
     /// <summary>Explanations leave slowly: the table that they were about comes back behind them.</summary>
     public static readonly KDRPresentationParams Explanation = new()
     {
         presentParameters = Panel.presentParameters,
-        dismissParameters = new(
-            new AnimationClip("Explanation out", Motion.ExplanationOut, Vanish(Motion.ExplanationOut)), TweenEasing.IOSEaseIn),
+        dismissParameters = Leave(Motion.ExplanationOut),
     };
 
-    /// <summary>A screen of its own appears where it stands.</summary>
+    /// <summary>A screen of its own is there at once, below a picture of what was there before.</summary>
     public static readonly KDRPresentationParams Screen = new()
     {
-        presentParameters = new(new AnimationClip("Screen in", Motion.PanelIn, Appear), TweenEasing.CubeOut),
-        dismissParameters = Panel.dismissParameters,
-    };
-
-    /// <summary>A screen that lies at once below a picture of what was there before, and lets that fade.</summary>
-    public static readonly KDRPresentationParams Uncovered = new()
-    {
-        presentParameters = new(new AnimationClip("Screen below a picture", Motion.PanelIn), TweenEasing.Linear),
-        dismissParameters = Panel.dismissParameters,
-    };
-
-    /// <summary>A panel of a view that fades out by itself.</summary>
-    public static readonly KDRPresentationParams RisingPanel = new()
-    {
-        presentParameters = Panel.presentParameters,
-        dismissParameters = new(new AnimationClip("Panel stays", Motion.PanelIn), TweenEasing.Linear),
+        presentParameters = new(new AnimationClip("Screen in", Motion.PanelIn, Stand(opacity: 1)), TweenEasing.Linear),
+        dismissParameters = Leave(Motion.PanelOut),
     };
 
     /// <summary>A toast slides up from the toolbar and back.</summary>
@@ -58,11 +48,13 @@ public static class Presentations
     private static ClipTrack Rise => new("", static (node, seconds) =>
     {
         float height = KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled == true ? 0 : Motion.PanelRise;
-        ((Element)node).AnchoredPosition = new(0, -height * (1 - seconds / Motion.PanelIn));
+        ((Element)node).AnchoredPosition = new(0, -height * (1 - KDRTweenerBase.CubeOut(seconds / Motion.PanelIn)));
     });
 
-    private static ClipTrack Appear => new("", static (node, seconds) => ((Element)node).Opacity = seconds / Motion.PanelIn);
+    private static ClipTrack Appear(TweenEasing easing) => new("", (node, seconds) =>
+        ((Element)node).Opacity = KDRTweenerBase.EaseValue(easing, seconds / Motion.PanelIn));
 
-    private static ClipTrack Vanish(float duration) => new("", (node, seconds) =>
-        ((Element)node).Opacity = Math.Min(((Element)node).Opacity, 1 - seconds / duration));
+    private static ClipTrack Stand(float opacity) => new("", (node, _) => (((Element)node).AnchoredPosition, ((Element)node).Opacity) = (default, opacity));
+
+    private static KDRPresentationParameter Leave(float seconds) => new(new AnimationClip("Out", seconds, Stand(opacity: 0)), TweenEasing.Linear);
 }

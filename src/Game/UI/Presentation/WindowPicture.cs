@@ -6,16 +6,26 @@ internal sealed class WindowPicture : Element
 {
     private readonly RenderTarget picture = Stage.Current.Painter.KeepPicture();
     private readonly Vector2 windowSize = Stage.Current.WindowSize;
-    private float fadeSeconds = float.PositiveInfinity;
+    private readonly int firstFrame = Stage.Current.Time.FrameNumber;
+    private float fadeSeconds = float.PositiveInfinity, share;
 
     public WindowPicture() => Anchor = Anchor.Fill;
+
+    /// <summary>Taken in this frame.</summary>
+    public bool IsNew => firstFrame == Stage.Time.FrameNumber;
+
+    /// <summary>Whether the fade may begin.</summary>
+    public Func<bool>? IsReady { get; set; }
 
     public void FadeAway(float seconds) => fadeSeconds = seconds;
 
     protected override void Update(float seconds)
     {
-        Opacity -= seconds / fadeSeconds;
-        if (Opacity <= 0) Destroy();
+        if (IsReady?.Invoke() == false) return;
+        IsReady = null;
+        share = Math.Min(1, share + seconds / fadeSeconds);
+        Opacity = 1 - Motion.InOut(share);
+        if (share == 1) Destroy();
     }
 
     protected override void Draw(Painter painter)

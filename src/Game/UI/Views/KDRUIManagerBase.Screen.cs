@@ -84,7 +84,6 @@ public abstract partial class KDRUIManagerBase<T>
         FollowTheDay();
         if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) GoBack();
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);
-        LetLowerPanelsStepAside(timeVals.deltaGameTime);
     }
 
     /// <summary>What keeps clicks away keeps the back key away, too.</summary>

@@ -24,21 +24,17 @@ public abstract partial class KDRUIManagerBase<T>
 
         bool wasMoving = RemoveUITweenerForView(viewToPush, tweenToEnd: true);
         if (!wasMoving) FinishShowAnimation();
-        HandlePushedView(viewToPush, forceInstantDim);
+        KDRPresentationParameter? entrance = addTweenIfMissing && tweener is null ? ChooseEntrance(viewToPush) : null;
+        HandlePushedView(viewToPush, forceInstantDim || IsFadingFromPicture);
         displayedViews.Add(viewToPush);
+        ShowOnePanel();
         Stage.Pointer.HasNewScreen = true;
 
-        tweener ??= (addTweenIfMissing && viewToPush.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)viewToPush, parameters.presentParameters, useCurrentValues: wasMoving) : null);
+        if (entrance is { } way) tweener = CreateTweener((Element)viewToPush, way, useCurrentValues: wasMoving);
         if (tweener is null)
         {
             Complete();
             return;
-        }
-        if (WaitForOtherPanels(viewToPush) is > 0 and var wait)
-        {
-            tweener.delay += wait;
-            tweener.SampleTween(0, isFinished: false);
         }
         if (playDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
         inAnimation = new(viewToPush, tweener);
@@ -66,13 +62,14 @@ public abstract partial class KDRUIManagerBase<T>
         bool wasMoving = RemoveUITweenerForView(viewToDismiss, tweenToEnd: false);
         if (!IsViewDisplayed(viewToDismiss)) return false; // the end of its entrance has sent it away
         dismissingViews[viewToDismiss] = Shield(viewToDismiss);
-        ClearDimmerForView(viewToDismiss);
+        ShowOnePanel();
+        KDRPresentationParameter? exit = addTweenIfMissing && tweener is null ? ChooseExit(viewToDismiss) : null;
+        ClearDimmerForView(viewToDismiss, instant: IsFadingFromPicture);
         Guard(viewToDismiss.ViewWillBeDismissed);
         CheckIfNeedToShowBannerAd();
         CheckForUIVisibility();
 
-        tweener ??= (addTweenIfMissing && viewToDismiss.GetPresentationParams() is { } parameters
-            ? CreateTweener((Element)viewToDismiss, parameters.dismissParameters, useCurrentValues: wasMoving) : null);
+        if (exit is { } way) tweener = CreateTweener((Element)viewToDismiss, way, useCurrentValues: wasMoving);
         if (tweener is null)
         {
             Complete();
@@ -163,6 +160,7 @@ public abstract partial class KDRUIManagerBase<T>
         {
             if (!node.Live()) return;
             node.Active = false;
+            if ((view.GetPresentationTarget() ?? node) is Element shown) shown.Opacity = 1; // it may be shown again
         }
         Guard(view.ViewWasDismissed);
     }

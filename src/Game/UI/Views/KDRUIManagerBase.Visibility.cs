@@ -73,17 +73,17 @@ public abstract partial class KDRUIManagerBase<T>
         dimmer.Dim(forceInstantDim);
     }
 
-    private void ClearDimmerForView(KDRIPresentableUIView view)
+    private void ClearDimmerForView(KDRIPresentableUIView view, bool instant)
     {
         if (view is not KDRIDimmableView { dimmer: { } dimmer } dimmable) return;
         bool isSpecial = view is KDRIMultiLayoutUI screen && screen.ShouldDoSpecialFullscreenDim();
         if (!isSpecial && dimmable.onlyDimTablet && !isTablet) return;
         if (!isSpecial && view is KDRIDimmableViewShared shared)
         {
-            sharedBackgroundDimmer.RemoveUser(shared);
+            sharedBackgroundDimmer.RemoveUser(shared, instant);
             return;
         }
         dimmer.onClicked = null;
-        dimmer.Clear(instant: false);
+        dimmer.Clear(instant);
     }
 }

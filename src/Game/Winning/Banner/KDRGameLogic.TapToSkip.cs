@@ -38,11 +38,9 @@ public abstract partial class KDRGameLogic
     private void SkipWinningStepByTap()
     {
         KDRIWinningSequence? step = IsDoingWinningSequence() ? SeenStep : null;
-        WindowPicture? before = step is null ? null : UI.overlayCanvas.Add(new WindowPicture());
         bool counts = SkipWinningStep();
         if (counts) RecordTapToSkip();
-        if (counts || step != SeenStep) before?.FadeAway(Motion.PanelOut);
-        else before?.Destroy();
+        if (step is not null && (counts || step != SeenStep)) UI.FadeFromPresentPicture(Motion.PanelOut);
     }
 
     /// <summary>For a tap, and for a new size of the window. Answers whether it counts as a skip.</summary>
