@@ -10,7 +10,8 @@ namespace Game.Tests.UI;
 public class TransitionTests
 {
     private const int WatchedFrames = 40, MostSuddenParts = 70; // of a thousand: a panel that comes to rest moves its lines by a last pixel
-    private const float ClearChange = 5;
+    private const int MostFlashingParts = 10; // the sign of a short wait
+    private const float ClearChange = 5, ClearLight = 10;
 
     /// <summary>The last click is the one that is watched.</summary>
     [Theory]
@@ -30,6 +31,26 @@ public class TransitionTests
         if (isWon) Win(game);
         foreach (string before in clicks[..^1]) game.Program.Click(before).Play(1);
         AssertNothingIsSudden(WatchClick(game.Program, clicks[^1]));
+    }
+
+    [Theory]
+    [InlineData("Settings", "Dark mode", "Set")]
+    [InlineData("Settings", "Themes", "Preview", "Set")]
+    [InlineData("Settings", "Themes")]
+    [InlineData("Settings", "Badges")]
+    [InlineData("Help", "Next")]
+    public void Nothing_flashes_between_two_screens(params string[] clicks)
+    {
+        using var game = new PicturedGame();
+        foreach (string before in clicks[..^1]) game.Program.Click(before).Play(1);
+        var watch = new FrameWatch(game.Program);
+        List<float[]> lights = [watch.MeasureLight()];
+        game.Program.Click(clicks[^1]);
+        while (lights.Count < 2 * WatchedFrames) lights.Add(watch.MeasureLight());
+
+        int[] flashing = [.. lights.Select(light => Enumerable.Range(0, light.Length).Count(part =>
+            light[part] > Math.Max(lights[0][part], lights[^1][part]) + ClearLight || light[part] < Math.Min(lights[0][part], lights[^1][part]) - ClearLight))];
+        Assert.True(flashing.Max() <= MostFlashingParts, string.Join(" ", flashing));
     }
 
     [Fact]

@@ -19,16 +19,29 @@ internal sealed class FrameWatch(HeadlessGame game)
     /// <summary>By how much the next frame differs in each part, of 255.</summary>
     public float[] MeasureChanges()
     {
-        Texture next = Take(game.RunFrame());
-        int columns = next.Width / PartSize;
-        var changes = new float[columns * (next.Height / PartSize)];
-        for (int i = 0; i < next.Width * next.Height; i++)
+        Texture before = last;
+        last = Take(game.RunFrame());
+        return MeasureParts(i => Math.Abs(last.Pixels![i] - before.Pixels![i]));
+    }
+
+    /// <summary>How bright each part of the next frame is, of 255.</summary>
+    public float[] MeasureLight()
+    {
+        last = Take(game.RunFrame());
+        return MeasureParts(i => last.Pixels![i]);
+    }
+
+    /// <param name="measure">Gets the place of a pixel's first colour.</param>
+    private float[] MeasureParts(Func<int, int> measure)
+    {
+        int columns = last.Width / PartSize;
+        var parts = new float[columns * (last.Height / PartSize)];
+        for (int i = 0; i < last.Width * last.Height; i++)
         {
-            (int y, int x) = Math.DivRem(i, next.Width);
-            changes[y / PartSize * columns + x / PartSize] += Math.Abs(next.Pixels![4 * i] - last.Pixels![4 * i]) / (float)(PartSize * PartSize);
+            (int y, int x) = Math.DivRem(i, last.Width);
+            parts[y / PartSize * columns + x / PartSize] += measure(4 * i) / (float)(PartSize * PartSize);
         }
-        last = next;
-        return changes;
+        return parts;
     }
 
     private static Texture Take(HeadlessGame game)
