@@ -24,8 +24,7 @@ public class RoomTests
     [InlineData("KDR_WA_PacMan", 1.5f, 5.8f)]
     [InlineData("KDR_WA_SpaceInvaders", 1.5f, 5.9f)]
     [InlineData("KDR_WA_Breakout", 1.5f, 7.9f)]
-    public void Cards_stay_clear_of_the_edges_and_of_the_words_below(string name, float from, float to) => Watch(from, to, game =>
-        game.Logic.winningAnimations.weightedWinningAnimations.Single(one => one.name == name).GetWinningAnimation());
+    public void Cards_stay_clear_of_the_edges_and_of_the_words_below(string name, float from, float to) => Watch(from, to, game => game.CreateDance(name));
 
     [Theory]
     [MemberData(nameof(DanceTests.PictureStyles), MemberType = typeof(DanceTests))]
@@ -76,10 +75,7 @@ public class RoomTests
         {
             game.Program.Resize(width, height).Play(0.5f);
             game.WinAtOnce();
-            KDRWinningAnimationBase animation = create(game);
-            animation.Initialize(game.Logic.GetShowTable());
-            game.Logic.winningSequencesQueue.Enqueue(animation);
-            game.Logic.winningSequencesQueue.BeginSequences(null);
+            game.Begin(create(game));
             game.Program.Play(from);
 
             float unit = Math.Min(width, height) / Canvas.ShortSide;

@@ -52,6 +52,17 @@ internal static class WonGame
         return game;
     }
 
+    public static KDRWinningAnimationBase CreateDance(this TableGame game, string name) =>
+        game.Logic.winningAnimations.weightedWinningAnimations.Single(animation => animation.name == name).GetWinningAnimation();
+
+    /// <summary>Without anything before or after it.</summary>
+    public static void Begin(this TableGame game, KDRWinningAnimationBase dance)
+    {
+        dance.Initialize(game.Logic.GetShowTable());
+        game.Logic.winningSequencesQueue.Enqueue(dance);
+        game.Logic.winningSequencesQueue.BeginSequences(null);
+    }
+
     /// <summary>To the end of the congratulations.</summary>
     public static TableGame PlayBanner(this TableGame game)
     {

@@ -81,6 +81,8 @@ public sealed class KDRWinningAnimationBounceTrail(KDRWinningAnimationBounceTrai
 
     protected override void Cleanup(bool performCallback)
     {
+        // the trails are still there, and would vanish all at once
+        if (performCallback) KDRUIManager.instance!.FadeFromPresentPicture(Motion.PanelOut);
         trailCamera?.DestroyNow();
         ReorderZValues(ascending: true);
         base.Cleanup(performCallback);
