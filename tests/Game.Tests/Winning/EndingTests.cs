@@ -9,7 +9,12 @@ public class EndingTests
     private const int MostChanges = 8; // out of a thousand parts of the window
 
     [Theory]
+    [InlineData("KDR_WA_Spider")]
+    [InlineData("KDR_WA_FallZigZag")]
+    [InlineData("KDR_WA_RandomZoomOut")]
     [InlineData("KDR_WA_BounceTrails")]
+    [InlineData("KDR_WA_Infinity")]
+    [InlineData("KDR_WA_Confetti")]
     public void Nothing_vanishes_at_once_when_a_time_limit_ends_a_dance(string name)
     {
         using TableGame game = new TableGame(640, 400, display: FrameWatch.CreateDisplay()).WinAtOnce();

@@ -44,10 +44,11 @@ public sealed class KDRWinningAnimationSVGPath : KDRWinningAnimationCascade
     protected override void DoPerformanceAnimation()
     {
         float pace = IsLimited ? timeLimit / PERFORMANCE_TIME : 1;
+        float stagger = Math.Min(FADE_OUT_STAGGER, (PERFORMANCE_TIME - FADE_OUT_DELAY - FADE_OUT_TIME) / cards.Count); // all are gone in time
         for (int i = 0; i < cards.Count; i++)
         {
             KDRVertexColorTweener fade = AnimateToVertexColor(Color.White, Color.White.Fade(0), cards[i].Mesh!,
-                pace * FADE_OUT_TIME, pace * (FADE_OUT_DELAY + i * FADE_OUT_STAGGER), TweenEasing.IOSEaseInOut);
+                pace * FADE_OUT_TIME, pace * (FADE_OUT_DELAY + i * stagger), TweenEasing.IOSEaseInOut);
             if (i == cards.Count - 1) fade.onTweenCompleted += () => CancelSequence(performCallback: true, immediate: true);
         }
     }

@@ -22,6 +22,9 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
 
     protected override bool StartsFromPiles => false;
 
+    /// <summary>For the window's height. Under a time limit it hurries, or it would vanish on its way.</summary>
+    private float WalkingSeconds => IsLimited ? timeLimit - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME : SPIDER_LEG_WALKING_TIME;
+
     /// <summary>All of it is seen before it walks.</summary>
     protected override float ChooseCardScale() =>
         Math.Min(1, Math.Min(playfieldRect.Width / (WidthInCards * cardRect.Width), playfieldRect.Height / (HeightInCards * cardRect.Height)));
@@ -42,7 +45,7 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
         if (!isRunning) return;
         elapsedTime += timeVals.deltaGameTime;
         float growth = (elapsedTime - SPIDER_BODY_FORM_TIME) / SPIDER_LEG_GROWTH_TIME;
-        float walked = screenRect.Height * (elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME) / SPIDER_LEG_WALKING_TIME;
+        float walked = screenRect.Height * (elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME) / WalkingSeconds;
         foreach (SpiderLeg leg in spiderLegs)
         {
             if (growth < 0) leg.Form(elapsedTime / SPIDER_BODY_FORM_TIME);
