@@ -68,6 +68,24 @@ public class RoomTests
             [.. game.Playfield.deck.myCards.Where(card => card.Shown && camera.WorldToScreen(card.WorldPosition).Z >= camera.Near)];
     }
 
+    [Theory]
+    [InlineData(1280, 800, true)]
+    [InlineData(1280, 800, false)]
+    [InlineData(600, 1000, true)]
+    public void Inside_the_cylinder_the_highest_and_the_lowest_ring_are_seen(int width, int height, bool isSpiderette)
+    {
+        using TableGame game = new TableGame(width, height).WinAtOnce(isSpiderette);
+        game.Begin(game.CreateDance("KDR_WA_InsideCylinder"));
+        game.Program.Play(3);
+        var camera = (Camera)game.Program.Stage.Root.FindNamed("Model camera")!;
+        KDRCard[] cards = [.. game.Playfield.deck.myCards.Where(card => card.Shown)];
+        float top = cards[0].GetHitRect().Height / cards[0].GetNormalScale().Y / 2;
+        Vector3[] ends = [.. cards.SelectMany(card => new[] { -top, top }.Select(y => camera.WorldToScreen(card.ToWorld(new(0, y, 0)))))];
+        Vector3[] ahead = [.. ends.Where(end => end.Z >= camera.Near && Math.Abs(end.X - width / 2f) < width / 4f)];
+        Assert.NotEmpty(ahead);
+        Assert.All(ahead, end => Assert.InRange(end.Y, 0, height));
+    }
+
     private static void Watch(float from, float to, Func<TableGame, KDRWinningAnimationBase> create)
     {
         using var game = new TableGame();

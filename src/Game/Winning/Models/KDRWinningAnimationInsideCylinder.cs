@@ -7,6 +7,9 @@ public sealed class KDRWinningAnimationInsideCylinder : KDRWinningAnimationOutsi
 
     protected override float FieldOfView => 65;
 
+    /// <summary>Four short ones would be higher than a wide window.</summary>
+    protected override int Rings => isPortrait || cards.Count > KDRDeck.NUM_CARDS_IN_STANDARD_DECK ? base.Rings : base.Rings / 2;
+
     protected override void AddDestinations()
     {
         base.AddDestinations();

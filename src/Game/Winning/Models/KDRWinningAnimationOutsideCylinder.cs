@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>Four rings of cards that face outwards.</summary>
 public class KDRWinningAnimationOutsideCylinder : KDRWinningAnimationModel3D
 {
-    private const int Rings = 4, CardsInNarrowRing = 13;
+    private const int CardsInNarrowRing = 13;
     private const float Spacing = 1.05f;
 
     public KDRWinningAnimationOutsideCylinder() : base(modelText: null)
@@ -11,6 +11,8 @@ public class KDRWinningAnimationOutsideCylinder : KDRWinningAnimationModel3D
         (beginType, performanceType) = (BeginType.DEAL, PerformanceType.SPIN);
         (beginDuration, performanceDuration) = (1, DEFAULT_PERFORMANCE_DURATION);
     }
+
+    protected virtual int Rings => 4;
 
     /// <summary>A wide window has room for all cards of two decks.</summary>
     private int CardsInRing => isPortrait ? CardsInNarrowRing : cards.Count / Rings;
