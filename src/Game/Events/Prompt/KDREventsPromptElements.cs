@@ -7,7 +7,8 @@ public class KDREventsPromptElements : PanelElements
     private const float SmallPictureHeight = 300;
 
     private readonly Element pictureArea, countdownRow;
-    private readonly EventImage banner, picture;
+    private readonly EventImage picture;
+    private readonly Banner banner;
     private readonly Pill yearLabel;
     private readonly Label titleText, mainText, textCountdownTimer;
 
@@ -21,7 +22,7 @@ public class KDREventsPromptElements : PanelElements
                 Children =
                 [
                     // a landscape reaches the panel's edges
-                    banner = new EventImage
+                    banner = new Banner
                     {
                         Anchor = Anchor.Fill, TopCorner = Metrics.PanelCorner,
                         Inset = new(-Metrics.PanelPadding, Metrics.GroupGap, -Metrics.PanelPadding, -Metrics.PanelPadding),
@@ -73,10 +74,16 @@ public class KDREventsPromptElements : PanelElements
     {
         bool isLandscape = sprite is { IsScenery: true };
         (isLandscape ? banner : picture).Picture = sprite;
-        pictureArea.Active = sprite is not null;
-        pictureArea.MinHeight = (isLandscape ? EventBanners.InPrompt.Y - Metrics.PanelPadding : SmallPictureHeight) + Metrics.GroupGap;
+        (pictureArea.Active, banner.Active) = (sprite is not null, isLandscape);
+        pictureArea.MinHeight = isLandscape ? -1 : SmallPictureHeight + Metrics.GroupGap;
     }
 
     private static void SetUpButton(KDRTMPButton button, string text, Action? action) =>
         (button.Text, button.Active, button.Clicked) = (text, text.Length > 0, action);
+
+    /// <summary>All of it is seen, also where a small window makes the panel wider.</summary>
+    private sealed class Banner : EventImage
+    {
+        protected override Wish Measure(int axis) => axis == 0 ? default : new(SizeOn(0) * EventBanners.InPrompt.Y / EventBanners.InPrompt.X);
+    }
 }

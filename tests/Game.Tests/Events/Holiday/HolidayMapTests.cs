@@ -62,6 +62,22 @@ public class HolidayMapTests
     }
 
     [Fact]
+    public void An_invitation_shows_its_whole_picture_in_any_window()
+    {
+        using var game = new HolidayGame();
+        game.Holidays.activeEvent!.hasSeenEventStartedPopup = false;
+        Assert.True(game.Holidays.AttemptToShowNewEventPrompt());
+        List<EventImage> pictures = [];
+        game.Program.Stage.Root.Find<KDREventsPromptElements>()!.FindAll(pictures);
+        EventImage banner = pictures.Single(image => image.Picture is { IsScenery: true });
+        foreach ((int width, int height) in new[] { (1280, 800), (640, 480), (480, 640) })
+        {
+            game.Program.Resize(width, height);
+            Assert.Equal(banner.Picture!.Size.X / banner.Picture.Size.Y, banner.Width / banner.Height, 0.01f);
+        }
+    }
+
+    [Fact]
     public void The_card_of_a_level_is_the_one_on_the_map()
     {
         using var game = new HolidayGame();
