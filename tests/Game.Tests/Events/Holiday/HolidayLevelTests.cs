@@ -1,3 +1,4 @@
+using Engine.Widgets;
 using Game.Events;
 using Game.Goals;
 using Game.Screens;
@@ -299,6 +300,29 @@ public class HolidayLevelTests
         game.Until(() => game.IsShown("Objective reached")).Program.Resize(800, 1200);
 
         Assert.True(game.SitOutTheShow().IsShown("Play Level 2"));
+    }
+
+    [Fact]
+    public void The_objective_is_written_only_once_while_it_goes_to_the_header_and_comes_back()
+    {
+        using var game = new HolidayGame("4 5003 1 -1");
+        game.Holidays.DealNextEventGame();
+        Watch();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Play();
+        Watch();
+
+        void Watch()
+        {
+            game.Until(game.UI.inGameHeader.IsObjectiveHeaderAnimationPlaying);
+            List<Label> labels = [];
+            game.UI.inGameHeader.objectiveHeaderElements.FindAll(labels);
+            Label[] written = [.. labels.Where(label => label.ActiveInTree && label.Text == game.Holidays.levels.GetDealObjectiveText())];
+            Assert.Equal(2, written.Length);
+            for (; game.UI.inGameHeader.IsObjectiveHeaderAnimationPlaying(); game.Program.RunFrame())
+                Assert.InRange(written.Count(label => OpacityOf(label) > 0), 0, 1);
+        }
+
+        static float OpacityOf(Element element) => element.Opacity * (element.Parent is Element above ? OpacityOf(above) : 1);
     }
 
     private sealed class Praising(KDRHolidayEventsManager holidays)

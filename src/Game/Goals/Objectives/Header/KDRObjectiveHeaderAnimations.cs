@@ -52,6 +52,7 @@ public sealed record KDRObjectiveHeaderAnimations
         var fadeOut = new KDRGenericTweener(share => banner.objectiveContainer.Opacity = 1 - share, CardOut, end - CardOut);
         comeDown.onTweenBegan += () => dimmer?.Dim();
         slideIn.onTweenBegan += () => message.Active = true;
+        fadeOut.onTweenBegan += banner.HideCount;
         secondPulse.onTweenBegan += () => KDRObjectiveHeaderElements.achievedObjectiveParticles.Play(Metrics.QuestionWidth, SparkSeconds);
         return [pulse, comeDown, slideIn, check, gleam, secondPulse, fadeOut];
     }

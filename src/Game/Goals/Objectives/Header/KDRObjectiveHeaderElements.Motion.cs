@@ -6,7 +6,7 @@ namespace Game.Goals;
 // and is a strip in the header, a card in the middle of the window, or something in between.
 public sealed partial class KDRObjectiveHeaderElements
 {
-    private const float StripIsWhole = 0.5f, CardIsWhole = 0.9f; // on the way from strip to card; in between one fades into the other
+    private const float StripIsWhole = 0.4f, NothingIsSeen = 0.6f, CardIsWhole = 0.9f; // on the way from strip to card: both tell the same
 
     private KDRTweenSequenceController? tweenSequence;
     private Node? home;
@@ -70,8 +70,8 @@ public sealed partial class KDRObjectiveHeaderElements
         band.Radius = objectiveGleamContainer.Corner = Metrics.PanelCorner * cardShare;
         band.Shadow = Shadows.Panel with { Color = Shadows.Panel.Color.Fade(cardShare) };
         card.Scale = bar.Height / card.Height;
-        card.Opacity = Math.Clamp((cardShare - StripIsWhole) / (CardIsWhole - StripIsWhole), 0, 1);
-        line.Opacity = 1 - card.Opacity;
+        card.Opacity = Math.Clamp((cardShare - NothingIsSeen) / (CardIsWhole - NothingIsSeen), 0, 1);
+        line.Opacity = Math.Clamp((cardShare - NothingIsSeen) / (StripIsWhole - NothingIsSeen), 0, 1);
     }
 
     public void CleanUpObjectiveAnimationSequence(bool isUndoCancel, bool callOnComplete) => tweenSequence?.CancelSequence(isUndoCancel, callOnComplete);

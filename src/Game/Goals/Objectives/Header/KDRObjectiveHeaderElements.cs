@@ -70,6 +70,9 @@ public sealed partial class KDRObjectiveHeaderElements : Element
         return sprig;
     }
 
+    /// <summary>It would shine through the message when both fade.</summary>
+    public void HideCount() => card.HideCount();
+
     public void ConfigureObjectiveDisplay(KDRObjectiveGoal goal, bool isAchieved)
     {
         SetObjectiveHeaderType(goal);

@@ -95,6 +95,8 @@ public sealed class ObjectiveCard : Column
         objectiveCompleteContainer.Active = check.Active = false;
     }
 
+    public void HideCount() => foot.Active = false;
+
     public void PoseCheck(float size) => (check.Active, check.Scale) = (true, size);
 
     /// <summary>The rays come out of the medallion, however high the text is.</summary>
