@@ -59,6 +59,21 @@ public class CollectionScreenTests
         Assert.NoErrors(game.Program.Log.Errors);
     }
 
+    [Theory]
+    [InlineData(InputKind.PointerUp, Key.None)]
+    [InlineData(InputKind.KeyDown, Key.Escape)]
+    public void The_cards_fade_when_the_player_ends_a_preview(InputKind input, Key key)
+    {
+        using TableGame game = new TableGame(640, 400, display: FrameWatch.CreateDisplay()).Deal();
+        KDRAnimationCollectionMenuController menu = Preview(game, "KDR_WA_Fans");
+        game.Program.Play(3).Press(320, 200);
+        var watch = new FrameWatch(game.Program);
+        game.Program.Window.Send(new(input) { Key = key, Position = game.Program.Stage.Pointer.Position });
+        int changes = watch.CountChanges();
+        Assert.False(menu.previewAnimationRunning);
+        Assert.InRange(changes, 0, 50);
+    }
+
     [Fact]
     public void A_preview_plays_also_when_nothing_was_dealt_since_the_start()
     {

@@ -38,7 +38,14 @@ public sealed partial class KDRAnimationCollectionMenuController
     /// <summary>The second half of a double click doesn't end what the first one began.</summary>
     private void HandleRelease()
     {
-        if (previewElapsedTime >= PREVIEW_TRANSITION_DURATION) StopAnimationPreview(withTransition: true);
+        if (previewElapsedTime >= PREVIEW_TRANSITION_DURATION) SkipAnimationPreview();
+    }
+
+    /// <summary>The cards fade, as after a won game.</summary>
+    private void SkipAnimationPreview()
+    {
+        UI.FadeFromPresentPicture(Motion.PanelOut);
+        StopAnimationPreview(withTransition: true);
     }
 
     private void StopAnimationPreview(bool withTransition)

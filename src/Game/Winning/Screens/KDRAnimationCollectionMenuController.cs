@@ -35,7 +35,7 @@ public sealed partial class KDRAnimationCollectionMenuController() : ScreenContr
     {
         if (previewAnimationRunning)
         {
-            StopAnimationPreview(withTransition: true);
+            SkipAnimationPreview();
             return;
         }
         Dismiss();
