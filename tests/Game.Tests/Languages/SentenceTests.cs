@@ -34,6 +34,7 @@ public class SentenceTests
 
     [Theory]
     [InlineData("EN", "Complete 2 runs", @"\b(1|one) (\w+ )?(minutes|moves|cards|games|runs|columns|times)\b")]
+    [InlineData("ES", "Consigue 2 columnas vacías a la vez", @"\buna \w+ \w+as\b")]
     [InlineData("RU", "Откройте 30 карт", @"\||\b(\d*[05-9]|1\d) (карту|карты|ход|хода)\b|\b1 (цепочки|столбца)|\b[2-4] (цепочек|столбцов)|\b[5-9] (цепочки|столбца)")]
     public void The_nouns_of_all_goals_agree_with_their_numbers(string language, string sample, string mistake)
     {
