@@ -7,16 +7,29 @@ public static class SpiderGuide
 
     /// <summary>Fills in the useful moves, best first, and says how many there are. Deals from the stock don't count.</summary>
     /// <param name="latest">What was played since the last row, turned card or completed run, the newest move first.</param>
-    /// <param name="canDeal">The stock is a way on, too, so that nobody has to look far ahead.</param>
-    public static int FindUsefulMoves(in SpiderBoard board, IEnumerable<SpiderMove> latest, bool canDeal, Span<SpiderMove> moves)
+    public static int FindUsefulMoves(in SpiderBoard board, IEnumerable<SpiderMove> latest, bool canDeal, Span<SpiderMove> moves) =>
+        canDeal ? FindBeforeNextRow(in board, latest, moves) : FindAfterLastRow(in board, latest, moves);
+
+    /// <summary>The stock is a way on, too, so that nobody has to look far ahead.</summary>
+    private static int FindBeforeNextRow(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
     {
         int count = SpiderHintSearch.FindUsefulMoves(in board, moves);
-        if (canDeal) count = KeepWaysOn(in board, latest, moves[..count]);
-        if (count > 0 && (canDeal || !TablesBefore(board, latest).Any(step => IsEnd(step.Table)))) return count;
+        count = KeepWaysOn(in board, latest, moves[..count]);
+        return count > 0 ? count : LookAhead(in board, latest, mostMoves: 1, moves);
+    }
 
-        // once nothing was useful any more, a move has to lead to something new
+    /// <summary>Once nothing was useful any more, a move has to lead to something new.</summary>
+    private static int FindAfterLastRow(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
+    {
+        int count = SpiderHintSearch.FindUsefulMoves(in board, moves);
+        bool goesOn = count > 0 && !TablesBefore(board, latest).Any(step => IsEnd(step.Table));
+        return goesOn ? count : LookAhead(in board, latest, MostMovesTried, moves);
+    }
+
+    private static int LookAhead(in SpiderBoard board, IEnumerable<SpiderMove> latest, int mostMoves, Span<SpiderMove> moves)
+    {
         IEnumerable<ulong> earlier = TablesBefore(board, latest).Select(step => step.Table.Fingerprint);
-        return SpiderLookAhead.TryFindWay(in board, earlier, canDeal ? 1 : MostMovesTried, out moves[0]) ? 1 : 0;
+        return SpiderLookAhead.TryFindWay(in board, earlier, mostMoves, out moves[0]) ? 1 : 0;
     }
 
     /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
