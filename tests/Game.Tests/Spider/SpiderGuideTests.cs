@@ -13,6 +13,7 @@ public class SpiderGuideTests
     [InlineData("x 4s | kh 9s | 8s", "1>2:1", true, "", "any card may fill a column, and stays there, too")]
     [InlineData("9s | 7h | 8s | 9h", "0>2:1", true, "1>2:1", "who puts a card aside isn't told to take it away again")]
     [InlineData("x 9h | kh 6s | 5s | 2d", "1>3:1", true, "2>1:1", "but what joins more cards than before is shown, though it empties a column")]
+    [InlineData("kh 9s | 9h 8s", "0>1:1", true, "1>0:1", "and a run that was taken apart is joined again")]
     [InlineData("x 6d | kh 9s | 8s | ", "1>2:1", true, "0>3:1", "another empty column still turns a card before the next row")]
     public void A_hint_leads_to_something_new(string columns, string played, bool canDeal, string expected, string because)
     {

@@ -33,7 +33,8 @@ public static class SpiderGuide
     }
 
     /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
-    /// whichever the player chose. Only what joins more cards than ever before may always be done.</summary>
+    /// whichever the player chose. What joins cards may be done all the same: a run that was taken apart comes together again.
+    /// Where that fills or empties a column, it has to join more than ever before.</summary>
     private static int KeepWaysOn(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
     {
         var earlier = new HashSet<ulong>();
@@ -54,8 +55,9 @@ public static class SpiderGuide
         {
             bool changesColumns = board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
             bool leadsOn = !isPutAside[move.From] && !(keepsColumns && changesColumns);
+            int joinedBefore = changesColumns ? mostJoined : board.CountJoinedCards();
             SpiderBoard after = After(board, move);
-            if (leadsOn || after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > mostJoined) moves[kept++] = move;
+            if (leadsOn || after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > joinedBefore) moves[kept++] = move;
         }
         return kept;
     }
