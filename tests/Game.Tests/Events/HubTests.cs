@@ -89,6 +89,9 @@ public sealed class HubTests
         player.UI.ShowPlayMenu();
         Assert.True(player.Wait(1).IsShown("Wednesday, 6 March"));
         Assert.True(player.IsShown($"{player.JourneyName}: 1d 13h"));
+        player.Program.Clock.Now += TimeSpan.FromHours(36);
+        Assert.True(player.Wait(1).IsShown($"{player.JourneyName}: 1h 59m"));
+        player.Program.Clock.Now -= TimeSpan.FromHours(36);
 
         player.Journey.SetEventProgress(30);
         player.UI.ShowPlayMenu();
@@ -100,7 +103,7 @@ public sealed class HubTests
     {
         using var player = new Traveller(Monday);
         player.UI.ShowPlayMenu();
-        player.SetClock(Monday.AddDays(1).Date);
+        player.SetClock(Monday.AddDays(1).Date).Wait(1);
         Assert.True(player.IsShown("Tuesday, 5 March") && player.IsShown($"{player.JourneyName}: 2d 23h"));
     }
 

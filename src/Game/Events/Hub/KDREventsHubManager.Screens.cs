@@ -41,7 +41,6 @@ public partial class KDREventsHubManager
     {
         ConfigureEventsHubEvents();
         UpdatePlayfieldButton();
-        UI.RefreshPlayMenu();
     }
 
     public void HandleEventsHubCloseButtonPressed()

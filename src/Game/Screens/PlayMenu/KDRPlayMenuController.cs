@@ -5,8 +5,10 @@ namespace Game.Screens;
 
 /// <summary>From here the player chooses the next game. The menu knows only its buttons; the game says which are shown and
 /// what they do. What is set on it lasts from one showing to the next.</summary>
-public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new()), IDayChangedHandler
+public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElements>(() => new())
 {
+    private int shownSecond;
+
     public override bool clickingDimmerDismissesView => true;
 
     public void SetPlayMenuButtonVisible(PlayMenuButtons id, bool visible) =>
@@ -78,7 +80,14 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
         KDRCrossPromoPlayMenuManager.instance?.DetachCrossPromoButton();
     }
 
-    public void HandleDayChanged() => KDRUIManager.instance!.RefreshPlayMenu();
+    /// <summary>The day and the time of an event go on while the menu is open.</summary>
+    public override void DoUpdate(KDRTimeVals timeVals)
+    {
+        int second = KDRServerTimeManager.Now.Second;
+        if (second == shownSecond) return;
+        shownSecond = second;
+        KDRUIManager.instance!.RefreshPlayMenu();
+    }
 
     /// <summary>A native ad that was clicked goes.</summary>
     public void UpdatePlayMenuAfterResume() => ForEachLayout(layout => layout.HandleDismissingNativeAds());

@@ -35,10 +35,7 @@ public partial class SpiderUIManager
         base.ShowPlayMenu(onShown);
     }
 
-    public override void RefreshPlayMenu()
-    {
-        if (IsShowingUI<KDRPlayMenuController>()) NameDayAndEvent();
-    }
+    public override void RefreshPlayMenu() => NameDayAndEvent();
 
     protected override KDRPlayMenuController CreatePlayMenu() => new SpiderPlayMenuController();
 

@@ -25,7 +25,7 @@ public abstract partial class KDRUIManager
         ShowView(playMenu, onShown);
     }
 
-    /// <summary>For whoever has changed something that the open menu shows.</summary>
+    /// <summary>Once a second while the menu is open.</summary>
     public virtual void RefreshPlayMenu() { }
 
     public virtual void DismissPlayMenu()
