@@ -17,7 +17,7 @@ public class ChallengeTests
         MemoryFiles files = PlayedGame.NewFiles();
         using (var game = new ChallengeGame(files: files))
         {
-            game.UI.ShowPlayMenu();
+            Assert.False(IsAnnouncedAsScreen(game));
             game.Wait(1).Click("Daily Challenge");
             Assert.True(game.IsShown("Challenge for 18 Dec"));
             game.Wait(3).Play().SkipTo<KDRCrownVictoryAnimationSequence>().Wait(1.5f);
@@ -38,8 +38,15 @@ public class ChallengeTests
             Assert.NoErrors(game.Program.Log.Errors);
         }
         using var next = new ChallengeGame(Today.AddDays(2), files);
+        Assert.True(IsAnnouncedAsScreen(next));
         Assert.Equal(KDRDailyChallengeStatus.CompletedOnTime, next.Archives.GetStatusForDay(Today));
         Assert.Equal(Today.AddDays(1), next.OpenCalendar().Calendar.selectedDay); // it is still on the table
+
+        static bool IsAnnouncedAsScreen(ChallengeGame game)
+        {
+            game.UI.ShowPlayMenu();
+            return game.UI.playMenu.currentlyDisplayedElement.dailyChallengeButton.HasArrow;
+        }
     }
 
     [Theory]

@@ -5,9 +5,12 @@ namespace Game.Screens;
 public partial class SpiderUIManager
 {
     /// <summary>A newcomer gets today's challenge at once.</summary>
+    private static bool KnowsCalendar =>
+        GameLogic.currDeal?.type == KDRDealBase.Type.Daily || KDRDailyChallengesManager.instance!.archives.hasPlayedAnyChallenges;
+
     public override void ShowCalendarOrDealDailyChallenge()
     {
-        if (GameLogic.currDeal?.type == KDRDealBase.Type.Daily || KDRDailyChallengesManager.instance!.archives.hasPlayedAnyChallenges)
+        if (KnowsCalendar)
         {
             ShowDailyChallengesUI();
             return;

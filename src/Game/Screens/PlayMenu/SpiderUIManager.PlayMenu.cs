@@ -30,6 +30,7 @@ public partial class SpiderUIManager
         playMenu.SetPlayMenuButtonVisible(PlayMenuButtons.WinningDeal, Settings.selectDealTypeEveryTime && GameLogic.winningDealCache is not null);
         playMenu.SetPlayMenuButtonLocalization(PlayMenuButtons.ReplayDeal, ReplayRow.Title);
         playMenu.SetPlayMenuButtonCaption(PlayMenuButtons.ReplayDeal, KDRLocalization.Get(ReplayRow.Caption));
+        playMenu.ForEachLayout(static layout => layout.dailyChallengeButton.HasArrow = KnowsCalendar);
         NameDayAndEvent();
         NameNextDeal();
         base.ShowPlayMenu(onShown);
