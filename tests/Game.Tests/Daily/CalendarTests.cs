@@ -111,7 +111,7 @@ public class CalendarTests
     }
 
     [Theory]
-    [InlineData("2026-12-01", "2027-01-03", "December 2026", "December 2026")] // this year has none yet
+    [InlineData("2026-12-01", "2027-01-03", "December 2026", "January 2027")]
     [InlineData("2027-01-01", "2027-02-03", "January 2027", "February 2027")]
     public void A_new_trophy_is_shown_after_the_end_of_its_month_too(string month, string today, string atFirst, string later)
     {

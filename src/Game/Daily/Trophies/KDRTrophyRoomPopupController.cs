@@ -33,13 +33,14 @@ public sealed class KDRTrophyRoomPopupController(KDRDailyChallengesArchives arch
 
     public void SetHelpButtonCallback(Action action) => ForEachLayout(layout => layout.helpButton.Clicked = action);
 
-    /// <summary>To the current month, or to the latest trophy if that is still to be seen or this year has none.</summary>
+    /// <summary>To the current month, or to the first trophy while that is still to be seen.</summary>
     public void ResetTrophyRoom()
     {
         currDateTime = KDRServerTimeManager.Now;
-        DateTime latest = archives.GetLatestMonthWithTrophy(currDateTime) ?? currDateTime;
-        ShowYear(latest.Year);
-        if (latest.Year < currDateTime.Year || KDRDailyChallengesManager.instance?.hasViewedFirstTrophy == false) ShowMonth(latest.Month);
+        bool isFirstToSee = KDRDailyChallengesManager.instance?.hasViewedFirstTrophy == false;
+        DateTime shown = (isFirstToSee ? archives.GetLatestMonthWithTrophy(currDateTime) : null) ?? currDateTime;
+        ShowYear(shown.Year);
+        ShowMonth(shown.Month);
     }
 
     public void HandleDayChanged()
