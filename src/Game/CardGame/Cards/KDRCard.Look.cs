@@ -3,7 +3,7 @@ namespace Game.CardGame;
 // The card itself is the quad with both faces; its shadow is a child that lies right behind it.
 public partial class KDRCard
 {
-    private static readonly Color SelectedColor = Color.Hex("#E4E4E4");
+    private static readonly Color SelectedColor = Color.Hex("#999999");
 
     private readonly CardShadow shadow;
 

@@ -194,7 +194,7 @@ public class TouchTests
         game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
         KDRCard queen = game.Deal().Logic.tableaus[4].GetTopCard()!;
         game.Tap(queen);
-        Assert.Equal((true, Color.Hex("#E4E4E4")), (queen.selected, queen.GetLeftVertexColor()));
+        Assert.Equal((true, Color.Hex("#999999")), (queen.selected, queen.GetLeftVertexColor()));
         game.Tap(queen);
         Assert.False(queen.selected);
 
