@@ -149,6 +149,15 @@ public class SettingsTests
         Assert.True(KDRUIManager.isPortrait);
     }
 
+    [Fact]
+    public void A_row_shows_what_was_chosen_behind_it()
+    {
+        using TableGame game = new TableGame().Deal();
+        game.Manager.nicknameManager.SetUpdatedNickname("<b>");
+        Open(game);
+        Assert.True(game.Program.FindShown("<b>")!.Width > 0);
+    }
+
     private static void Open(TableGame game)
     {
         game.Program.Click("Settings").Play(0.5f);

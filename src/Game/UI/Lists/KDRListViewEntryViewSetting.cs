@@ -102,7 +102,7 @@ public sealed class KDRListViewEntryViewLink : KDRListViewEntryViewSettingBase<K
 
     public KDRListViewEntryViewLink()
     {
-        value = AddControl(new ValueLabel { Style = Typography.RowValue, Tone = Tones.TextSoft });
+        value = AddControl(new ValueLabel { Style = Typography.RowValue, Tone = Tones.TextSoft, ReadsTags = false });
         card = AddControl(new Icon { Size = new(Metrics.RowHeight - 2 * Metrics.RowInset) });
         picture = AddControl(new LatePicture { Size = card.Size, Corner = Metrics.ThumbnailCorner });
         AddControl(new Icon { Art = "icons/next", Size = new(Metrics.ArrowIcon), Tone = Tones.TextSoft });
