@@ -153,8 +153,10 @@ public class SettingsTests
     public void A_row_shows_what_was_chosen_behind_it()
     {
         using TableGame game = new TableGame().Deal();
+        game.Settings.winningDealsAmount = 0;
         game.Manager.nicknameManager.SetUpdatedNickname("<b>");
         Open(game);
+        Assert.NotNull(game.Program.FindShown("Choose each time"));
         Assert.True(game.Program.FindShown("<b>")!.Width > 0);
     }
 

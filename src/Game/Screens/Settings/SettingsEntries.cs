@@ -65,7 +65,8 @@ internal sealed class SettingsEntries(SpiderGameManager game)
         .. When(game.gameLogic.winningDealCache is not null,
             Link("Winning Deals Setting", Text(LocKey.KDR.WINNING_DEALS_SETTING_HEADER), "winning-deal", () => ui.ShowWinningDealsSettingMenu(
                 () => settings.winningDealsAmount, SetWinningDealsAmount),
-                value: () => settings.winningDealsAmount > 0 ? KDRLocalization.ToPercent(settings.winningDealsAmount, decimals: 0) : "")),
+                value: () => settings.winningDealsAmount > 0 ? KDRLocalization.ToPercent(settings.winningDealsAmount, decimals: 0)
+                    : Text(LocKey.KDR.WINNING_DEALS_SETTING_SELECT_EACH_TIME))),
         Choice("Orientation", Text(LocKey.KDR.ORIENTATION), "rotate", [Text(LocKey.KDR.PORTRAIT), Text(LocKey.KDR.LANDSCAPE), auto],
             () => (int)game.GetSupportedScreenOrientation(), index => game.SetSupportedScreenOrientation((KDRScreenOrientation)index)),
         Choice("TapToMoveOption", Text(LocKey.KDR.TAP_TO_MOVE_OPTION), "tap", [off, on, auto],
