@@ -107,6 +107,28 @@ public class CustomizationTests
     }
 
     [Fact]
+    public void Dark_mode_ends_on_a_light_table_when_the_players_photos_are_gone()
+    {
+        MemoryFiles files = Spider.PlayedGame.NewFiles();
+        string[] photos = ["CustomBackground_ls.jpg", "CustomBackground_por.jpg", "CustomBack.png"];
+        foreach (string photo in photos) files.Write(photo, [1]);
+        Play(files, (manager, options) =>
+        {
+            manager.gameLogic.ChangeLook(options.GetCustomBackground(), options.GetCardFaceForIdOrDefault(2), options.GetCustomCardBack());
+            manager.gameLogic.CacheCurrentCustomizationOptions();
+            manager.gameLogic.ChangeToDarkLook();
+            manager.gameSettings.isDarkModeEnabled = true;
+        });
+        foreach (string photo in photos) files.Delete(photo);
+        Play(files, (manager, _) =>
+        {
+            SpiderGameLogic logic = manager.gameLogic;
+            Assert.Equal((9, 5, 8), Chosen(manager));
+            Assert.Equal((0, 2, 0), (logic.lastSavedBackground.UniqueId, logic.lastSavedCardFace.UniqueId, logic.lastSavedCardBack.UniqueId));
+        });
+    }
+
+    [Fact]
     public void Downloaded_tables_replace_those_with_their_id_or_follow_the_players_own()
     {
         using var game = new HeadlessGame();

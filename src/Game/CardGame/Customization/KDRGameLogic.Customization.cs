@@ -14,7 +14,7 @@ public abstract partial class KDRGameLogic
         LAST_CARD_FACE_CHOICE = "KDRGameLogic.LastCardFaceID",
         LAST_CARD_BACK_CHOICE = "KDRGameLogic.LastCardBackID";
 
-    private const int NoId = -1, DEFAULT_TABLET_FACE_ID = 1, DEFAULT_PHONE_FACE_ID = 6;
+    private const int DEFAULT_TABLET_FACE_ID = 1, DEFAULT_PHONE_FACE_ID = 6;
 
     public abstract KDRCustomizationOptions playCustomizationOptions { get; }
 
@@ -84,14 +84,14 @@ public abstract partial class KDRGameLogic
         currentCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(CURRENT_CARD_FACE_CHOICE, defaultFace));
         currentCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(CURRENT_CARD_BACK_CHOICE, 0));
         currentCardSpot = options.GetCardSpotBackgroundForIdOrDefault(reader.GetInt(CURRENT_CARDSPOT_CHOICE, 0));
-        lastSavedBackground = LoadBackground(reader.GetInt(LAST_BACKGROUND_CHOICE, NoId)) ?? currentBackground;
-        lastSavedCardFace = options.GetCardFaceForId(reader.GetInt(LAST_CARD_FACE_CHOICE, NoId)) ?? currentCardFace;
-        lastSavedCardBack = options.GetCardBackForId(reader.GetInt(LAST_CARD_BACK_CHOICE, NoId)) ?? currentCardBack;
+        lastSavedBackground = LoadBackground(reader.GetInt(LAST_BACKGROUND_CHOICE, 0)) ?? options.GetBackgroundForIdOrDefault(0);
+        lastSavedCardFace = options.GetCardFaceForIdOrDefault(reader.GetInt(LAST_CARD_FACE_CHOICE, defaultFace));
+        lastSavedCardBack = options.GetCardBackForIdOrDefault(reader.GetInt(LAST_CARD_BACK_CHOICE, 0));
         UpdateDarkModeSettingState();
     }
 
-    private KDRBackgroundDefinition? LoadBackground(int id) => id == NoId ? null
-        : playCustomizationOptions.GetBackgroundForId(id) is { IsActive: true } shipped and not KDRIDownloadableDefinition ? shipped
+    private KDRBackgroundDefinition? LoadBackground(int id) =>
+        playCustomizationOptions.GetBackgroundForId(id) is { IsActive: true } shipped and not KDRIDownloadableDefinition ? shipped
         : KDRDynamicContentManager.instance?.GetBackgroundForId(id);
 
     // the setting is on only while the whole table is dark
