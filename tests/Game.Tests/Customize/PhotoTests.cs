@@ -219,6 +219,20 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal(0, game.Logic.currentBackground.UniqueId);
     }
 
+    [Theory]
+    [InlineData(CustomizationType.Backgrounds)]
+    [InlineData(CustomizationType.CardBack)]
+    public void A_photo_says_that_it_ends_the_dark_mode(CustomizationType type)
+    {
+        string note = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_ENDS_DARK_MODE);
+        Choose(Png(40, 30), type);
+        Assert.Null(game.Program.FindShown(note));
+        game.Program.Press(Key.Escape).Play(1).Press(Key.Escape).Play(1);
+        game.Manager.SetDarkModeOption(true);
+        Choose(Png(40, 30), type);
+        Assert.NotNull(game.Program.FindShown(note));
+    }
+
     private void Choose(byte[] photo, CustomizationType type)
     {
         File.WriteAllBytes(file, photo);

@@ -22,6 +22,7 @@ public sealed class KDRCustomImagePreviewController() : PopupController<KDRCusto
         ForEachLayout(elements =>
         {
             elements.SetProportions(landscape.Size.X / landscape.Size.Y);
+            elements.darkModeNote.Active = KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled;
             elements.onRepositionPressed = OnRepositionPressed;
             elements.cancelButton.Clicked = ViewDismissedByClickingDimmer;
             elements.acceptButton.Clicked = () =>

@@ -27,6 +27,10 @@ public sealed class KDRCustomImagePreviewElements : PanelElements
                     Tile(portraitImage, LocKey.KDR.CUSTOM_IMAGE_UPRIGHT, KDRLayout.LayoutOrientations.Portrait),
                 ],
             },
+            darkModeNote = new Label
+            {
+                Text = KDRLocalization.Get(LocKey.KDR.CUSTOMIZE_ENDS_DARK_MODE), Style = Typography.Body, Tone = Tones.Text, Align = Anchor.Centre, Wraps = true,
+            },
             new ButtonRow
             {
                 Children =
@@ -40,6 +44,7 @@ public sealed class KDRCustomImagePreviewElements : PanelElements
 
     public KDRCustomImageView portraitImage { get; } = new();
     public KDRCustomImageView landscapeImage { get; } = new();
+    public Label darkModeNote { get; }
     public KDRTMPButton cancelButton { get; }
     public KDRTMPButton acceptButton { get; }
     public Action<KDRLayout.LayoutOrientations>? onRepositionPressed { get; set; }

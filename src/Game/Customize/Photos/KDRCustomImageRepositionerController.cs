@@ -19,6 +19,7 @@ public sealed class KDRCustomImageRepositionerController() : ViewController<KDRC
         ForEachLayout(elements =>
         {
             elements.Configure(mode, photo, new(startingSize, starting, working), showHint);
+            elements.darkModeNote.Active = mode == RepositionerType.CardBack && KDRGameManagerBase.instance!.baseSettings.isDarkModeEnabled;
             elements.cancelButton.Clicked = ViewDismissedByClickingDimmer;
             elements.doneButton.Clicked = () => TakeCallbacks().OnDone?.Invoke(elements.Result);
         });

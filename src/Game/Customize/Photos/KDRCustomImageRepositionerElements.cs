@@ -31,7 +31,7 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
                 Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid.Fade(0.85f),
             },
             new FloatingBar(
-                new Label { Active = false },
+                darkModeNote = FloatingBar.Note(LocKey.KDR.CUSTOMIZE_ENDS_DARK_MODE),
                 cancelButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.CANCEL) },
                 new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.CUSTOM_IMAGE_TURN), Art = "icons/rotate", Clicked = OnRotateButtonPressed },
                 doneButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.DONE), Look = ButtonLook.Green }),
@@ -41,6 +41,7 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
         customImage.SetCallbacks(amount => Show(framing.Scale(amount)), way => Show(framing.Pan(way)), DismissFTUEView);
     }
 
+    public Label darkModeNote { get; }
     public KDRTMPButton cancelButton { get; }
     public KDRTMPButton doneButton { get; }
 
