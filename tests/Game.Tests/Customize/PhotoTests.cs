@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using Engine.Desktop;
 using Engine.Drawing.Art;
 using Engine.Files;
 using Game.Customize;
@@ -231,6 +232,21 @@ public sealed class PhotoTests : IDisposable
         game.Manager.SetDarkModeOption(true);
         Choose(Png(40, 30), type);
         Assert.NotNull(game.Program.FindShown(note));
+    }
+
+    [Fact]
+    public void A_photo_that_has_been_damaged_gives_way_to_the_standard_table_and_the_player_is_told()
+    {
+        Choose(Png(40, 30), CustomizationType.Backgrounds);
+        Answer("Set");
+        game.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        Files.Write("CustomBackground_ls.jpg", Files.Read("CustomBackground_ls.jpg")![..400]);
+        game.Dispose();
+
+        using var next = new TableGame(files: Files, display: new OffscreenGraphics());
+        Assert.NotNull(next.Program.Play(1).FindShown("Picture not found"));
+        Assert.Equal(0, next.Logic.currentBackground.UniqueId);
+        Assert.NotNull(next.Playfield.background.Material);
     }
 
     private void Choose(byte[] photo, CustomizationType type)

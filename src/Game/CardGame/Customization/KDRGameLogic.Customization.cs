@@ -63,6 +63,15 @@ public abstract partial class KDRGameLogic
     public void CacheCurrentCustomizationOptions() =>
         (lastSavedBackground, lastSavedCardFace, lastSavedCardBack) = (currentBackground, currentCardFace, currentCardBack);
 
+    /// <summary>A photo's file may be there, but damaged.</summary>
+    protected void ReplaceBrokenBackground()
+    {
+        KDRBackgroundDefinition standard = playCustomizationOptions.GetBackgroundForIdOrDefault(0);
+        if (currentBackground == standard) return;
+        ChangeBackground(standard);
+        UI.ShowCustomizationOptionsReset(KDRCustomizePickerController.CustomizationType.Backgrounds);
+    }
+
     private void SaveCustomizationData(KDRIStorageWriter writer)
     {
         writer.SetInt(CURRENT_BACKGROUND_CHOICE, currentBackground.UniqueId);

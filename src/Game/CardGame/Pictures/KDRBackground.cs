@@ -30,6 +30,9 @@ public sealed class KDRBackground : MeshNode
     /// <summary>The one shown or about to be.</summary>
     public KDRBackgroundDefinition? bgDefinition { get; private set; }
 
+    /// <summary>Called a frame after it has turned out that a chosen table has no picture. The earlier one stays.</summary>
+    public Action? Failed { get; set; }
+
     public bool IsDrawing => drawing is not null;
 
     /// <summary>The colour at the picture's edge.</summary>
@@ -104,6 +107,7 @@ public sealed class KDRBackground : MeshNode
         if (done.Result is not var (picture, edge, foot))
         {
             KDRLogger.LogError($"The background '{bgDefinition?.name}' is missing or broken");
+            if (shown != bgDefinition && Failed is not null) Stage.Post(Failed);
             bgDefinition = shown = shown == bgDefinition ? null : shown; // it isn't tried again
             isOutdated &= bgDefinition is not null;
             return;

@@ -60,6 +60,7 @@ public partial class SpiderGameLogic : KDRGameLogic
         playfield.deck.RebuildDeck(supportedSuits);
         bool isSpiderette = SpiderGameManager.AsGM!.IsCurrentGameModeOrGameSettingSpiderette();
         playfield.ChangeLayout(SpiderRules.GetLayoutId(isSpiderette));
+        playfield.background.Failed = ReplaceBrokenBackground;
         playfield.LoadVisuals(CurrentCardLook, currentBackground);
         playfield.ChangeCardSpotBackground(currentCardSpot);
         UI.ShowDealBasedUI();
