@@ -67,6 +67,18 @@ public class ProgressionTests
         Assert.Equal(paid, Player.GetTotalPlayerExp());
     }
 
+    [Theory]
+    [InlineData(3650, 1, 250)] // the clock was wrong for one start
+    [InlineData(15, 14.7, 500)] // a flight westwards
+    public void The_reward_for_a_return_ends_although_the_clock_goes_back(double daysAway, double daysAfterwards, uint paid)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        new GoalsGame(files: files).Dispose();
+        new GoalsGame(files: files, daysLater: daysAway).Dispose();
+        using var game = new GoalsGame(files: files, daysLater: daysAfterwards);
+        Assert.Equal(paid, Player.AddExpForGameWon(null).GetTotalExpApplied());
+    }
+
     [Fact]
     public void An_events_factor_is_read_the_same_in_every_culture()
     {

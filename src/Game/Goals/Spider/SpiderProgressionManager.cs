@@ -9,6 +9,11 @@ public class SpiderProgressionManager : KDRProgressionManager
 
     private DateTime doubleXPEndDate;
 
+    /// <summary>A clock that was years ahead when it was granted doesn't make it last for years. The day more is for journeys westwards.</summary>
+    private bool HasDoubleXP => (doubleXPEndDate - KDRDateTime.Now).TotalDays is var days && days > 0 && days <= DoubleXPDays + 1;
+
+    private static int DoubleXPDays => SettingsFile.Current.CheckDuration(DaysSetting, KDRAdManager.GetAdParamInt(DaysSetting, 1), 1);
+
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();
@@ -34,9 +39,8 @@ public class SpiderProgressionManager : KDRProgressionManager
         base.AddBonusExpForGameWon(deal, result);
         uint total = result.GetTotalExpApplied();
         if (progressionEvent.EventIsRunning()) result.AddBonus(BonusType.XpEvent, unchecked((uint)(progressionEvent.currentXPMultiplier * total) - total));
-        if (KDRDateTime.Now < doubleXPEndDate) result.AddBonus(BonusType.XpEvent, result.GetTotalExpApplied());
+        if (HasDoubleXP) result.AddBonus(BonusType.XpEvent, result.GetTotalExpApplied());
     }
 
-    private void GrantDoubleXP() =>
-        doubleXPEndDate = KDRDateTime.Now.AddDays(SettingsFile.Current.CheckDuration(DaysSetting, KDRAdManager.GetAdParamInt(DaysSetting, 1), 1));
+    private void GrantDoubleXP() => doubleXPEndDate = KDRDateTime.Now.AddDays(DoubleXPDays);
 }
