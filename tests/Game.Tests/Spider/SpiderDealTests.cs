@@ -76,4 +76,17 @@ public class SpiderDealTests
         Assert.Null(SpiderSolution.Read("4I1", SpiderRules.Spider));
         Assert.Null(SpiderSolution.Read("481", SpiderRules.Spiderette));
     }
+
+    [Theory]
+    [InlineData("2026-12-18", KDRDealBase.Type.Daily)]
+    [InlineData("0001-01-02", KDRDealBase.Type.Winning)] // its leaderboard would look for days before that
+    public void A_challenge_saved_with_a_date_that_it_never_had_is_an_ordinary_deal(string date, KDRDealBase.Type expected)
+    {
+        using var game = new HeadlessGame();
+        var saved = new KDRDictionaryStorage();
+        new SpiderDeal(KDRDealBase.Type.Daily, DateTime.Parse(date), SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true).SaveMyData(saved);
+        var deal = new SpiderDeal(KDRDealBase.Type.Daily, default, SpiderRules.SPIDER_LAYOUT_ID, 1, isUnrestricted: true);
+        deal.LoadMyData(saved);
+        Assert.Equal(expected, deal.type);
+    }
 }

@@ -39,7 +39,7 @@ public abstract partial class KDRDealBase
         if (HasSolution) solution = reader.GetString("Solution", "") ?? "";
         if (HasSolution) LoadLeaderboards(reader);
         if (type == Type.Daily) date = reader.GetDateTime("Date", date);
-        if (type == Type.Daily && date == default) type = CheckedReads.Refuse("Date", Type.Winning); // no day, no challenge
+        if (type == Type.Daily && date.Year < CheckedReads.FirstYear) type = CheckedReads.Refuse("Date", Type.Winning); // no day, no challenge
         dealEntryPoint = reader.GetString("dealEntryPoint", "") ?? "";
     }
 }
