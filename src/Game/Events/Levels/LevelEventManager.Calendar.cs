@@ -103,7 +103,6 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
         void TellOfTheEnd()
         {
-            UI.FinishShowAnimation(); // a menu that is just coming after a game leaves together with the question that it brings
             UI.DismissAllViewsImmediately();
             if (KDRGameManagerBase.instance!.isInitialized && !AttemptToShowEventExpiredPrompt() && !GameLogic.IsGameInProgress())
                 UI.ShowPlayMenu(); // or nothing but an empty table would be left

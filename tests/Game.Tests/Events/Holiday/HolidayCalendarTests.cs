@@ -135,11 +135,13 @@ public class HolidayCalendarTests
     [Fact]
     public void What_the_play_menu_brings_along_leaves_with_it_when_the_week_ends()
     {
-        using HolidayGame game = new HolidayGame().DealLevel();
+        using HolidayGame game = new HolidayGame(now: new(2024, 3, 27, 10, 0, 0)).Restart().DealLevel();
+        for (int day = 1; day < 12; day++) // whose month is about to close, which the game tells after a loss
+            KDRDailyChallengesManager.instance!.archives.SetDataForDay(new(2024, 2, day), KDRDailyChallengeStatus.CompletedOnTime, 900, 300, 100);
         game.Logic.LoseGame(isReplay: false);
-        game.UI.ShowPlayMenu(KDRDailyChallengesManager.instance!.inGameReminder.Show);
+        game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
 
-        game.Now = Wednesday.AddDays(4);
+        game.Now = new(2024, 3, 31, 10, 0, 0);
         game.Program.RunFrame(2);
 
         Assert.False(game.Click("Not Now").Click("Close").UI.IsViewDisplayed());
