@@ -41,7 +41,8 @@ public partial class KDRHolidayEventsManager
 
     private int GetStartOfWeek(DealObjectiveSet<KDRHolidayEventDealObjective> set)
     {
-        int week = (latestDateTimeEver.Year - dateFeatureIntroduced.Year) * EventThemes.Weeks + GetCurrentWeekIndex();
+        DateTime start = StartOfThisWeeksEvent; // New Year may come before its end
+        int week = (start.Year - dateFeatureIntroduced.Year) * EventThemes.Weeks + GetWeekIndexForDate(start);
         return Math.Abs(set.maxObjectivesPerWeek * week) % Math.Max(1, set.allDealObjectives.Count);
     }
 }

@@ -19,7 +19,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>No event lies before it.</summary>
     protected abstract DateTime dateFeatureIntroduced { get; }
 
-    private DateTime StartOfThisWeeksEvent => GetNextRefreshDate(latestDateTimeEver.AddDays(-NUM_DAYS_IN_WEEK));
+    protected DateTime StartOfThisWeeksEvent => GetNextRefreshDate(latestDateTimeEver.AddDays(-NUM_DAYS_IN_WEEK));
 
     /// <summary>From 1 to 53. Week 1 is the first that begins on a Sunday of the year.</summary>
     public static int GetWeekIndexForDate(DateTime date) =>

@@ -33,15 +33,17 @@ public class HolidayCalendarTests
         Assert.Equal(hasHolidays, new KDRGoalStatWinHolidayEventGame().RequirementsForAllowingGoalMet());
     }
 
-    [Fact]
-    public void New_year_does_not_change_the_levels_of_a_running_holiday()
+    [Theory]
+    [InlineData(2025)]
+    [InlineData(2028)] // it has a week more than the next year
+    public void New_year_does_not_change_the_levels_of_a_running_holiday(int year)
     {
-        using var game = new HolidayGame(now: new DateTime(2025, 12, 31, 12, 0, 0));
+        using var game = new HolidayGame(now: new DateTime(year, 12, 31, 12, 0, 0));
         KDRHolidayEventDealObjective? before = game.Holidays.levels.GetDealObjective(20);
 
-        game.Restart(new DateTime(2026, 1, 2));
+        game.Restart(new DateTime(year + 1, 1, 2));
         Assert.Equal(before, game.Holidays.levels.GetDealObjective(20));
-        game.Restart(new DateTime(2026, 1, 5));
+        game.Restart(new DateTime(year + 1, 1, 8));
         Assert.NotEqual(before, game.Holidays.levels.GetDealObjective(20));
     }
 
