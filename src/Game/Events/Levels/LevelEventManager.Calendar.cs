@@ -94,6 +94,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         ClearLevelFromTable();
         if (!GameLogic.IsDoingWinningSequence())
         {
+            UI.FadeFromPresentPicture(Motion.PanelOut); // cards and panels go at once
             DismissSagaMap();
             // after a long sleep two events end at once: what the first has to say must still be read, and the second waits for a start
             bool isAnotherSpeaking = UI.GetTopDisplayedView() is KDREventsPromptController { eventInstance: { } about } && about != eventInstance;
