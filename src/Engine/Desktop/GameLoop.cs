@@ -48,6 +48,7 @@ internal sealed class GameLoop
             if (start - stage.Time.RealSeconds > LongestFrame) stage.SkipTime();
             bool drew = stage.RunFrame();
             if (drew) window.Present();
+            else if (window.NeedsPicture) window.Redraw?.Invoke();
             if (paused)
             {
                 while (!window.HasInput && !stage.QuitRequested)

@@ -9,6 +9,8 @@ namespace Engine.Desktop;
 /// <summary>A window of the system. It must be used on the thread that made it.</summary>
 public sealed unsafe partial class SdlWindow : IWindow
 {
+    private const ulong AppearingMilliseconds = 1000;
+
     private static readonly Lock Opening = new(); // tests open many at once
 
     private readonly SDL_Window* window;
@@ -16,6 +18,8 @@ public sealed unsafe partial class SdlWindow : IWindow
     private readonly delegate* unmanaged<void> finishDrawing;
     private readonly Queue<InputEvent> inputs = new();
     private readonly SdlInput translate = new();
+    private readonly bool isWayland;
+    private ulong appearedAt; // in milliseconds
     private bool appearsWithPicture; // not before there is something to see
 
     /// <param name="size">In pixels; null takes most of the display.</param>
@@ -37,6 +41,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
             SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
+            isWayland = SDL_GetCurrentVideoDriver() == "wayland";
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
@@ -132,6 +137,10 @@ public sealed unsafe partial class SdlWindow : IWindow
 
     public bool HasInput => inputs.Count > 0;
 
+    /// <summary>On Wayland the window's frame takes its place only with the next picture. Until then it can lie over the whole
+    /// window and get all clicks. The library asks for that picture, but not yet while the window appears.</summary>
+    public bool NeedsPicture => isWayland && SDL_GetTicks() - appearedAt < AppearingMilliseconds;
+
     /// <summary>Pixels for each unit in which the system counts the window's size and the mouse.</summary>
     private float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
 
@@ -185,6 +194,8 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED) FollowDisplay();
         if (next.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) FollowPlace();
+        if (next.Type is SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)
+            appearedAt = SDL_GetTicks(); // it may have opened behind another one
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_MOVED && TextInput)
         {
             PlaceInputMethod(aside: 1); // X11 only passes on what has changed, and its list would stay behind
