@@ -24,8 +24,13 @@ public sealed unsafe partial class SdlWindow
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set
         {
-            if (value) SDL_SetWindowAspectRatio(window, 0, 0);
+            if (value) LimitShape(0, 0);
+            bool maximizes = !value && isWayland && isMaximized; // straight out of the full screen it would take a wrong size, too
+            if (maximizes) SDL_RestoreWindow(window);
             SDL_SetWindowFullscreen(window, value);
+            SDL_SyncWindow(window);
+            if (!maximizes) return;
+            SDL_MaximizeWindow(window);
             SDL_SyncWindow(window);
         }
     }
@@ -37,11 +42,11 @@ public sealed unsafe partial class SdlWindow
         {
             field = value;
             SDL_SyncWindow(window); // it may still be on its way out of a full screen
-            SDL_SetWindowAspectRatio(window, 0, 0); // or the old limit would hold back the turn
+            LimitShape(0, 0); // or the old limit would hold back the turn
             if (FullScreen) return;
             if (value == WindowShape.Any ? isTurned : value != ShapeOf(Size)) Turn();
             if (value == WindowShape.Any) isTurned = false; // from here on it is the player's own
-            SDL_SetWindowAspectRatio(window, value == WindowShape.Wide ? 1 : 0, value == WindowShape.Upright ? WidestUpright : 0);
+            LimitShape(value == WindowShape.Wide ? 1 : 0, value == WindowShape.Upright ? WidestUpright : 0);
         }
     }
 
@@ -67,6 +72,21 @@ public sealed unsafe partial class SdlWindow
     }
 
     private static WindowShape ShapeOf(Vector2 size) => size.X >= size.Y ? WindowShape.Wide : WindowShape.Upright;
+
+    /// <summary>Not on Wayland: there a maximised window would take a wrong size with it, for which some desktops end the
+    /// program. <see cref="KeepShape"/> does the same.</summary>
+    private void LimitShape(float narrowest, float widest)
+    {
+        if (!isWayland) SDL_SetWindowAspectRatio(window, narrowest, widest);
+    }
+
+    /// <summary>The player can't pull the window out of the chosen shape.</summary>
+    private void KeepShape()
+    {
+        if (!isWayland || isMaximized || FullScreen || Shape == WindowShape.Any || Shape == ShapeOf(Size)) return;
+        if (Shape == WindowShape.Wide) Resize((int)Size.X, (int)Size.X);
+        else Resize((int)(Size.Y * WidestUpright), (int)Size.Y);
+    }
 
     private static Vector2 ComfortableSize()
     {
