@@ -20,7 +20,15 @@ public sealed partial class ConsoleLog : ILog
     public void Write(LogLevel level, string text)
     {
         if (level == LogLevel.Error) Interlocked.Increment(ref errors);
-        if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {text}");
+        if (level == LogLevel.Info) return;
+        try
+        {
+            Console.Error.WriteLine($"{level}: {text}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // the terminal was closed, or the disk under the desktop's log is full
+        }
     }
 
     [LibraryImport("kernel32")]
