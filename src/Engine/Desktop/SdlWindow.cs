@@ -42,6 +42,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
             isWayland = SDL_GetCurrentVideoDriver() == "wayland";
+            using var errors = new XErrors();
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3));
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE));
