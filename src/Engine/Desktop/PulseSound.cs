@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Machine;
 
@@ -17,11 +16,13 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
 
     private readonly string program;
     private readonly SampleSource source;
-    private readonly SilentSound silence = new(); // keeps the time while there is no stream
-    private readonly ManualResetEventSlim answered = new(), plays = new();
+    private readonly SilentSound silence = new();
+    private readonly ManualResetEventSlim answered = new(), plays = new(), ending = new();
     private readonly Thread thread;
     private nint stream;
-    private volatile bool hasServer = true, isEnding;
+    private volatile bool hasServer = true;
+    private volatile bool isHeard; // since the last frame
+    private double unheardSeconds;
 
     private PulseSound(string program, ILog log)
     {
@@ -55,15 +56,21 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
     public void Start(FillSamples fill)
     {
         source.Fill = fill;
-        silence.Start(samples => source.Take(samples.Length));
+        silence.Start(fill);
         plays.Set();
     }
 
-    public void Advance(double seconds) { }
+    /// <summary>While the server takes nothing, the frames keep the time: later all sounds would come at once.</summary>
+    public void Advance(double seconds)
+    {
+        unheardSeconds = isHeard ? 0 : unheardSeconds + seconds;
+        isHeard = false;
+        if (unheardSeconds > LongestAnswer.TotalSeconds && plays.IsSet) silence.Advance(seconds);
+    }
 
     public void Dispose()
     {
-        isEnding = true;
+        ending.Set();
         plays.Set();
         thread.Join(LongestEnd);
     }
@@ -73,23 +80,16 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
         hasServer = TryConnect();
         answered.Set();
         if (!hasServer) return;
-        long last = Stopwatch.GetTimestamp(), lastTry = last;
         while (true)
         {
             plays.Wait();
-            if (isEnding) break;
+            if (ending.IsSet) break;
             if (stream != 0)
             {
+                isHeard = true; // the server has taken what came before
                 Write(source.Take(SamplesPerTurn * Channels));
-                last = lastTry = Stopwatch.GetTimestamp();
-                continue;
             }
-            Thread.Sleep(20);
-            silence.Advance(Math.Min(1, Stopwatch.GetElapsedTime(last).TotalSeconds)); // a pause doesn't count
-            last = Stopwatch.GetTimestamp();
-            if (Stopwatch.GetElapsedTime(lastTry) < Retry) continue;
-            TryConnect();
-            lastTry = Stopwatch.GetTimestamp();
+            else if (!ending.Wait(Retry)) TryConnect();
         }
         if (stream != 0) pa_simple_free(stream);
     }
