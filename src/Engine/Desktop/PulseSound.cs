@@ -108,7 +108,9 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
         var format = new Format { Kind = FloatSamples, SamplesPerSecond = (uint)SamplesPerSecond, Channels = Channels };
         var buffer = new Buffer
         {
-            Longest = ByDefault, Wanted = SamplesAhead * Channels * sizeof(float), BeforeStart = ByDefault, Request = ByDefault, Recorded = ByDefault,
+            Wanted = SamplesAhead * Channels * sizeof(float),
+            Request = SamplesPerTurn * Channels * sizeof(float), // by default PipeWire takes smaller steps, and is late more often
+            Longest = ByDefault, BeforeStart = ByDefault, Recorded = ByDefault,
         };
         try
         {
