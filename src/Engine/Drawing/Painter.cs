@@ -135,7 +135,8 @@ public sealed class Painter
     /// destroys it.</summary>
     public RenderTarget KeepPicture()
     {
-        var target = new RenderTarget((int)stage.WindowSize.X, (int)stage.WindowSize.Y, hasDepth: true);
+        Vector2 size = shown.Size == default ? stage.WindowSize : shown.Size;
+        var target = new RenderTarget((int)size.X, (int)size.Y, hasDepth: true);
         stage.Platform.Graphics.Draw(shown, target);
         return target;
     }

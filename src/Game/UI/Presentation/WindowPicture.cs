@@ -5,7 +5,6 @@ namespace Game.UI;
 internal sealed class WindowPicture : Element
 {
     private readonly RenderTarget picture = Stage.Current.Painter.KeepPicture();
-    private readonly Vector2 windowSize = Stage.Current.WindowSize;
     private readonly int firstFrame = Stage.Current.Time.FrameNumber;
     private float fadeSeconds = float.PositiveInfinity, share;
 
@@ -30,7 +29,7 @@ internal sealed class WindowPicture : Element
 
     protected override void Draw(Painter painter)
     {
-        if (Stage.WindowSize == windowSize) painter.Quad(Rect, picture, Rect.Unit, Color.White);
+        if (Stage.WindowSize == new Vector2(picture.Width, picture.Height)) painter.Quad(Rect, picture, Rect.Unit, Color.White);
     }
 
     protected override void Destroying() => picture.Destroy();

@@ -27,15 +27,16 @@ public abstract partial class KDRUIManagerBase<T>
         KDRPresentationParameter? entrance = addTweenIfMissing && tweener is null ? ChooseEntrance(viewToPush) : null;
         HandlePushedView(viewToPush, forceInstantDim || IsFadingFromPicture);
         displayedViews.Add(viewToPush);
-        ShowOnePanel();
         Stage.Pointer.HasNewScreen = true;
 
         if (entrance is { } way) tweener = CreateTweener((Element)viewToPush, way, useCurrentValues: wasMoving);
         if (tweener is null)
         {
             Complete();
+            ShowOnePanel(); // it may have brought along another one, below which it is never seen
             return;
         }
+        ShowOnePanel();
         if (playDefaultSound) UISounds.Play(hooks => hooks.windowInSound);
         inAnimation = new(viewToPush, tweener);
         tweener.SetOnTweenCompleted(Complete);
