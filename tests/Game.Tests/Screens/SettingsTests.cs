@@ -1,5 +1,6 @@
 using Engine.Widgets;
 using Game.Customize;
+using Game.Screens;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -64,6 +65,22 @@ public class SettingsTests
         Open(game);
         game.Program.Click("Statistics").Play(1).Click("Done").Play(0.4f).Click("Done").Play(1);
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
+    [Fact]
+    public void The_settings_come_back_however_soon_the_player_wants_them()
+    {
+        using TableGame game = new TableGame().Deal();
+        Open(game);
+        SpiderUIManager ui = SpiderUIManager.gameInstance;
+        foreach (Action showMenu in (Action[])[() => ui.ShowStatisticsMenu(animate: true), ui.ShowLegalSettings, () => ui.ShowWinningDealsSettingMenu(() => 0, _ => { })])
+        {
+            showMenu();
+            game.Program.RunFrame();
+            Assert.False(ui.IsViewDisplayed(ui.settingsMenu!));
+            game.Program.Press(Key.Escape).RunFrame();
+            Assert.Same(ui.settingsMenu, ui.GetTopDisplayedView());
+        }
     }
 
     [Fact]

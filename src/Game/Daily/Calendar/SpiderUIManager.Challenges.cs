@@ -4,10 +4,10 @@ namespace Game.Screens;
 
 public partial class SpiderUIManager
 {
-    /// <summary>A newcomer gets today's challenge at once.</summary>
     private static bool KnowsCalendar =>
         GameLogic.currDeal?.type == KDRDealBase.Type.Daily || KDRDailyChallengesManager.instance!.archives.hasPlayedAnyChallenges;
 
+    /// <summary>A newcomer gets today's challenge at once.</summary>
     public override void ShowCalendarOrDealDailyChallenge()
     {
         if (KnowsCalendar)

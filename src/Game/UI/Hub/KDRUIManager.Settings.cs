@@ -40,23 +40,24 @@ public abstract partial class KDRUIManager
             DismissSettingsMenu();
         }
         ShowView(menu);
+        FinishCurrOutTweener(); // a quick player may want the settings again at once
         return menu;
     }
 
     /// <summary>On tablets the settings leave.</summary>
     public void ShowInPlaceOfSettings(KDRListViewController menu, bool animate = true)
     {
-        FinishCurrOutTweener(); // it may still be leaving
         if (isTablet) DismissASettingsMenu(settingsMenu);
         ShowView(menu, addTweenIfMissing: animate, forceInstantDim: true);
+        FinishCurrOutTweener(); // a quick player may want the settings again at once
     }
 
     /// <summary>The way back from <see cref="ShowInPlaceOfSettings"/>.</summary>
     public void ReturnToSettingsFrom(KDRListViewController? menu)
     {
-        FinishCurrOutTweener(); // the settings may still be leaving
         DismissASettingsMenu(menu);
         if (isTablet) ShowSettingsAgain();
+        FinishCurrOutTweener(); // or the menu
     }
 
     /// <summary>Where the player left them.</summary>
