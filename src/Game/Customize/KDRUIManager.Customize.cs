@@ -111,7 +111,7 @@ public abstract partial class KDRUIManager
             DismissView(preview);
             return;
         }
-        FadeFromPresentPicture(Motion.ThemeFade, isReady: () => !CustomizedGame.playfieldBase.IsLookComing);
+        FadeFromPresentPicture(Motion.ThemeFade);
         if (GetShowingUI<KDRResultsController>() is not { } results) DismissAllViewsImmediately();
         else DismissToViewImmediately(settingsMenu is not null && IsViewDisplayed(settingsMenu) ? settingsMenu : results);
     }

@@ -7,6 +7,7 @@ public abstract partial class KDRPlayfield
     private const int FramesToChange = 30;
 
     private int frameOfLastFade;
+    private bool changesUnseen;
 
     public KDRCardLoader cardLoader { get; } = new();
 
@@ -14,8 +15,10 @@ public abstract partial class KDRPlayfield
 
     protected KDRCardAtlasLoaderLogic CardAtlas => cardLoader.loaderLogic;
 
-    /// <summary>The pictures of a new look are still being drawn.</summary>
-    public bool IsLookComing => CardAtlas.IsDrawing || background.IsDrawing;
+    /// <summary>The look was changed behind a screen that has left since, and its pictures are still being drawn.</summary>
+    public bool IsNewLookLate => changesUnseen && ActiveInTree;
+
+    private bool IsDrawing => CardAtlas.IsDrawing || background.IsDrawing;
 
     private bool DrawsPictures => Stage.Platform.Graphics.DrawsPictures;
 
@@ -54,10 +57,10 @@ public abstract partial class KDRPlayfield
     /// <summary>Whatever changes on the table in this frame, the player sees it change smoothly.</summary>
     public void FadeFromPresentLook()
     {
-        // cards and table often change together; behind a screen nobody sees it
-        if (!DrawsPictures || !ActiveInTree || frameOfLastFade == Stage.Time.FrameNumber) return;
+        if (!DrawsPictures || frameOfLastFade == Stage.Time.FrameNumber) return; // cards and table often change together
         frameOfLastFade = Stage.Time.FrameNumber;
-        Add(new TableFade(gameCamera, isBelowCards: false, () => !IsLookComing));
+        if (ActiveInTree) Add(new TableFade(gameCamera, isBelowCards: false, () => !IsDrawing));
+        else changesUnseen = true;
     }
 
     /// <summary>The cards of the game before, if any are left, fade away while those of a new one come.</summary>

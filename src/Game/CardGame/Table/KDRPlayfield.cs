@@ -61,6 +61,7 @@ public abstract partial class KDRPlayfield : Node
         if (!DrawsPictures) return;
         CardAtlas.DoUpdate(timeVals);
         background.DoUpdate(timeVals);
+        changesUnseen &= IsDrawing;
     }
 
     public virtual void ClearAllStacks()

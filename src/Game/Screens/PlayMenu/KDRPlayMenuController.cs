@@ -60,7 +60,6 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
 
     public override void ViewWillBeShown()
     {
-        Opacity = 1; // it may have stepped aside for a question when it left
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(layout => layout.ShowNativeAdIfDue());
         ForEachLayout(layout => KDRCrossPromoPlayMenuManager.instance?.AttachCrossPromoButtonIfNeeded(layout.layoutType, layout.buttonParent));

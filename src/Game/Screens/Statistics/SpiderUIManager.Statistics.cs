@@ -21,7 +21,6 @@ public partial class SpiderUIManager
         lastShownStatisticsMenu = GameLogic.stats.isSpiderette
             ? spideretteStatisticsMenu ??= CreateStatisticsMenu("SPIDERETTE_STATISTICS_MENU")
             : spiderStatisticsMenu ??= CreateStatisticsMenu("SPIDER_STATISTICS_MENU");
-        lastShownStatisticsMenu.currentlyDisplayedElement.Opacity = lastShownStatisticsMenu.Opacity = 1; // it may have faded away
         ShowInPlaceOfSettings(lastShownStatisticsMenu, animate);
         KDRAnalyticsManager.LogEvent(AnalyticsServices.FlurryAndTD, KDRAnalyticsKeys.SETTINGS_STATS);
     }

@@ -70,6 +70,8 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     protected override bool TakesBackKey => base.TakesBackKey && !loadingIndicator.BlocksTheScreen && KDRAdManager.instance?.ShouldIgnoreInputBelowAd() != true;
 
+    protected override bool IsReadyToBeSeen() => KDRGameManagerBase.instance?.gameLogicBase.playfieldBase.IsNewLookLate != true;
+
     protected static void PauseGameplayTimer() => KDRGameManagerBase.instance?.PauseGameplayTimer();
 
     protected override void HandlePushedView(KDRIPresentableUIView view, bool forceInstantDim)

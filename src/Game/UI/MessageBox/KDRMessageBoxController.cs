@@ -39,7 +39,7 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
     {
         base.Init(currentLayout, supportedLayouts);
         (dimmer.endColor, dimmer.tweenDuration) = (Tones.MessageDim, DIM_ALPHA_IN_DURATION);
-        (dimmer.tweenEasingTypeIn, dimmer.tweenEasingTypeOut) = (TweenEasing.Linear, TweenEasing.Linear);
+        dimmer.tweenEasingTypeIn = TweenEasing.Linear;
         SetTitle(KDRGameManagerBase.instance?.GetAppTitle() ?? Stage.Platform.Facts.ProductName);
         ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
     }

@@ -10,18 +10,19 @@ public abstract partial class KDRUIManagerBase<T>
     private bool IsFadingFromPicture => pictureBefore is { Destroyed: false, IsNew: true };
 
     /// <summary>Whatever changes in this frame, the player sees the picture of before fade away.</summary>
-    /// <param name="isReady">Until then the picture stays as it is.</param>
-    public void FadeFromPresentPicture(float seconds, Func<bool>? isReady = null)
+    public void FadeFromPresentPicture(float seconds)
     {
         if (!IsFadingFromPicture)
         {
             WindowPicture? last = pictureBefore.OrNull();
-            pictureBefore = overlayCanvas.Add(new WindowPicture { IsReady = last?.IsReady });
+            pictureBefore = overlayCanvas.Add(new WindowPicture { IsReady = IsReadyToBeSeen });
             last?.DestroyNow(); // the new one shows what was left of it
         }
-        pictureBefore!.IsReady = isReady ?? pictureBefore.IsReady;
-        pictureBefore.FadeAway(seconds);
+        pictureBefore!.FadeAway(seconds);
     }
+
+    /// <summary>Until then the picture of before stays as it is.</summary>
+    protected virtual bool IsReadyToBeSeen() => true;
 
     /// <summary>What slides keeps its own way to come, as does a panel over the bare table. Others are there at once, below a picture:
     /// layers that are half transparent at the same time would pale each other, and let the table flash up.</summary>

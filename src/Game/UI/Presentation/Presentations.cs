@@ -12,7 +12,7 @@ public static class Presentations
 
     public static readonly KDRPresentationParams MessageBox = new()
     {
-        presentParameters = new(new AnimationClip("Box in", KDRMessageBoxController.ALPHA_FADE_DURATION, Rise, Appear(TweenEasing.Linear)), TweenEasing.Linear),
+        presentParameters = new(new AnimationClip("Box in", Motion.PanelIn, Rise, Appear(TweenEasing.Linear)), TweenEasing.Linear),
         dismissParameters = Leave(KDRMessageBoxController.DIM_ALPHA_OUT_DURATION),
     };
 

@@ -6,7 +6,7 @@ internal sealed class WindowPicture : Element
 {
     private readonly RenderTarget picture = Stage.Current.Painter.KeepPicture();
     private readonly int firstFrame = Stage.Current.Time.FrameNumber;
-    private float fadeSeconds = float.PositiveInfinity, share;
+    private float fadeSeconds, share;
 
     public WindowPicture() => Anchor = Anchor.Fill;
 
@@ -14,14 +14,13 @@ internal sealed class WindowPicture : Element
     public bool IsNew => firstFrame == Stage.Time.FrameNumber;
 
     /// <summary>Whether the fade may begin.</summary>
-    public Func<bool>? IsReady { get; set; }
+    public Func<bool>? IsReady { get; init; }
 
     public void FadeAway(float seconds) => fadeSeconds = seconds;
 
     protected override void Update(float seconds)
     {
-        if (IsReady?.Invoke() == false) return;
-        IsReady = null;
+        if (share == 0 && IsReady?.Invoke() == false) return;
         share = Math.Min(1, share + seconds / fadeSeconds);
         Opacity = 1 - Motion.InOut(share);
         if (share == 1) Destroy();

@@ -6,7 +6,7 @@ public abstract partial class KDRUIManagerBase<T>
     private void ShowOnePanel()
     {
         int shown = displayedViews.FindLastIndex(view => IsPanel(view) && !IsLeaving(view));
-        if (shown < 0) return; // the last one fades with its dimmer
+        if (shown < 0) return; // the last one leaves below its picture
         for (int i = 0; i < displayedViews.Count; i++)
             if (IsPanel(displayedViews[i])) ((Element)displayedViews[i]).Opacity = i == shown ? 1 : 0;
     }

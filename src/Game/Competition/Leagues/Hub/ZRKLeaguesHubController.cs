@@ -33,7 +33,6 @@ public class ZRKLeaguesHubController() : PopupController<ZRKLeaguesHubElements>(
 
     public override void ViewWillBeShown()
     {
-        Opacity = 1; // it may have stepped aside for another panel when it left
         ForEachLayout(elements => elements.leaderboard.ScrollToPlayer());
     }
 
