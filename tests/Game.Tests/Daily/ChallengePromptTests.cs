@@ -115,6 +115,18 @@ public class ChallengePromptTests
         Assert.False(game.Manager.AttemptDisplayDailyChallengeMonthExpirationPopup());
     }
 
+    [Fact]
+    public void The_last_chance_of_a_month_ends_with_midnight()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 10, 1), 28).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        using var game = new ChallengeGame(new(2026, 11, 30), files);
+        Assert.True(game.Manager.AttemptDisplayDailyChallengeMonthExpirationPopup());
+        game.Wait(1).Program.Clock.Now += TimeSpan.FromDays(1);
+        ((KDRMessageBoxController)game.Wait(1).UI.GetTopmostUI()!).currentlyDisplayedElement.button2.Clicked!();
+        Assert.NotEqual(KDRDealBase.Type.Daily, game.Wait(1).Logic.currDeal?.type);
+    }
+
     [Theory]
     [InlineData(true, "Every day brings a new deal that can be won.")]
     [InlineData(false, "Last chance")]

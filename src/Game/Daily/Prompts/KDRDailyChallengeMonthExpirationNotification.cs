@@ -52,6 +52,7 @@ public sealed class KDRDailyChallengeMonthExpirationNotification : KDRISaveable
 
     private static void PlayDayOf(DateTime month)
     {
+        if (!KDRDailyChallengesManager.CanViewMonth(month, KDRServerTimeManager.Now)) return; // it has closed while the player was thinking
         if (Manager.archives.GetNextAvailableDailyChallengeDateInMonth(month) is not { } day) return;
         Hub.DequeueNextToast();
         LeaveMenusForChallenge();
