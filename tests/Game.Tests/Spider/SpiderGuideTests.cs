@@ -42,6 +42,7 @@ public class SpiderGuideTests
     [InlineData(true, 4, false, false)]
     [InlineData(false, 1, false, true)]
     [InlineData(false, 2, true, true)]
+    [InlineData(true, 2, false, true)]
     [InlineData(true, 4, false, true)]
     public void Who_follows_the_first_hint_never_has_the_same_table_twice(bool isSpiderette, int suits, bool isRestricted, bool takesAnyCard)
     {

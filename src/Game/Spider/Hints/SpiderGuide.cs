@@ -34,17 +34,18 @@ public static class SpiderGuide
 
     /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
     /// whichever the player chose. What joins cards may be done all the same: a run that was taken apart comes together again.
-    /// Where that fills or empties a column, it has to join more than ever before.</summary>
+    /// Where that fills or empties a column, or one was filled lately, it has to join more than ever before.</summary>
     private static int KeepWaysOn(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
     {
         var earlier = new HashSet<ulong>();
-        bool keepsColumns = false;
+        bool keepsColumns = false, hasFilledColumn = false;
         int mostJoined = board.CountJoinedCards();
         foreach ((SpiderBoard table, SpiderMove played) in TablesBefore(board, latest))
         {
             earlier.Add(table.Fingerprint);
             mostJoined = Math.Max(mostJoined, table.CountJoinedCards());
             keepsColumns |= IsOwnChoice(table, played);
+            hasFilledColumn |= table.Column(played.To).IsEmpty;
         }
 
         Span<bool> isPutAside = stackalloc bool[board.Columns]; // a run that could go back shouldn't go to a worse place either
@@ -55,7 +56,7 @@ public static class SpiderGuide
         {
             bool changesColumns = board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
             bool leadsOn = !isPutAside[move.From] && !(keepsColumns && changesColumns);
-            int joinedBefore = changesColumns ? mostJoined : board.CountJoinedCards();
+            int joinedBefore = changesColumns || hasFilledColumn ? mostJoined : board.CountJoinedCards();
             SpiderBoard after = After(board, move);
             if (leadsOn || after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > joinedBefore) moves[kept++] = move;
         }
