@@ -14,10 +14,10 @@ public sealed class KDRBackgroundDimmerShared : KDRBackgroundDimmer
         Dim(instant: forceInstantDim || users.Count == 1);
     }
 
-    public void RemoveUser(KDRIDimmableViewShared view, bool instantly = false)
+    public void RemoveUser(KDRIDimmableViewShared view, bool instant = false)
     {
         users.RemoveAll(entry => entry.user == view);
-        if (users.Count == 0) Clear(instantly);
+        if (users.Count == 0) Clear(instant);
         else MoveBehindLastUser();
     }
 

@@ -57,7 +57,7 @@ public abstract partial class KDRUIManager
     {
         DismissASettingsMenu(menu);
         if (isTablet) ShowSettingsAgain();
-        FinishCurrOutTweener(); // or the menu
+        FinishCurrOutTweener(); // a quick player may want the menu again at once
     }
 
     /// <summary>Where the player left them.</summary>
