@@ -66,6 +66,18 @@ public class TitleScreenTests
     }
 
     [Fact]
+    public void A_bar_that_leaves_with_its_menu_opens_no_list_any_more()
+    {
+        using GoalsGame game = new GoalsGame().PlayKnownGame(moves: 0);
+        game.Click("Play");
+        Vector2 bar = game.Program.FindShown("Experience bar")!.ScreenBox.Centre;
+        game.Program.Press(Key.Escape).Play(0.08f).Click(bar.X, game.Program.Window.Size.Y - bar.Y).Play(1);
+        game.Click("Settings");
+        game.Program.Press(Key.Escape).Play(1);
+        Assert.False(game.IsShown("Nickname"));
+    }
+
+    [Fact]
     public void A_reset_makes_a_new_player_whose_next_win_is_the_first_of_the_day()
     {
         using var game = new GoalsGame();

@@ -30,7 +30,7 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
             return;
         }
         slide.Finish(callOnComplete: true);
-        visible = Active = true;
+        visible = Active = BlocksInput = true;
         MoveToFront();
         ReloadView();
         slide.Play(Motion.Toolbar, seconds => PoseSlide(Timeline.EasedShare(seconds, 0, Motion.Toolbar)), onShown);
@@ -40,7 +40,7 @@ public sealed class KDRProgressionController : KDRMultiLayoutUI<KDRProgressionEl
     public void HideProgressionUI(Action? onHidden)
     {
         if (!visible) return;
-        visible = false;
+        visible = BlocksInput = false; // a click on the leaving bar would open the titles over whatever comes next
         float from = Bar.ShownShare;
         Bar.HideTitlesView(withAnimation: true);
         slide.Play(Motion.Toolbar, seconds => PoseSlide(from * (1 - Timeline.EasedShare(seconds, 0, Motion.Toolbar))), () =>
