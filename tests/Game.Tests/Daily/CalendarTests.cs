@@ -1,5 +1,7 @@
+using Engine.Files;
 using Game.Competition;
 using Game.Daily;
+using Game.Tests.Spider;
 using Game.UI;
 using Server;
 using static Game.Tests.Daily.ChallengeGame;
@@ -173,6 +175,19 @@ public class CalendarTests
         Assert.True(game.Wait(2).UI.IsDailyChallengesUIShowing());
         game.UI.DismissDailyChallengesUI();
         Assert.False(game.Wait(60).UI.IsDailyChallengesUIShowing()); // the late end of the request opens nothing
+    }
+
+    [Fact]
+    public void A_challenge_for_which_the_player_no_longer_waits_ends_no_game()
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (var before = new ChallengeGame(files: files))
+            before.WaitUntil(before.Challenges.IsCacheFull).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        using var server = new StandInServer { Fault = Fault.Silent };
+        using var game = new ChallengeGame(files: files, settings: new(server.Settings) { ["DealsBaseUrl"] = "" });
+        game.UI.DealCurrentDailyChallenge(daysOffset: 0);
+        game.UI.loadingIndicator.CancelLoading();
+        Assert.Null(game.Wait(11).Logic.currDeal);
     }
 
     [Fact]

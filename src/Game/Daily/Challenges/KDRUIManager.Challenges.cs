@@ -14,7 +14,7 @@ public abstract partial class KDRUIManager
     /// <summary>The game decides which of the two.</summary>
     public virtual void ShowCalendarOrDealDailyChallenge() { }
 
-    /// <summary>A challenge that is in the cache needs neither the server's time nor the player's patience.</summary>
+    /// <summary>A challenge that is in the cache can do without the server's time.</summary>
     public void DealCurrentDailyChallenge(int daysOffset)
     {
         bool isCached = KDRDailyChallengesManager.instance?.CacheContainsDate(KDRServerTimeManager.Now.AddDays(daysOffset)) == true;
@@ -22,15 +22,15 @@ public abstract partial class KDRUIManager
         {
             if (hasTime || isCached) ChallengeLogic.DealDailyChallenge(KDRServerTimeManager.Now.AddDays(daysOffset));
             else ShowDailyChallengeNetworkNotAvailableMessageBox(null, ChallengeLogic.DealNewRandomGame);
-        }, isWantedAnyway: isCached);
+        });
     }
 
     /// <param name="then">Learns whether the server has told the time.</param>
-    public void WaitForServerTime(Action<bool> then, bool isWantedAnyway = false, bool delaysSpinner = false)
+    public void WaitForServerTime(Action<bool> then, bool delaysSpinner = false)
     {
         KDRServerTimeManager clock = KDRServerTimeManager.instance!;
         if (clock.lastRequestSucceeded) then(true);
-        else WaitFor<bool>(Ask, then, cancelable: true, isWantedAnyway, delaysSpinner);
+        else WaitFor<bool>(Ask, then, cancelable: true, delaysSpinner);
 
         void Ask(Action<bool> answer)
         {
