@@ -240,6 +240,16 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void Whoever_hears_of_the_end_in_the_middle_of_another_game_plays_on()
+    {
+        using var player = new Traveller().DealLevel();
+        player.Logic.DealNewRandomGame();
+
+        player.WaitUntil(player.Logic.CanCardsBeTouchedRightNow).SetClock(Friday.AddSeconds(1)).Wait(1).Click("Not Now");
+        Assert.False(player.UI.IsViewDisplayed());
+    }
+
+    [Fact]
     public void A_last_level_that_is_won_as_the_journey_runs_out_counts_and_leads_to_the_play_menu()
     {
         using var player = new Traveller().DealLevel(levelsWon: 29).WinLevel();

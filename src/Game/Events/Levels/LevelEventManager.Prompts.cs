@@ -33,7 +33,6 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
                 PlayText = KDRLocalization.Get(Words.EndedPlay),
                 ShowsTimer = false,
                 OnPlay = () => PlayFromEndedPrompt(prompt.PopupName),
-                OnClose = () => UI.ShowPlayMenu(),
             });
     }
 
