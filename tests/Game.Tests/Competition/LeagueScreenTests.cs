@@ -176,7 +176,7 @@ public sealed class LeagueScreenTests : IDisposable
             selector.LoadWithAvatarDefinitions(SampleAvatars.Create());
             selector.SetOnDoneButtonPressed(id => chosen = id);
             Interface.ShowView(selector);
-            Program.Play(0.5f);
+            Program.Play(1);
             if (turnTo is { } index) selector.currentlyDisplayedElement.carousel.JumpToDataIndex(index, seconds: 5);
             Program.Click(button);
             Interface.DismissViewImmediately(selector);

@@ -191,6 +191,15 @@ public class CalendarTests
     }
 
     [Fact]
+    public void A_leaderboard_that_had_to_be_fetched_takes_clicks_at_once()
+    {
+        using var game = new ChallengeGame();
+        game.WaitUntil(game.Challenges.IsCacheFull).OpenCalendar().Click("3").Program.Click("leaderboard");
+        game.WaitUntil(game.UI.IsShowingUI<KDRLeaderboardController>).Click("Close");
+        Assert.False(game.UI.IsShowingUI<KDRLeaderboardController>());
+    }
+
+    [Fact]
     public void A_step_to_another_days_leaderboard_shows_a_spinner_only_after_a_second()
     {
         using var server = new StandInServer();

@@ -33,7 +33,7 @@ public class HowToPlayTests
     {
         using var game = new TableGame();
         SpiderTutorialViewController rules = SpiderUIManager.gameInstance.ShowTutorialView(startPageNumber: 2);
-        game.Program.Play(0.5f).Click("Next").Click("Next").Play(0.5f);
+        game.Program.Play(1).Click("Next").Click("Next").Play(0.5f);
         Assert.Equal(3, rules.GetCurrentPageIndex());
         game.Program.Click("Next").Click("Let's Go").Play(0.5f);
         Assert.True(KDRUIManager.instance!.IsViewDisplayed(rules));

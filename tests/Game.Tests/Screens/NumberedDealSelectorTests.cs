@@ -19,7 +19,7 @@ public class NumberedDealSelectorTests
         selector.SetBodyText("From 1 to 999");
         game.UI.ShowView(selector);
         Assert.NotNull(game.Game.RunFrame().FindShown("From 1 to 999"));
-        game.Game.Play(0.5f).Click("Deal");
+        game.Game.Play(1).Click("Deal");
         selector.currentlyDisplayedElement.inputField.field.Focus();
         game.Game.Type("4x821").Click("Deal").Play(0.5f).Click("Cancel").Play(0.5f);
         Assert.Equal(["482"], dealt);

@@ -22,7 +22,7 @@ public class WeeklyAnalyticsTests
         game.Until(game.Logic.CanCardsBeTouchedRightNow).UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton.Clicked!();
         game.Wait(1).Program.Press(Key.Escape);
         game.Wait(1).Now = NextSunday;
-        game.Click("Not Now");
+        game.Wait(1).Click("Not Now");
 
         Assert.Equal(
         [

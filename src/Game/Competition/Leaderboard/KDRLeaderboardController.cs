@@ -40,6 +40,8 @@ public sealed partial class KDRLeaderboardController() : PopupController<KDRLead
         });
     }
 
+    protected override bool IsAskedFor => true; // though it may have had to be fetched first
+
     public void SetHeaderText(string text) => ForEachLayout(elements => elements.headerLabel.Text = text);
 
     public void SetSubHeaderText(string text) => ForEachLayout(elements => elements.subHeaderLabel.Text = text);

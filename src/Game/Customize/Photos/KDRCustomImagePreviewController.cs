@@ -10,6 +10,8 @@ public sealed class KDRCustomImagePreviewController() : PopupController<KDRCusto
 
     public override bool backKeyDismissesView => true;
 
+    protected override bool IsAskedFor => true; // though the photo had to be read first
+
     /// <param name="onAccept">Gets the upright framing and the wide one.</param>
     public void Configure(Texture photo, Action<KDRImagePickerCropTransformation, KDRImagePickerCropTransformation>? onAccept, Action? onCancel)
     {

@@ -12,9 +12,6 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
     public const float ALPHA_FADE_DURATION = 0.25f;
     public const float DIM_ALPHA_IN_DURATION = 0.12f, DIM_ALPHA_OUT_DURATION = 0.25f;
 
-    private const float SecondsToBeSeen = 0.5f;
-    private const float ShieldScale = 2; // reaches beyond the safe area, as the dimmer does
-
     public enum ButtonColor { Blue, Green, Red, Grey, Gold }
 
     private Action? onDismissedAction, onDismissedCompleteAction;
@@ -44,11 +41,6 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
         ForEachLayout(elements => elements.checkBoxRow.box.Changed = MirrorCheckBox);
     }
 
-    public override void ViewWillBeShown()
-    {
-        if (!Stage.Pointer.IsClicking) KeepPressesAwayUntilSeen();
-    }
-
     public override void ViewWillBeDismissed() => onDismissedAction?.Invoke();
 
     public override void ViewWasDismissed()
@@ -56,13 +48,6 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
         ReleaseImage();
         onDismissedCompleteAction?.Invoke();
         base.ViewWasDismissed();
-    }
-
-    /// <summary>A click that was meant for the table must not answer a question which the player hasn't read.</summary>
-    private void KeepPressesAwayUntilSeen()
-    {
-        Element shield = Add(new Element { Name = "Shield", Anchor = Anchor.Fill, Scale = ShieldScale, TakesInput = true });
-        new KDRGenericTweener(ALPHA_FADE_DURATION + SecondsToBeSeen, () => shield.OrNull()?.DestroyNow()).Start();
     }
 
     private void MirrorCheckBox(bool on) => ForEachLayout(elements => elements.checkBoxRow.box.IsOn = on);

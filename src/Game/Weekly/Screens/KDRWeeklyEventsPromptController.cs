@@ -29,7 +29,11 @@ public sealed class KDRWeeklyEventsPromptController(KDRWeeklyEventsManager manag
 
     public override void DoUpdate(KDRTimeVals timeVals) => UpdateTimeLeftLabel();
 
-    public override void ViewWillBeShown() => manager.OnEventRefreshed += UpdateWeeklyEventPromptInfo;
+    public override void ViewWillBeShown()
+    {
+        base.ViewWillBeShown();
+        manager.OnEventRefreshed += UpdateWeeklyEventPromptInfo;
+    }
 
     public override void ViewWasShown() => viewWasShown?.Invoke();
 
