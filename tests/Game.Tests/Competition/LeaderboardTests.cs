@@ -121,6 +121,18 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void A_solution_that_would_end_the_game_in_play_waits_for_an_answer()
+    {
+        Deal();
+        Logic.Make(SpiderMove.Deal);
+        UI.OnHeaderLeaderboardButtonPressed();
+        game.Program.Play(1).Click("Show Me How to Win").Play(1).Press(Key.Escape).Play(1);
+        Assert.Equal((1, false), (Logic.playerLogicState.movesMade, Logic.IsGameBeingReplayed()));
+        game.Program.Click("Show Me How to Win").Play(1).Click("Show Me").Play(1);
+        Assert.True(Logic.IsGameBeingReplayed());
+    }
+
+    [Fact]
     public void From_the_calendar_the_days_are_stepped_through_and_the_one_in_play_is_solved()
     {
         DateTime today = KDRDateTime.Today;

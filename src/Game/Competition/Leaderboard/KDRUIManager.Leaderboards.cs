@@ -98,11 +98,11 @@ public abstract partial class KDRUIManager
             KDRLogger.LogError("Attempting to press Show Me How to Win button while a game is being dealt.");
             return;
         }
-        DismissView(popup, () =>
+        AskToShowSolution(() => DismissView(popup, () =>
         {
             if (IsDailyChallengesUIShowing()) DismissView(dailyChallengesMenu!, Replay);
             else Replay();
-        });
+        }));
 
         void Replay()
         {

@@ -109,7 +109,8 @@ public abstract partial class KDRUIManager
             : IsDateInFutureWindow(day, KDRServerTimeManager.Now) ? DealEntryPoint.CalendarPlayFutureDC
             : DealEntryPoint.CalendarPlayDC);
         DailyAnalytics.CalendarPlayPressed(day);
-        OnDailyChallengesMenuPlayPressed();
+        if (Challenges.DateIsValidReplay(day)) OnDailyChallengesMenuPlayPressed(); // the button says that it starts over
+        else AskToLeaveGame(OnDailyChallengesMenuPlayPressed);
     }
 
     /// <summary>The day may have closed while the calendar was open.</summary>

@@ -15,8 +15,11 @@ public partial class SpiderUIManager
             ShowDailyChallengesUI();
             return;
         }
-        GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
-        DealCurrentDailyChallenge(daysOffset: 0);
+        AskToLeaveGame(() =>
+        {
+            GameLogic.SetLastKnownEntryPoint(DealEntryPoint.PlayMenu);
+            DealCurrentDailyChallenge(daysOffset: 0);
+        });
         DailyAnalytics.Log(KDRAnalyticsKeys.SHOW_DAILY_DEALS);
     }
 }

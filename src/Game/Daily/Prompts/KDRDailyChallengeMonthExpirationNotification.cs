@@ -41,7 +41,7 @@ public sealed class KDRDailyChallengeMonthExpirationNotification : KDRISaveable
                 KDRLocalization.GetMonthName(closing.Month, titleCase: false), KDRLocalization.GetMonthName(now.AddMonths(1).Month, titleCase: false)))
             .SetImage(MessageBoxPictures.Warning)
             .First(LocKey.KDR.DAILY_CHALLENGES_EXPIRATION_DISMISS_BUTTON, ButtonColor.Grey)
-            .Second(LocKey.KDR.DAILY_CHALLENGES_EXPIRATION_AFFIRM_BUTTON, ButtonColor.Green, () => PlayDayOf(closing))
+            .Second(LocKey.KDR.DAILY_CHALLENGES_EXPIRATION_AFFIRM_BUTTON, ButtonColor.Green, () => Hub.AskToLeaveGame(() => PlayDayOf(closing)))
             .Show();
         Manager.notificationPrompt.ForbidPromptUntilDate(now.AddDays(1));
     }

@@ -26,7 +26,7 @@ public sealed class KDRDailyChallengesIntroPrompter : KDRISaveable
         DailyAnalytics.Log(DAILY_PROMPT_FIRST_TIME);
         Ask(LocKey.KDR.DAILY_CHALLENGE_INTRO_TITLE, LocKey.KDR.DAILY_CHALLENGE_INTRO_BODY, MessageBoxPictures.Challenges)
             .First(LocKey.KDR.DAILY_CHALLENGE_INTRO_NO, ButtonColor.Grey, () => DailyAnalytics.Log(DAILY_PROMPT_DISMISSED))
-            .Second(LocKey.KDR.DAILY_CHALLENGE_INTRO_YES, ButtonColor.Green, PlayDailyChallenge)
+            .Second(LocKey.KDR.DAILY_CHALLENGE_INTRO_YES, ButtonColor.Green, () => Hub.AskToLeaveGame(PlayDailyChallenge))
             .Show();
     }
 

@@ -28,7 +28,7 @@ public sealed class KDRDailyChallengeInGameReminder : KDRISaveable
     {
         Ask(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TITLE, LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_TEXT, MessageBoxPictures.Challenges)
             .First(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_NO, ButtonColor.Grey)
-            .Second(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES, ButtonColor.Green, Play)
+            .Second(LocKey.KDR.DAILY_CHALLENGE_IN_GAME_REMINDER_YES, ButtonColor.Green, () => Hub.AskToLeaveGame(Play))
             .Show();
         lastDisplayedDate = KDRDateTime.Today;
     }

@@ -1,5 +1,4 @@
 using Game.Ads;
-using Game.Goals;
 using Game.LevelMap;
 using static Game.Online.KDRAnalyticsKeys;
 
@@ -29,19 +28,22 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         UISounds.Play(hooks => hooks.sagaMapPlayButton);
         // a clock that is set back can put an event before its start again: the hub tells when it begins
         if (activeEvent is { } running && (running.IsEventCompleted() || !running.IsEventInProgress() && !IsLevelInPlay)) LeaveMapForHub();
-        else if (IsNextLevelBlocked)
+        else if (!IsNextLevelBlocked)
+        {
+            LeaveGameFor(() =>
+            {
+                UI.DismissPlayMenu();
+                DealNextEventGame();
+            });
+        }
+        else if (KDRAdManager.IfEnabled is { } ads)
         {
             string location = $"{Words.Name}_event_{(playFromBlockerPrompt ? "more_deals_prompt" : "level_start")}";
             int amount = GetBlockerDefinitionForCurrentEvent().blockerLevelsDistance;
             var parameters = new KDRRewardedAdEventParams(location, $"free_{Words.Name}_event_deals", amount);
-            if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
-            else ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
+            LeaveGameFor(() => ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters));
         }
-        else
-        {
-            UI.DismissPlayMenu();
-            DealNextEventGame();
-        }
+        else ShowEventSagaMapBlockerPopup(highestUnlockedLevel);
     }
 
     public void OnAdRewardedPlayLevel() => sagaMapWorldSpaceController.PlayRewardedLevel(highestUnlockedLevel, AllowInput, DealNextEventGame);
@@ -66,7 +68,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         if (level != highestUnlockedLevel) return;
         LogCurrentNodeClicked();
-        if (!IsNextLevelBlocked) AskAndPlayFrom(DealEntryPoint.CurrentActiveLevelNode);
+        if (!IsNextLevelBlocked) PlayFrom(DealEntryPoint.CurrentActiveLevelNode);
         else
         {
             GameLogic.SetLastKnownEntryPoint(DealEntryPoint.CurrentActiveLevelNode);
@@ -77,7 +79,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     private void OnSagaMapPlayButtonClicked()
     {
         LogPlayClicked();
-        AskAndPlayFrom(IsNextLevelBlocked ? DealEntryPoint.PlayLevelXButtonHasRVIcon : DealEntryPoint.PlayLevelXButtonNoRVIcon);
+        PlayFrom(IsNextLevelBlocked ? DealEntryPoint.PlayLevelXButtonHasRVIcon : DealEntryPoint.PlayLevelXButtonNoRVIcon);
     }
 
     private void OnSagaMapBackButtonClicked()
@@ -86,16 +88,17 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         LeaveMapForHub();
     }
 
-    /// <summary>A deal that the player has begun for a goal isn't given up without a question.</summary>
-    private void AskAndPlayFrom(string entryPoint)
+    private void PlayFrom(string entryPoint)
     {
         GameLogic.SetLastKnownEntryPoint(entryPoint);
-        bool isAtStake = (!IsNextLevelBlocked || CanUnblockWithVideo) && GameLogic.IsGameInProgress() && !IsPlayingEventDeal()
-            && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
-        if (isAtStake) UI.ShowDealForfeitPopup(Play, goalsRedeal: false);
-        else Play();
+        PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+    }
 
-        void Play() => PlayNextLevelOnSagaMap(playFromBlockerPrompt: false);
+    /// <summary>The level in play only goes on, and nothing is lost.</summary>
+    private void LeaveGameFor(Action deal)
+    {
+        if (IsLevelInPlay) deal();
+        else UI.AskToLeaveGame(deal);
     }
 
     private void OnSagaMapBlockerLevelUpdated()

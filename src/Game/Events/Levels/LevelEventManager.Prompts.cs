@@ -41,7 +41,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     /// <summary>Where the next event follows at once, its first level.</summary>
     protected virtual void PlayFromEndedPrompt(string popupName) => PlayFromPrompt(popupName);
 
-    private void PlayFromPrompt(string popupName) => AskAndPlayFrom($"{DealEntryPoint.TryNow}_{popupName}");
+    private void PlayFromPrompt(string popupName) => PlayFrom($"{DealEntryPoint.TryNow}_{popupName}");
 
     private bool AttemptToShow(TInstance about, string suffix, LocKey.KDR title, LocKey.KDR text, Func<EventPrompt, EventPrompt> adjust)
     {

@@ -87,7 +87,8 @@ public partial class SpiderUIManager
 
     private static void OnPlayMenuWinningDealPressed() => Deal(isSpiderette: false, GameLogic.DealNewWinningGame);
 
-    private static void OnPlayMenuSpideretteButtonPressed() => Deal(isSpiderette: true, GameLogic.DealNewWinningSpideretteGame);
+    /// <summary>Its row names only the game, not that it is dealt anew.</summary>
+    private void OnPlayMenuSpideretteButtonPressed() => AskToLeaveGame(() => Deal(isSpiderette: true, GameLogic.DealNewWinningSpideretteGame));
 
     /// <summary>A finished level of an event can't be played again from here.</summary>
     private static void OnPlayMenuReplayPressed()

@@ -1,3 +1,4 @@
+using Game.Goals;
 using static Game.UI.KDRMessageBoxController;
 
 namespace Game.UI;
@@ -5,6 +6,9 @@ namespace Game.UI;
 // questions and notices that several features share
 public abstract partial class KDRUIManager
 {
+    private static bool IsGameAtStake => GameLogic.CanGameBeLost(GameLogic.logicStateBase)
+        || GameLogic.IsGameInProgress() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+
     /// <summary>Also when there is a network, but the server has failed.</summary>
     public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(
         CreateNetworkMessageBox(KDRUtil.IsInternetAvailable() ? LocKey.KDR.SERVER_ERROR_MESSAGE : LocKey.KDR.NONET2, onDismiss),
@@ -19,6 +23,23 @@ public abstract partial class KDRUIManager
         .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
         .Second(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL, ButtonColor.Blue, onDeal)
         .Show();
+
+    /// <summary>For whatever deals without saying so: a game that the player has begun isn't ended without a question.</summary>
+    public void AskToLeaveGame(Action onDeal)
+    {
+        if (IsGameAtStake) ShowDealForfeitPopup(onDeal, goalsRedeal: false);
+        else onDeal();
+    }
+
+    /// <summary>A solution that is shown ends the game, too.</summary>
+    public void AskToShowSolution(Action onShow)
+    {
+        if (!IsGameAtStake) onShow();
+        else Ask(LocKey.KDR.DEAL_IN_PROGRESS_TITLE, LocKey.KDR.SMHTW_ENDS_GAME_MESSAGE, MessageBoxPictures.Warning)
+            .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
+            .Second(LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_YES, ButtonColor.Blue, onShow)
+            .Show();
+    }
 
     /// <summary>For a device that is set to end every program as soon as the player leaves it.</summary>
     public void ShowDisableDontKeepActivitiesPrompt(Action? onDismissed)

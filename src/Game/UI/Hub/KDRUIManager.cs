@@ -15,6 +15,8 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     public KDRToastManager toastManager { get; } = new();
 
+    private static KDRGameLogic GameLogic => KDRGameManagerBase.instance!.gameLogicBase;
+
     public override void DoFirstUpdate()
     {
         base.DoFirstUpdate();

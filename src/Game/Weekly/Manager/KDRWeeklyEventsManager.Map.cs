@@ -52,18 +52,21 @@ public partial class KDRWeeklyEventsManager
     public void PlayNextLevelOnSagaMap(bool playFromBlockerPrompt)
     {
         UISounds.Play(hooks => hooks.sagaMapPlayButton);
-        if (IsNextLevelBlocked)
+        if (IsNextLevelBlocked && KDRAdManager.IfEnabled is { } ads)
         {
             string location = playFromBlockerPrompt
                 ? KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_MORE_DEALS_PROMPT : KDRAnalyticsKeys.GameLocation.WEEKLY_EVENT_OBJECT_EVENT_LEVEL_START;
             var parameters = new KDRRewardedAdEventParams(location, "free_object_event_deals", currentBlockerLevelDistance);
-            if (KDRAdManager.IfEnabled is { } ads) ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters);
-            else UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel);
+            LeaveGameFor(() => ads.DisplayRewardedVideo(onRewarded: OnAdRewardedPlayLevel, parameters: parameters));
         }
+        else if (IsNextLevelBlocked) UI.ShowWeeklyEventSagaMapBlockerPopup(highestUnlockedLevel);
         else if (!eventCompleted)
         {
-            UI.DismissPlayMenu();
-            DealNextWeeklyEventsGame();
+            LeaveGameFor(() =>
+            {
+                UI.DismissPlayMenu();
+                DealNextWeeklyEventsGame();
+            });
         }
         else
         {
@@ -90,6 +93,13 @@ public partial class KDRWeeklyEventsManager
             : IsNextLevelBlocked ? LocKey.KDR.GENERAL_LEVEL_X
             : LocKey.KDR.WEEKLY_EVENTS_PLAY_LEVEL_X;
         UI.sagaMapController?.UpdatePlayButtonText(KDRLocalization.Get(text, highestUnlockedLevel), CanUnblockWithVideo);
+    }
+
+    /// <summary>The level in play only goes on, and nothing is lost.</summary>
+    private void LeaveGameFor(Action deal)
+    {
+        if (IsLevelInProgress) deal();
+        else UI.AskToLeaveGame(deal);
     }
 
     private static void AllowInput(bool isAllowed)

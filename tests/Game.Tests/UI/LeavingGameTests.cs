@@ -1,0 +1,80 @@
+using Game.Daily;
+using Game.Events;
+using Game.Tests.Events;
+
+namespace Game.Tests.UI;
+
+public class LeavingGameTests
+{
+    /// <summary>Only buttons that speak of a new deal, or of the same one again, end it at once.</summary>
+    [Theory]
+    [InlineData("an event's prompt", "Play Now")]
+    [InlineData("the events", "Play Now")]
+    [InlineData("the map", "Play Level 1")]
+    [InlineData("the calendar", "Play")]
+    [InlineData("the end of a month", "Play")]
+    [InlineData("the first challenge", "Play Now")]
+    [InlineData("the reminder", "Play")]
+    [InlineData("the play menu", "Daily Challenge")]
+    [InlineData("the play menu", "Spiderette")]
+    [InlineData("the help with a challenge", "Show Me")]
+    public void No_friendly_button_ends_a_begun_game_without_a_question(string place, string button)
+    {
+        using var game = new HolidayGame();
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.Make(SpiderMove.Deal);
+        KDRDealBase begun = game.Wait(2).Logic.currDeal!;
+
+        Open(game, place);
+        ClickOnTop(game.Wait(1), button);
+        Assert.True(game.Wait(1).IsShown("Leave this deal?"));
+        game.Program.Press(Key.Escape);
+        game.Wait(2);
+        Assert.Same(begun, game.Logic.currDeal);
+        Assert.Equal((true, 1, false), (game.Logic.IsGameInProgress(), game.Logic.logicState.movesMade, game.Logic.IsGameBeingReplayed()));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_when_there_is_nothing_to_lose()
+    {
+        using var game = new HolidayGame();
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow);
+        Open(game, "an event's prompt");
+        Assert.True(game.Click("Play Now").Holidays.IsPlayingEventDeal());
+        Assert.True(game.Until(game.Logic.CanCardsBeTouchedRightNow).Holidays.IsPlayingEventDeal());
+
+        game.Logic.Make(SpiderMove.Deal);
+        Open(game.Wait(2), "the map");
+        Assert.Equal(1, game.Click("Play Level 1").Logic.logicState.movesMade); // it only goes on
+        Assert.False(game.UI.IsViewDisplayed());
+    }
+
+    /// <summary>The toolbar has a "Play", too.</summary>
+    private static void ClickOnTop(HolidayGame game, string button)
+    {
+        List<Element> shown = [];
+        ((Element)game.UI.GetTopmostUI()!).FindAll(shown, withInactive: false);
+        Vector2 middle = shown.First(element => element is IShowsText { Text: var text } && text == button).ScreenBox.Centre;
+        game.Program.Click(middle.X, game.Program.Window.Size.Y - middle.Y);
+    }
+
+    private static void Open(HolidayGame game, string place)
+    {
+        switch (place)
+        {
+            case "an event's prompt": game.Holidays.AttemptToShowStartupPrompt(); break;
+            case "the events": KDREventsHubManager.instance!.ShowEventsHub(showInstantly: false); break;
+            case "the map": game.Holidays.ShowSagaMap(shouldUnlockNextLevel: false); break;
+            case "the calendar":
+                KDRDailyChallengesManager.instance!.hasViewedDailyChallengeMenu = true;
+                game.UI.ShowDailyChallengesUI();
+                break;
+            case "the end of a month": new KDRDailyChallengeMonthExpirationNotification().Show(); break;
+            case "the first challenge": new KDRDailyChallengesIntroPrompter().ShowDailyChallengeIntroPrompt(); break;
+            case "the reminder": new KDRDailyChallengeInGameReminder().Show(); break;
+            case "the play menu": game.UI.ShowPlayMenu(); break;
+            case "the help with a challenge": new KDRDailyChallengeStuckPrompt().Show(KDRDailyChallengeStuckPrompt.Trigger.Hint); break;
+        }
+    }
+}
