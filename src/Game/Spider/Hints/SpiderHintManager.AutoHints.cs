@@ -76,8 +76,15 @@ public sealed partial class SpiderHintManager
     private List<KDRHintCard> FetchAutoHintCards(KDRMoveData move)
     {
         if (IsForAnyCard(gameLogic.tableaus[move.toStackIdx])) return [.. gameLogic.tableaus.Where(column => column.IsEmpty()).Select(FetchGlowOn)];
-        List<KDRCard> cards = gameLogic.tableaus[move.fromStackIdx].cards;
-        return [.. cards.TakeLast(move.numCards).Select((card, i) => FetchHintCard(card, order: i))];
+        return [.. gameLogic.tableaus[move.fromStackIdx].cards.TakeLast(move.numCards).Select(FetchCopy)];
+    }
+
+    /// <summary>It hides the card, which may be chosen.</summary>
+    private KDRHintCard FetchCopy(KDRCard card, int order)
+    {
+        KDRHintCard copy = FetchHintCard(card, order);
+        copy.SetVertexColor(card.GetLeftVertexColor());
+        return copy;
     }
 
     private string GetTutorialHintTextForCurrentDraw(KDRMoveData move)

@@ -18,7 +18,7 @@ public sealed partial class SpiderHintManager
         for (int i = 0; i < column.cards.Count; i++)
         {
             KDRCard card = column.cards[i];
-            card.SetVertexColor(card.sideShown == KDRCard.Side.Back || column.CardIsInGroup(i) ? Color.White : dim);
+            if (!card.selected) card.SetVertexColor(card.sideShown == KDRCard.Side.Back || column.CardIsInGroup(i) ? Color.White : dim);
         }
     }
 }

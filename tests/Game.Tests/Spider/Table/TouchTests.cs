@@ -204,6 +204,17 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_chosen_card_stays_dark_when_a_hint_comes_by_itself()
+    {
+        using var game = new TableGame();
+        game.Settings.tapToMoveOption = KDRTapToMoveOption.On;
+        KDRCard six = game.Deal().Logic.tableaus[2].GetTopCard()!;
+        game.Tap(six).Program.Play(16);
+        KDRHintCard copy = game.Program.Stage.Root.Find<KDRHintCard>(withInactive: false)!; // lies on it
+        Assert.All([six, copy], card => Assert.Equal((KDRCard.Rank.Six, Color.Hex("#999999")), (card.rank, card.GetLeftVertexColor())));
+    }
+
+    [Fact]
     public void A_chosen_card_is_forgotten_when_an_undo_changes_the_table()
     {
         using var game = new TableGame();
