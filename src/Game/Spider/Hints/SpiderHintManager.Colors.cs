@@ -13,7 +13,7 @@ public sealed partial class SpiderHintManager
     /// <summary>Cards on their way to the column cover nothing yet: it is coloured when they have landed.</summary>
     internal void ColorTableauCards(SpiderTableauCardStack column)
     {
-        if (column.cards.Exists(static card => card.IsMoving())) return;
+        if (column.cards.Exists(static card => card.IsChangingStack())) return;
         Color dim = DimColor;
         for (int i = 0; i < column.cards.Count; i++)
         {

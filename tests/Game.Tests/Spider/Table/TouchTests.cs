@@ -51,6 +51,16 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_card_that_a_row_covers_while_it_flies_back_is_darkened_like_all_others()
+    {
+        using var game = new TableGame();
+        KDRCard card = game.Deal(suits: 4).Logic.tableaus[0].GetTopCard()!;
+        game.Drag(card, new(0, 300)).Logic.PerformMiniDeal();
+        game.Program.Play(2);
+        Assert.Equal(Color.Hex("#D2D2D2"), card.GetLeftVertexColor());
+    }
+
+    [Fact]
     public void A_quick_throw_that_ends_within_one_frame_is_a_drag_too()
     {
         using var game = new TableGame();
