@@ -32,6 +32,14 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_is_still_right_after_hours()
+    {
+        KDRCountupTimer clock = manager.StartCountupTimer(KDRCountupTimer.INFINITE_COUNT_UP_TIME, null);
+        Step(1 / 60f, times: 4 * 3600 * 60);
+        Assert.Equal(4 * 3600, clock.time, 0.1f);
+    }
+
+    [Fact]
     public void An_interval_catches_up_without_drift()
     {
         KDRIntervalTimer timer = manager.StartIntervalTimer(0.1f, Count);

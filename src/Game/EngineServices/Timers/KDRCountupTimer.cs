@@ -7,11 +7,14 @@ public sealed class KDRCountupTimer(float targetSeconds, float startingSeconds, 
     public const float INFINITE_COUNT_UP_TIME = -1;
 
     private readonly float startingTime = startingSeconds;
+    private double rest; // what the time has no digits for: in an hour of short frames that makes seconds
 
     public override void DoUpdate(KDRTimeVals timeVals)
     {
         if (currentState != States.Running) return;
-        time += timeVals.deltaRealTime;
+        double exactTime = time + rest + timeVals.deltaRealTime;
+        time = (float)exactTime;
+        rest = exactTime - time;
         if (targetTime == INFINITE_COUNT_UP_TIME || time < targetTime) return;
         time = targetTime;
         StopAndCallCompleteDelegate();
