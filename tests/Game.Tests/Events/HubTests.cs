@@ -147,6 +147,15 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_first_start_under_a_clock_far_ahead_hides_the_button_no_longer_than_any_other()
+    {
+        using var player = new Traveller(Monday.AddYears(1));
+        Assert.False(TableButton(player.Restart(Monday)).ActiveInTree);
+        Assert.True(TableButton(player.Restart(Monday.AddDays(2))).ActiveInTree);
+        Assert.True(TableButton(player.Restart(Monday.AddYears(1))).ActiveInTree);
+    }
+
+    [Fact]
     public void The_button_makes_room_for_the_number_of_a_deal()
     {
         using var player = new Traveller();

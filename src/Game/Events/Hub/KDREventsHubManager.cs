@@ -89,7 +89,8 @@ public partial class KDREventsHubManager : KDRSingletonManagerBehaviour<KDREvent
 
     public override void LoadMyData(KDRIStorageReader reader)
     {
-        suppressFeaturesDate = reader.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, KDRDateTime.Now.AddDays(QuietDays));
+        DateTime latest = KDRDateTime.Now.AddDays(QuietDays), stored = reader.GetDateTime(SUPPRESS_FEATURES_DATE_KEY, latest);
+        suppressFeaturesDate = stored < latest ? stored : latest; // the clock may have been far ahead at the first start
         hasEventEverBeenAttempted = reader.GetBool(HAS_EVENT_EVER_BEEN_ATTEMPTED_KEY, false);
         shouldShowRewardsCollectionIconBadge = reader.GetBool(SHOULD_SHOW_NEW_REWARD_BADGE_KEY, false);
     }
