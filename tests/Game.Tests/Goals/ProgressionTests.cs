@@ -79,6 +79,17 @@ public class ProgressionTests
         Assert.Equal(paid, Player.AddExpForGameWon(null).GetTotalExpApplied());
     }
 
+    [Theory]
+    [InlineData(7, 150)]
+    [InlineData(8, 250)]
+    public void A_win_under_a_clock_ahead_keeps_the_days_bonus_back_only_when_that_may_have_been_right(int daysAhead, uint paid)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        using (new GoalsGame(files: files, daysLater: daysAhead)) Player.AddExpForGameWon(null);
+        using var game = new GoalsGame(files: files);
+        Assert.Equal(paid, Player.AddExpForGameWon(null).GetTotalExpApplied());
+    }
+
     [Fact]
     public void An_events_factor_is_read_the_same_in_every_culture()
     {

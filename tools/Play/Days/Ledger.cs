@@ -24,7 +24,7 @@ public sealed class Ledger(Diary diary)
     private GoalsOfADay? goalsBefore;
     private (ILevelEventInstance? Holiday, ILevelEventInstance? Journey) eventsBefore;
 
-    private int numClockResets;
+    private int numClockResets, numWrongClocks;
     private bool wasLeftWon;
 
     public Dictionary<string, long> Balance { get; private set; } = [];
@@ -79,11 +79,13 @@ public sealed class Ledger(Diary diary)
         lastWin = Logic.gameWonResultBase!;
         SpiderDeal deal = Logic.currDeal!;
         diary.Did($"won: {(deal.isSpiderette ? "Spiderette" : deal.type)}, suits {deal.numSuits}");
-        if (KDRDateTime.Today > latestDayWon) latestDayWon = KDRDateTime.Today; // wins on a clock that was set back count for that day
+        int daysBack = (latestDayWon - KDRDateTime.Today).Days;
+        if (daysBack is < 0 or > CalendarClock.MostDaysAhead) latestDayWon = KDRDateTime.Today; // wins on a clock that was set back count for that day
+        if (daysBack > CalendarClock.MostDaysAhead) numWrongClocks++; // unless the other one was wrong: then the game pays anew
         KDRGameWonExpResult experience = lastWin.expResult ?? new(0);
         if (gains[Experience] == 0) diary.Fault("A win brought no experience");
         foreach (BonusType bonus in (BonusType[])[BonusType.FirstWinOfTheDay, BonusType.FifthWinOfTheDay, BonusType.TenthWinOfTheDay])
-            if (experience.HasBonusType(bonus) && !paidFor.Add($"{bonus} of {latestDayWon:d}")) diary.Fault($"{bonus} was paid twice");
+            if (experience.HasBonusType(bonus) && !paidFor.Add($"{bonus} of {latestDayWon:d}, {numWrongClocks}")) diary.Fault($"{bonus} was paid twice");
 
         (int goals, int forGoals) = BookGoals(GoalsNow);
         if (goals == 0 && goalsBefore is not null) (goals, forGoals) = BookGoals(goalsBefore);

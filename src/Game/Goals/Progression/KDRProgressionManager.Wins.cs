@@ -25,7 +25,8 @@ public partial class KDRProgressionManager
     /// <summary>Without the bonuses.</summary>
     public virtual uint GetExpEarnedOnGameWon(KDRDealBase? deal) => levelData.GetExpEarnedOnGameWon();
 
-    public bool QualifiesForFirstWinOfTheDay() => KDRDateTime.Today > lastFirstWinOfTheDayTime.Date;
+    public bool QualifiesForFirstWinOfTheDay() =>
+        (lastFirstWinOfTheDayTime.Date - KDRDateTime.Today).Days is < 0 or > CalendarClock.MostDaysAhead;
 
     protected virtual void AddBonusExpForGameWon(KDRDealBase? deal, KDRGameWonExpResult result)
     {
