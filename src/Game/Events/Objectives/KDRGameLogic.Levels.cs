@@ -91,6 +91,7 @@ public abstract partial class KDRGameLogic
     /// <summary>An event that has ended meanwhile may have nothing to show; the player then chooses his next game.</summary>
     private void ShowWonLevel(ObjectiveFlow level)
     {
+        playerLogicState.ResetToBeginning(); // it had no score, so the bare table shows none either
         if (!level.ShowLevelWon()) UI.ShowPlayMenu();
         UI.ShowHUD(!UI.IsShowingUI<KDREventsHubSagaMapScreenController>());
     }

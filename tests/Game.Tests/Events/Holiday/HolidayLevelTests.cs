@@ -99,6 +99,8 @@ public class HolidayLevelTests
 
         game.SitOutTheShow().Holidays.DismissSagaMap();
         Assert.True(game.Wait(1).UI.IsHUDSetToShow);
+        KDRHeaderElements header = game.UI.inGameHeader.currentlyDisplayedElement;
+        Assert.Equal(("0", "0:00", "0"), (header.parentScore.Value, header.parentTime.Value, header.parentMoves.Value)); // the level showed none
     }
 
     [Fact]
