@@ -74,8 +74,12 @@ public class OverlayTests
         game.Program.Play(6).Click("Hint").Play(0.4f);
         ui.toastManager.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("News"));
         Assert.Null(game.Program.Play(0.4f).FindShown("News"));
-        game.Program.Click($"Move 1 of {moves}").Play(1).Click("News").Play(0.5f);
-        Assert.True(ui.toolBar.IsToolbarShowing());
+        foreach (string message in (string[])[$"Move 1 of {moves}", "News"])
+        {
+            Vector2 place = game.Program.FindShown(message)!.ScreenBox.Centre;
+            game.Program.Click(place.X, 800 - place.Y).Play(0.2f).Click(place.X, 800 - place.Y).Play(0.8f); // a message leaves at the first click
+            Assert.True(ui.toolBar.IsToolbarShowing(), message);
+        }
     }
 
     [Fact]

@@ -73,14 +73,16 @@ public class ToastTests
     private KDRToastConfig Toast(string text, float seconds) =>
         new(text, showDuration: seconds, showingCB: () => log.Add($"{text} shows"), dismissedCB: () => log.Add($"{text} gone"));
 
-    [Fact]
-    public void A_toast_stands_at_its_given_height_and_keeps_presses_from_the_table()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_toast_stands_at_its_given_height_and_takes_presses_only_for_an_answer(bool isAnswered)
     {
         using var game = new UIGame(1024, 1366, new(0, 20, 0, 0));
-        game.UI.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("Deal 7") { portraitYPosition = 300 });
+        game.UI.EnqueueToast(KDRToastManager.ToastType.DealInfo, new("Deal 7", tappedCB: isAnswered ? () => { } : null) { portraitYPosition = 300 });
         Vector2 middle = game.Game.Play(1).FindShown("Deal 7")!.ScreenBox.Centre;
         Assert.Equal((300 + Metrics.ToastHeight / 2) / 2, middle.Y, 1f); // a pixel is two units
-        Assert.True(game.UI.IsScreenPointBlockedByUI(middle));
+        Assert.Equal(isAnswered, game.UI.IsScreenPointBlockedByUI(middle));
     }
 
     [Fact]

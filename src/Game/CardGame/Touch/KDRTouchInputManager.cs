@@ -9,7 +9,8 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
 
     private bool isCurrTouchADrag;
     private bool isTouchValid; // an invalid touch is ignored until its release
-    private bool hasTouchBegunOnTable; // and not on a button or a panel, which may be gone at its end
+    private bool hasTouchBegunOnTable; // and not on a button, a panel or a message, which may be gone at its end
+    private Pointer.Moment? messageTouchedAt; // it leaves at the first half of a double click
     private Vector2 currTouchStartPos; // in pixels of the window
     private Vector3 lastWorldTouchPos;
     private KDRCard? currTouchStartCardHit;
@@ -104,8 +105,11 @@ public abstract partial class KDRTouchInputManager : KDRSingletonManagerBehaviou
         touchingEmptyStack = null;
         currTouchStartCardHit = null;
         lastWorldTouchPos = ToTable(screenPoint);
-        hasTouchBegunOnTable = !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
-        if (gameLogicBase.CanCardsBeTouchedRightNow() && hasTouchBegunOnTable) TakeCards(Stage.ScreenToWorld(screenPoint));
+        bool areCardsMeant = !KDRUIManager.instance!.IsScreenPointBlockedByUI(screenPoint) && !Stage.Pointer.RepeatsClick;
+        bool isOnMessage = KDRUIManager.instance.IsMessageAt(screenPoint) || Stage.Pointer.Repeats(messageTouchedAt);
+        messageTouchedAt = isOnMessage ? Stage.Pointer.LastPress : null;
+        hasTouchBegunOnTable = areCardsMeant && !isOnMessage;
+        if (gameLogicBase.CanCardsBeTouchedRightNow() && areCardsMeant) TakeCards(Stage.ScreenToWorld(screenPoint));
         gameLogicBase.OnTouchStarted();
     }
 

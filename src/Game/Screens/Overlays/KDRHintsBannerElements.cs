@@ -6,7 +6,7 @@ public sealed class KDRHintsBannerElements : KDRMultiLayoutElementBase
 
     public KDRHintsBannerElements() => Add(hintBanner = new Box
     {
-        Anchor = Anchor.Bottom, Height = Metrics.ToastHeight, TakesInput = true,
+        Anchor = Anchor.Bottom, Height = Metrics.ToastHeight,
         Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid, Shadow = Shadows.Toast,
         Children =
         [

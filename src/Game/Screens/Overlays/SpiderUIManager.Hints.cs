@@ -13,6 +13,9 @@ public partial class SpiderUIManager
 
     public override bool IsHintLineShown => hintBanner.Active;
 
+    public override bool IsMessageAt(Vector2 screenPoint) =>
+        IsHintLineShown && hintBanner.currentlyDisplayedElement.hintBanner.ContainsScreenPoint(screenPoint) || base.IsMessageAt(screenPoint);
+
     public override float GetToastLiftOverHint() => IsHintLineShown
         ? hintBanner.Opacity * (hintBannerHeightOffset - Metrics.ToastAboveToolbar + hintBanner.GetHeight() + Metrics.RowGap)
         : 0;

@@ -11,6 +11,9 @@ public abstract partial class KDRUIManager
 
     public virtual bool EnqueueToast(KDRToastManager.ToastType type, KDRToastConfig config) => toastManager.EnqueueToast(type, config);
 
+    /// <summary>One that answers no press leaves it to the card below, such as the end of a long column. The bare table there isn't meant.</summary>
+    public virtual bool IsMessageAt(Vector2 screenPoint) => toastManager.IsToastAt(screenPoint);
+
     public void DismissCurrentToast(bool forceEarlyDismissal = false) => toastManager.DismissCurrentToast(forceEarlyDismissal);
 
     public void DismissToastsOfType(KDRToastManager.ToastType type) => toastManager.DismissToastsOfType(type);

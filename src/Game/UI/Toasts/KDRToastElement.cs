@@ -37,11 +37,14 @@ public class KDRToastElement : KDRMultiLayoutElementBase
 
     protected Icon toastIcon { get; }
 
+    public bool LiesAt(Vector2 screenPoint) => clickableArea.ContainsScreenPoint(screenPoint);
+
     public virtual void ConfigToast(KDRToastConfig config)
     {
         SetToastText(config);
         SetToastImage(config);
         clickableArea.Clicked = config.tappedCB;
+        clickableArea.BlocksInput = config.tappedCB is not null;
         (portraitYPosition, landscapeYPosition) = (config.portraitYPosition, config.landscapeYPosition);
         lift = 0;
         UpdateToastYPosition();

@@ -30,6 +30,8 @@ public partial class KDRToastManager
         DismissToast();
     }
 
+    public bool IsToastAt(Vector2 screenPoint) => currentToastInstance?.currentlyDisplayedElement.LiesAt(screenPoint) == true;
+
     public void HandleScreenSizeChanged() => currentToastInstance?.HandleScreenSizeChanged(ScreenFit.Current.Layout);
 
     protected virtual bool CanShowToast() =>

@@ -1,3 +1,4 @@
+using Game.Screens;
 using Game.UI;
 
 namespace Game.Tests.Spider;
@@ -30,6 +31,27 @@ public class TouchTests
         Assert.True(header.Contains(game.Program.Stage.Root.Find<Game.Screens.KDRHeaderElements>()!.parentScore.ScreenBox.Centre * units));
         Assert.True(footer.Contains(game.Program.FindShown("Hint")!.ScreenBox.Centre * units));
         Assert.False(header.Contains(card) || footer.Contains(card));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_message_over_the_end_of_a_column_leaves_a_press_to_the_card(bool isHint)
+    {
+        using var game = new TableGame();
+        KDRCard card = game.Deal().Logic.tableaus[5].GetTopCard()!;
+        Vector2 place = game.Grip(card);
+        float height = (800 - place.Y) * ScreenFit.CanvasSize.Y / 800 - Metrics.ToastHeight / 2;
+        const string text = "A line that is wide enough for some columns";
+        if (isHint)
+        {
+            SpiderUIManager.gameInstance.hintBanner.ShowBannerWithText(text, fadeInTime: 0, showTime: 9, fadeOutTime: 0);
+            SpiderUIManager.gameInstance.hintBanner.SetCanvasPosition(new(0, height));
+        }
+        else KDRUIManager.instance!.EnqueueToast(KDRToastManager.ToastType.DealInfo, new(text) { landscapeYPosition = height });
+        game.Program.Play(1).Press(place.X, place.Y);
+        Assert.True(KDRUIManager.instance!.IsMessageAt(game.Program.Stage.Pointer.Position));
+        Assert.True(KDRTouchInputManager.instance!.IsTouchingCard(card));
     }
 
     [Fact]
