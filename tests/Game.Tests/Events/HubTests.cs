@@ -187,7 +187,7 @@ public sealed class HubTests
             Assert.True(button.ScreenBox.Bottom > player.UI.UIToScreenSpace(new(player.UI.toolBar.GetHeight())).Y);
         }
 
-        player.Program.Click(button.ScreenBox.Centre.X, 800 - button.ScreenBox.Centre.Y);
+        player.Program.Press(button.ScreenBox.Left + 0.5f, 800 - button.ScreenBox.Centre.Y).Play(0.2f).Release(); // at the rim
         player.Wait(1).Click("Continue");
         Assert.True(player.Journeys.IsSagaMapActive);
         player.Click("Play Level 1");

@@ -265,7 +265,7 @@ public class WeeklyCalendarTests
     public void A_link_that_ends_a_new_players_wait_turns_the_button_from_the_coming_week_to_this_one()
     {
         using var game = new HolidayGame(now: NextSunday.AddHours(-5), variant: new WithoutHub());
-        KDREventIconWidget medallion = game.UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton.Children.OfType<KDREventIconWidget>().Single();
+        KDREventIconWidget medallion = game.UI.weeklyEventsPlayfieldButton!.currentlyDisplayedElement.playfieldButton.Find<KDREventIconWidget>()!;
         Assert.Same(Week.GetNextEventDefinition()!.assets.playfieldButtonIcon, medallion.icon.Picture);
 
         game.Program.Stage.Launches.Enqueue(new("spider://launch?weekly", ""));

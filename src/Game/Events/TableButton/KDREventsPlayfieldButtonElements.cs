@@ -17,9 +17,16 @@ public class KDREventsPlayfieldButtonElements : HudElements
         this.rules = rules;
         constrainToSafeArea = true;
         groupContainer = Add(new Element { Anchor = Anchor.FillBottom, Height = GroupHeight });
-        playfieldButton = groupContainer.Add(new MedallionButton { Size = new(DiscSize), Active = false });
-        playfieldButton.Add(new Box { Anchor = Anchor.Fill, Radius = DiscSize, Color = Tones.Surface.Light, Shadow = Shadows.Button });
-        iconWidget = playfieldButton.Add(new KDREventIconWidget(MedallionSize));
+        var face = new Element
+        {
+            Anchor = Anchor.Fill,
+            Children =
+            [
+                new Box { Anchor = Anchor.Fill, Radius = DiscSize, Color = Tones.Surface.Light, Shadow = Shadows.Button },
+                iconWidget = new KDREventIconWidget(MedallionSize),
+            ],
+        };
+        playfieldButton = groupContainer.Add(new MedallionButton(face) { Size = new(DiscSize), Active = false, Children = [face] });
         iconWidget.timerLabel.Pivot = new(0.5f, 1.1f);
     }
 
@@ -80,9 +87,10 @@ public class KDREventsPlayfieldButtonElements : HudElements
         toggleAnimation = null;
     }
 
-    private sealed class MedallionButton : KDRLongPressButton
+    /// <summary>Only its face shrinks under a press: the button itself would lose a click at its rim.</summary>
+    private sealed class MedallionButton(Element face) : KDRLongPressButton
     {
         protected override void ShowState(ControlState state, bool instantly) =>
-            Scale = state switch { ControlState.Pressed => Metrics.PressedScale, ControlState.Highlighted => HighlightedScale, _ => 1 };
+            face.Scale = state switch { ControlState.Pressed => Metrics.PressedScale, ControlState.Highlighted => HighlightedScale, _ => 1 };
     }
 }
