@@ -82,6 +82,22 @@ public sealed class TimeZoneTests : IDisposable
         Assert.Equal(ChallengeGame.Today.AddDays(-1), game.Wait(0.2f).Calendar.selectedDay);
     }
 
+    [Theory]
+    [InlineData(West, 3, 31, 23)]
+    [InlineData(West, 10, 27, 25)]
+    [InlineData("Atlantic/Azores", 10, 26, 24)] // midnight comes twice
+    [InlineData("America/Santiago", 9, 7, 24)] // never
+    [InlineData("America/Santiago", 4, 6, 25)]
+    public void An_event_has_as_much_time_left_as_the_day_has_hours(string zone, int month, int day, int hours)
+    {
+        Computer.SetTimeZone(zone);
+        var start = new DateTime(2024, month, day);
+        using var program = new HeadlessGame();
+        program.Clock.Now = new(start);
+        var today = new DailyEvents.Instance(new DailyEvents.Definition(day)) { endTime = start.AddDays(1) };
+        Assert.Equal(hours, today.GetTimeRemainingInEvent().TotalHours);
+    }
+
     [Fact]
     public void A_look_at_the_next_day_does_not_bring_the_days_first_win_again()
     {

@@ -44,9 +44,9 @@ public abstract class KDREventInstance<TEventDefinition, TEventRewards, TEventRe
 
     public DateTime GetEventEndTime() => endTime;
 
-    public TimeSpan GetTimeUntilEventStarts() => startTime - KDRDateTime.Now;
+    public TimeSpan GetTimeUntilEventStarts() => KDRDateTime.Until(startTime);
 
-    public TimeSpan GetTimeRemainingInEvent() => endTime - KDRDateTime.Now;
+    public TimeSpan GetTimeRemainingInEvent() => KDRDateTime.Until(endTime);
 
     public bool IsEventUpcoming() => KDRDateTime.Now < startTime;
 

@@ -23,7 +23,7 @@ public sealed record EventPrompt(string Title, string Text, string PlayText, str
     /// <summary>For a blocked level. Where there is no video to watch, the player learns only how long he has to wait.</summary>
     public EventPrompt AtBlocker(DateTime unblockTime) => KDRAdManager.IfEnabled is not null
         ? this with { HasPlayButtonDecoration = true }
-        : this with { Text = KDRLocalization.Get(LocKey.KDR.EVENTS_NEXT_LEVELS_OPEN_IN, FormatWait(unblockTime - KDRDateTime.Now)), PlayText = "" };
+        : this with { Text = KDRLocalization.Get(LocKey.KDR.EVENTS_NEXT_LEVELS_OPEN_IN, FormatWait(KDRDateTime.Until(unblockTime))), PlayText = "" };
 
     // in one line
     private static string FormatWait(TimeSpan wait) =>

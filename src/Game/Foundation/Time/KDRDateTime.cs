@@ -9,6 +9,14 @@ public static class KDRDateTime
 
     public static DateTime Today => Now.Date;
 
+    /// <summary>As long as it really lasts: the day of a clock change has 23 or 25 hours.</summary>
+    public static TimeSpan Until(DateTime moment)
+    {
+        if (moment <= Now) return moment - Now;
+        var tick = new TimeSpan(1);
+        return (moment - tick).ToUniversalTime() - UtcNow + tick; // to the end of the moment before: some midnights come twice, others never
+    }
+
     /// <summary>For draws that nobody wants to repeat.</summary>
     internal static int RandomSeed => unchecked((int)UtcNow.Ticks);
 }

@@ -9,7 +9,7 @@ internal sealed class RefreshCountdown
     {
         double second = Math.Floor(approxSecondsLeft);
         approxSecondsLeft -= realSeconds;
-        if (approxSecondsLeft <= 0 || Math.Floor(approxSecondsLeft) != second) approxSecondsLeft = (until - KDRDateTime.Now).TotalSeconds;
+        if (approxSecondsLeft <= 0 || Math.Floor(approxSecondsLeft) != second) approxSecondsLeft = KDRDateTime.Until(until).TotalSeconds;
         return approxSecondsLeft;
     }
 }

@@ -75,7 +75,7 @@ public class KDREventsHubSagaMapBlocker : Element
     public void UpdateTimer()
     {
         if (!timer.ActiveInTree) return;
-        double remaining = (unblockTime - KDRDateTime.Now).TotalSeconds;
+        double remaining = KDRDateTime.Until(unblockTime).TotalSeconds;
         if (remaining <= 0) onBlockerTimerReachedZero?.Invoke();
         KDRLocalization.AppendTimeStringHours((int)Math.Max(0, remaining), timerStringBuilder.Clear());
         timer.Label.SetText(timerStringBuilder);
