@@ -24,4 +24,8 @@ public class DesktopFactsTests
             foreach ((string name, string? value) in before) Environment.SetEnvironmentVariable(name, value);
         }
     }
+
+    [Fact]
+    public void A_file_that_is_closed_to_the_player_stops_no_start() =>
+        Assert.Null(DesktopFacts.ReadLine(Path.GetTempPath())); // a folder is refused in the same way, also to root
 }

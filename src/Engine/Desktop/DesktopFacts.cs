@@ -25,9 +25,10 @@ internal static class DesktopFacts
         Version = Version,
         Region = options.Region ?? ReadRegion(own),
         Language = LanguageOf(own),
-        Manufacturer = ReadFirstLine("/sys/devices/virtual/dmi/id/sys_vendor") ?? "unknown",
-        Model = ReadFirstLine("/sys/devices/virtual/dmi/id/product_name") ?? "unknown",
-        Processor = ReadProcessor(),
+        Manufacturer = ReadLine("/sys/devices/virtual/dmi/id/sys_vendor") ?? "unknown",
+        Model = ReadLine("/sys/devices/virtual/dmi/id/product_name") ?? "unknown",
+        Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+            ?? ReadLine("/proc/cpuinfo", "model name")?.Split(':', 2)[^1].Trim() ?? "unknown",
         MemoryInMegabytes = SDL_GetSystemRAM(),
         OperatingSystem = RuntimeInformation.OSDescription,
         LazyInstallationId = new(() => ReadId(files, log)),
@@ -59,27 +60,12 @@ internal static class DesktopFacts
         }
     }
 
-    private static string ReadProcessor()
-    {
-        const string Wanted = "model name";
-        if (Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") is { } name) return name;
-        try
-        {
-            foreach (string line in File.ReadLines("/proc/cpuinfo"))
-                if (line.StartsWith(Wanted, StringComparison.Ordinal)) return line[(line.IndexOf(':') + 1)..].Trim();
-        }
-        catch (IOException)
-        {
-            // not every system has this file
-        }
-        return "unknown";
-    }
-
-    private static string? ReadFirstLine(string path)
+    /// <summary>Null where there is no such file or line, or where the system keeps the file to itself.</summary>
+    internal static string? ReadLine(string path, string start = "")
     {
         try
         {
-            return File.ReadLines(path).FirstOrDefault()?.Trim();
+            return File.ReadLines(path).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal))?.Trim();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
