@@ -75,7 +75,7 @@ public sealed class DesktopHost
     {
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
-        using FolderLock? alone = LockOrHandOver(data, script is null ? options.Launch : null);
+        using FolderLock? alone = LockOrHandOver(data, title, script is null ? options.Launch : null);
         if (alone is null) return 0;
         using var warmUp = new WarmUp();
         using SignOut? signOut = forPlayer ? new() : null;
@@ -109,12 +109,16 @@ public sealed class DesktopHost
     }
 
     /// <summary>Null when a copy that runs already takes the launch.</summary>
-    private FolderLock? LockOrHandOver(string folder, Launch? launch)
+    internal static FolderLock? LockOrHandOver(string folder, string title, Launch? launch)
     {
         if (launch is not null && FolderLock.IsInUse(folder) && SecondStart.HandOver(folder, launch)) return null;
         try
         {
-            return new(folder, title);
+            var alone = new FolderLock(folder, title);
+            // it is in use by now, unless nothing can be locked: on some networks, or when the file belongs to root
+            if (launch is null || FolderLock.IsInUse(folder) || !SecondStart.HandOver(folder, launch, waits: false)) return alone;
+            alone.Dispose();
+            return null;
         }
         catch (FolderInUseException) when (launch is not null && SecondStart.HandOver(folder, launch)) // both were started at once
         {

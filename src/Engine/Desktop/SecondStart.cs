@@ -32,13 +32,14 @@ public sealed class SecondStart : IDisposable
     });
 
     /// <summary>False when no running copy has taken it.</summary>
-    public static bool HandOver(string dataFolder, Launch launch)
+    /// <param name="waits">For a copy that is just starting.</param>
+    public static bool HandOver(string dataFolder, Launch launch, bool waits = true)
     {
         try
         {
             using var patience = new CancellationTokenSource(2 * PatienceMilliseconds);
             using var pipe = new NamedPipeClientStream(".", NameFor(dataFolder), PipeDirection.InOut, Options);
-            pipe.Connect(PatienceMilliseconds);
+            pipe.Connect(waits ? PatienceMilliseconds : 0);
             byte[] text = Encoding.UTF8.GetBytes($"{launch.Link}\0{launch.ReminderData}"), answer = [0];
             pipe.Write([.. BitConverter.GetBytes(text.Length), .. text]);
             pipe.ReadExactlyAsync(answer, patience.Token).AsTask().GetAwaiter().GetResult();
