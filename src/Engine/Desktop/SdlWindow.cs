@@ -36,6 +36,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't do without it, and would complain on the console
             SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
+            SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // and pens as a mouse, by default as both
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward plays already
             SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // the desktop keeps its shadows and effects
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
