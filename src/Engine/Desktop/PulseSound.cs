@@ -3,8 +3,8 @@ using Engine.Machine;
 
 namespace Engine.Desktop;
 
-/// <summary>The sound server of Linux. It may lose its last output, restart or hang at any moment: then it is silent for a
-/// while, and nobody waits for it.</summary>
+/// <summary>The sound server of Linux. It may come late, lose its last output, restart or hang at any moment: then it is silent for
+/// a while, and nobody waits for it.</summary>
 internal sealed unsafe partial class PulseSound : ISoundOutput
 {
     private const string Library = "libpulse-simple.so.0";
@@ -20,16 +20,21 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
     private readonly ManualResetEventSlim answered = new(), plays = new(), ending = new();
     private readonly Thread thread;
     private nint stream;
-    private volatile bool hasServer = true;
     private volatile bool isHeard; // since the last frame
     private double unheardSeconds;
 
-    private PulseSound(string program, ILog log)
+    /// <param name="program">Its name, for the desktop's volume control.</param>
+    public PulseSound(string program, ILog log)
     {
         this.program = program;
         source = new(log);
         thread = new(Run) { IsBackground = true, Name = "Sound" };
+        thread.Start();
+        answered.Wait(LongestAnswer); // one that hangs is there, and may wake up
     }
+
+    /// <summary>At the start.</summary>
+    public bool HasServer { get; private set; } = true;
 
     public int SamplesPerSecond => 48000;
 
@@ -41,16 +46,6 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
             if (value) plays.Reset();
             else plays.Set();
         }
-    }
-
-    /// <summary>Null without a server.</summary>
-    /// <param name="program">Its name, for the desktop's volume control.</param>
-    public static PulseSound? TryOpen(string program, ILog log)
-    {
-        var sound = new PulseSound(program, log);
-        sound.thread.Start();
-        sound.answered.Wait(LongestAnswer); // one that hangs is there, and may wake up
-        return sound.hasServer ? sound : null;
     }
 
     public void Start(FillSamples fill)
@@ -77,10 +72,10 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
 
     private void Run()
     {
-        hasServer = TryConnect();
+        bool hasLibrary = NativeLibrary.TryLoad(Library, out _);
+        HasServer = hasLibrary && TryConnect();
         answered.Set();
-        if (!hasServer) return;
-        while (true)
+        while (hasLibrary)
         {
             plays.Wait();
             if (ending.IsSet) break;
@@ -112,15 +107,8 @@ internal sealed unsafe partial class PulseSound : ISoundOutput
             Request = SamplesPerTurn * Channels * sizeof(float), // by default PipeWire takes smaller steps, and is late more often
             Longest = ByDefault, BeforeStart = ByDefault, Recorded = ByDefault,
         };
-        try
-        {
-            stream = pa_simple_new(0, program, Playback, 0, program, format, 0, buffer, out int error);
-            return stream != 0 || error == NoOutput;
-        }
-        catch (DllNotFoundException)
-        {
-            return false;
-        }
+        stream = pa_simple_new(0, program, Playback, 0, program, format, 0, buffer, out int error);
+        return stream != 0 || error == NoOutput;
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]

@@ -34,16 +34,22 @@ public sealed unsafe class SdlSound : ISoundOutput
         }
     }
 
-    /// <summary>Without any device the answer is an output that plays silence in time.</summary>
+    /// <summary>Without any device the answer is an output that plays silence in time; on Linux it is heard as soon as there is a
+    /// server.</summary>
     /// <param name="program">Its name, for the desktop's volume control.</param>
     public static ISoundOutput Open(string program, ILog log)
     {
-        if (OperatingSystem.IsLinux() && PulseSound.TryOpen(program, log) is { } server) return server;
+        PulseSound? server = OperatingSystem.IsLinux() ? new(program, log) : null;
+        if (server is { HasServer: true }) return server;
         var sound = new SdlSound(log);
-        if (sound.TryOpen()) return sound;
+        if (sound.TryOpen())
+        {
+            server?.Dispose();
+            return sound;
+        }
         log.Write(LogLevel.Warning, $"No sound server or device was found ({SDL_GetError()})");
         sound.Dispose();
-        return new SilentSound();
+        return (ISoundOutput?)server ?? new SilentSound();
     }
 
     public void Start(FillSamples fill)
