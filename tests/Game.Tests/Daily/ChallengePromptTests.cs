@@ -128,34 +128,54 @@ public class ChallengePromptTests
     }
 
     [Theory]
-    [InlineData(true, "Every day brings a new deal that can be won.")]
-    [InlineData(false, "Last chance")]
-    public void Who_clicks_before_the_calendar_stands_still_gets_his_answer_and_is_addressed_on_his_next_visit(bool isFirstVisit, string text)
+    [InlineData("results", "Last chance")]
+    [InlineData("play menu", "Last chance")]
+    [InlineData("calendar", "Last chance")]
+    [InlineData("first calendar", "Every day brings a new deal that can be won.")]
+    public void A_question_comes_before_the_screen_below_it_is_seen(string screen, string text)
     {
-        MemoryFiles files = PlayedGame.NewFiles();
-        using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 11, 1), 28).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        using var game = new ChallengeGame(new(2026, 12, 24), files);
-        game.Challenges.hasViewedDailyChallengeMenu = !isFirstVisit;
-        game.UI.ShowDailyChallengesUI();
-        game.Wait(0.1f).Calendar.nextMonthButton.Clicked!();
-        Assert.Same(game.UI.dailyChallengesMenu, game.Wait(1).Click("OK").UI.GetTopmostUI());
-        game.Click("Done").UI.ShowDailyChallengesUI();
+        using ChallengeGame game = AfterWinWithLastChance();
+        game.Challenges.hasViewedDailyChallengeMenu = screen != "first calendar";
+        if (screen == "results") game.Logic.ShowCongrats(game.Logic.gameWonResultBase);
+        else if (screen == "play menu") game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
+        else game.UI.ShowDailyChallengesUI();
+        KDRIPresentableUIView below = game.UI.GetTopmostUI()!;
+
+        Assert.NotSame(below, game.Wait(0.1f).UI.GetTopmostUI());
         Assert.True(game.Wait(1).IsShown(text));
     }
 
-    [Theory]
-    [InlineData(0.1f, false)]
-    [InlineData(1, true)]
-    public void Who_deals_before_the_play_menu_stands_still_is_asked_nothing_over_the_new_cards(float wait, bool isAsked)
+    [Fact]
+    public void Nothing_is_asked_over_cards_that_are_dealt_as_the_play_menu_comes()
+    {
+        using ChallengeGame game = AfterWinWithLastChance();
+        game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
+        game.UI.playMenu.currentlyDisplayedElement.randomDealButton.Clicked!();
+        Assert.False(game.Wait(1).IsShown("Last chance"));
+        Assert.True(game.Logic.IsGameInProgress());
+    }
+
+    [Fact]
+    public void Who_closes_the_calendar_at_once_is_addressed_on_his_next_visit()
+    {
+        using ChallengeGame game = AfterWinWithLastChance();
+        game.UI.ShowDailyChallengesUI();
+        game.UI.DismissDailyChallengesUI();
+        Assert.False(game.Wait(1).UI.IsViewDisplayed());
+        game.UI.ShowDailyChallengesUI();
+        Assert.True(game.Wait(1).IsShown("Every day brings a new deal that can be won."));
+    }
+
+    /// <summary>November lacks two crowns, and closes in a week.</summary>
+    private static ChallengeGame AfterWinWithLastChance()
     {
         MemoryFiles files = PlayedGame.NewFiles();
         using (var before = new ChallengeGame(files: files)) before.Crown(new(2026, 11, 1), 28).Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        using var game = new ChallengeGame(new(2026, 12, 24), files);
-        game.Logic.LoseGame(isReplay: false);
-        game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
-        game.Wait(wait).Click("New Deal");
-        Assert.Equal(isAsked, game.Wait(1).IsShown("Last chance"));
-        Assert.Equal(!isAsked, game.Logic.IsGameInProgress());
+        var game = new ChallengeGame(new(2026, 12, 24), files);
+        game.Logic.DealNewRandomGame();
+        game.Wait(3).Logic.OnGameWon();
+        game.Logic.ForceCancelWinningSequences(showPlayMenu: false);
+        return game;
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public abstract partial class KDRGameLogic
         || KDRTimedEventLibraryManager.instance?.ShowPromptForDeal() == true
         || GameManager.AttemptToShowCrossPromoRewardPopups();
 
-    /// <summary>When the results have come up, or the play menu in their place.</summary>
+    /// <summary>With the results, or the play menu in their place.</summary>
     protected virtual bool CheckForEndGamePrompts() =>
         CheckForNicknamePromptOnGameWon()
         || CheckForAnimationCollectionPopupOnGameWon()

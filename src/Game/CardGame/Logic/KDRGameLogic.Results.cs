@@ -17,7 +17,7 @@ public abstract partial class KDRGameLogic
             ShowWonLevel(level);
             return;
         }
-        ShowResultsScreen(deal, result);
+        AskOver(ShowResultsScreen(deal, result), OnCongratsScreenShown);
         UI.ShowHUD(true);
     }
 
@@ -27,12 +27,9 @@ public abstract partial class KDRGameLogic
         KDRAnalyticsManager.LogEvent(AnalyticsServices.Flurry, KDRAnalyticsKeys.CONGRATS_NOT_SHOWN);
         OnEndGameFlowFinished();
         UI.ShowHUD(true);
-        if (showPlayMenu) UI.ShowPlayMenu(() => Stage.Post(AskOverPlayMenu)); // a quick click ends its entrance before it deals
-
-        void AskOverPlayMenu()
-        {
-            if (UI.GetTopDisplayedView() is KDRPlayMenuController) CheckForEndGamePrompts();
-        }
+        if (!showPlayMenu) return;
+        UI.ShowPlayMenu();
+        AskOver(UI.playMenu, () => CheckForEndGamePrompts());
     }
 
     public virtual void OnEndGameFlowFinished()
@@ -91,9 +88,16 @@ public abstract partial class KDRGameLogic
         DealNextGame();
     }
 
-    private void ShowResultsScreen(KDRDealBase deal, KDRGameWonResult result)
+    /// <summary>Before the screen is seen, which would only flash up below a question. The click that led here comes first, and answers
+    /// none.</summary>
+    private void AskOver(KDRIPresentableUIView screen, Action ask) => Stage.Post(() =>
     {
-        KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true, OnCongratsScreenShown);
+        if (UI.GetTopDisplayedView() == screen) ask();
+    });
+
+    private KDRResultsController ShowResultsScreen(KDRDealBase deal, KDRGameWonResult result)
+    {
+        KDRResultsController screen = UI.ShowResultsUI(performNewRecordAnimations: true);
         screen.SetResultIcon(GetCrownIcon(deal) ?? KDRResultIcons.Stars);
         ResultButton[] buttons = GetResultScreenButtonConfigs(deal);
         if (buttons[0].label != "") screen.SetupButtonOne(buttons[0].label, buttons[0].onPressed);
@@ -102,5 +106,6 @@ public abstract partial class KDRGameLogic
         ShowPuzzleOnResults(deal, result, screen);
         ConfigureResultsScreen(result, screen);
         KDRTimedEventLibraryManager.instance?.ConfigureResultsScreen(result, screen);
+        return screen;
     }
 }

@@ -81,19 +81,16 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
         ClearAndRepopulateCalendar(); // it may have been shown on another day
         ForEachLayout(layout => layout.FitToWindow());
         GameManager.AddFrameRateLimiterBlocker(DailyChallengesFrameRateBlocker);
+        Stage.Post(AddressPlayer); // before the calendar is seen, which would only flash up
     }
 
-    public override void ViewWasShown()
-    {
-        Manager.ResetCalendarViewedTimer();
-        Stage.Post(AddressPlayer); // a quick click ends its entrance before it opens something
-    }
+    public override void ViewWasShown() => Manager.ResetCalendarViewedTimer();
 
     public override void ViewWillBeDismissed() => GameManager.RemoveFrameRateLimiterBlocker(DailyChallengesFrameRateBlocker);
 
     public override void ViewWasDismissed() => ForEachLayout(layout => layout.UnloadResources());
 
-    /// <summary>Waits for another visit when the player has gone on already.</summary>
+    /// <summary>Waits for another visit when something else has come first.</summary>
     private void AddressPlayer()
     {
         if (KDRUIManager.instance!.GetTopDisplayedView() != this) return;

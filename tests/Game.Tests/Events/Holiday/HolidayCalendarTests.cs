@@ -1,6 +1,7 @@
 using Game.Daily;
 using Game.Events;
 using Game.Screens;
+using Game.UI;
 using static Game.Tests.Events.HolidayGame;
 
 namespace Game.Tests.Events;
@@ -134,19 +135,23 @@ public class HolidayCalendarTests
         Assert.True(game.UI.IsShowingUI<KDRPlayMenuController>());
     }
 
-    [Fact]
-    public void What_the_play_menu_brings_along_leaves_with_it_when_the_week_ends()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_screen_after_a_game_brings_along_leaves_with_it_when_the_week_ends(bool showsResults)
     {
         using HolidayGame game = new HolidayGame(now: new(2024, 3, 27, 10, 0, 0)).Restart().DealLevel();
         for (int day = 1; day < 12; day++) // whose month is about to close, which the game tells after a loss
             KDRDailyChallengesManager.instance!.archives.SetDataForDay(new(2024, 2, day), KDRDailyChallengeStatus.CompletedOnTime, 900, 300, 100);
+        game.Logic.DealNewRandomGame();
         game.Logic.LoseGame(isReplay: false);
-        game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
+        if (showsResults) game.Logic.ShowCongrats(new(false, 500, 60, 100, 0, 0, newBestScore: false, newBestTime: false, newBestMoves: false));
+        else game.Logic.OnResultsScreenSkipped(showPlayMenu: true);
 
         game.Now = new(2024, 3, 31, 10, 0, 0);
         game.Program.RunFrame(2);
 
-        Assert.False(game.Click("Not Now").Click("Close").UI.IsViewDisplayed());
+        Assert.False(game.Click("Not Now").UI.IsResultsUIShowing() || game.UI.IsShowingUI<KDRMessageBoxController>());
     }
 
     [Fact]
