@@ -124,4 +124,15 @@ public class TransitionTests
         game.Program.Click("Badges");
         Assert.Null(button.Find<KDRBadge>());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_last_badge_the_map_stays_dark_for_the_book_that_follows(bool isEventCompleted)
+    {
+        using MapGame game = new MapGame(level: 14).Open();
+        new BadgeEarnedAnimation(null, null, "2026", isEventCompleted).Play(game.Screen, onLanded: null, onComplete: null);
+        game.Program.Play(2.8f); // the badge has almost faded
+        Assert.Equal(isEventCompleted, game.Screen.Find<Game.Events.KDREventHubBadgeWidget>()!.badgeEarnedDimmerImage.Opacity > 0.5f);
+    }
 }

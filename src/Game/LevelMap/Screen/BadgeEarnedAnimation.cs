@@ -57,6 +57,7 @@ public sealed record BadgeEarnedAnimation(EventPicture? BadgeSprite, EventPictur
             if (KDRGameManagerBase.instance?.baseSettings.isReducedAnimationsEnabled != true) widget.badgeCompleteConfetti.Play();
             elements.confettiFlutterAudioRequest = UISounds.Play(hooks => hooks.weeklyEventFinalConfettiFlutter);
         });
+        if (EventCompleted) return; // the badge book comes next, and the map would only light up between
         MapTweens.Play(share => dimmer.Opacity = dimmerAlpha * (1 - share), badgeFadeOutDuration, LandsAt, TweenEasing.IOSEaseInOut);
     }
 
