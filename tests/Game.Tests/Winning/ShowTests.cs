@@ -117,6 +117,27 @@ public class ShowTests
         Assert.True(KDRUIManager.instance!.IsShowingUI<KDRPlayMenuController>());
     }
 
+    /// <summary>Whoever stops when something new comes can read it; whoever goes on gets to his table.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.3f)]
+    public void Each_screen_after_the_show_is_seen_by_whoever_hammers_Escape(float secondsBetween)
+    {
+        using TableGame game = new TableGame(hasGoals: true).Deal();
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
+        Dictionary<Type, double> seconds = [];
+        for (double start = game.Program.Clock.Seconds; game.Program.Clock.Seconds < start + 20;)
+        {
+            (Type? view, double since) = (KDRUIManager.instance!.GetTopDisplayedView()?.GetType(), game.Program.Clock.Seconds);
+            game.Program.Play(secondsBetween).Press(Key.Escape);
+            if (view is not null) seconds[view] = seconds.GetValueOrDefault(view) + game.Program.Clock.Seconds - since;
+        }
+        Assert.Equal([typeof(KDRGoalsController), typeof(KDRLevelUpController), typeof(KDRResultsController), typeof(SpiderPlayMenuController)], seconds.Keys);
+        Assert.All(seconds.Values, time => Assert.InRange(time, 0.7f, 5));
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
     [Theory]
     [InlineData("KDR_WA_Spider")]
     [InlineData("KDR_WA_Globe")]

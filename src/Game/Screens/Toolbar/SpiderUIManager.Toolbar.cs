@@ -5,7 +5,10 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public partial class SpiderUIManager
 {
+    private const double SecondsToSee = 0.75;
+
     private bool wasStuckOrOver;
+    private double showMovedOnAt = double.NegativeInfinity;
 
     protected virtual bool IsUndoButtonOfUse => GameLogic.CanPerformUndo();
 
@@ -33,12 +36,16 @@ public partial class SpiderUIManager
         UpdateHeaderButtonsVisibility();
     }
 
-    /// <summary>Who has sent the toolbar away by accident finds it with the back key, too.</summary>
+    /// <summary>Who has sent the toolbar away by accident finds it with the back key, too. Who hurries through the show with that key sees
+    /// each screen that follows before it closes.</summary>
     protected override void GoBack()
     {
+        double now = Stage.Time.RealSeconds, since = now - showMovedOnAt;
         if (IsShowInFront) GameLogic.OnTouchStarted();
+        else if (since < SecondsToSee) return;
         else if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
         else base.GoBack();
+        if (since < 2 * SecondsToSee) showMovedOnAt = now; // what comes next is new, too
     }
 
     private void SetupToolbar()
