@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Game.Daily;
 using Game.Events;
 using Game.Tests.CardGame;
 using Game.Tests.Winning;
@@ -69,6 +70,15 @@ public class TransitionTests
         AssertNothingIsSudden(WatchClick(game.Program.Play(1), "Play Now"));
     }
 
+    [Fact]
+    public void A_month_of_the_calendar_fades_into_the_next()
+    {
+        using var game = new PicturedGame();
+        KDRDailyChallengesManager.instance!.hasViewedDailyChallengeMenu = true;
+        KDRUIManager.instance!.ShowDailyChallengesUI();
+        AssertNothingIsSudden(WatchClick(game.Program.Play(1), "previous"));
+    }
+
     [Theory]
     [InlineData(0.5f, "banner")]
     [InlineData(4, "dance")]
@@ -133,6 +143,42 @@ public class TransitionTests
         for (int after = 0; after < WatchedFrames / 2; after += KDRUIManager.instance!.inGameHeader.IsObjectiveHeaderAnimationPlaying() ? 0 : 1)
             changes.Add(watch.MeasureChanges());
         AssertNothingIsSudden(changes[^WatchedFrames..]);
+    }
+
+    [Fact]
+    public void The_calendar_fades_away_when_it_has_its_crown()
+    {
+        using var game = new PicturedGame();
+        game.Manager.gameSettings.skipWinningCardAnimations = true;
+        game.Logic.DealDailyChallenge(KDRServerTimeManager.Now.Date);
+        game.Program.Play(3);
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
+        Assert.True(game.Program.PlayUntil(IsCrownShown, seconds: 20));
+        game.Program.Play(6.5f);
+
+        var watch = new FrameWatch(game.Program);
+        List<float[]> changes = [];
+        while (IsCrownShown()) changes.Add(watch.MeasureChanges());
+        AssertNothingIsSudden(changes);
+
+        bool IsCrownShown() => game.Logic.winningSequencesQueue.currWinningSequence is KDRCrownVictoryAnimationSequence;
+    }
+
+    [Fact]
+    public void The_table_lights_up_slowly_after_an_introduction_that_was_hurried()
+    {
+        using var game = new PicturedGame();
+        KDRHolidayEventsManager.instance!.DealNextEventGame();
+        Assert.True(game.Program.PlayUntil(IsIntroduced, seconds: 20));
+        game.Program.Press(Key.Escape).Play(0.9f);
+
+        var watch = new FrameWatch(game.Program);
+        List<float[]> changes = [];
+        for (int after = 0; after < WatchedFrames / 2; after += IsIntroduced() ? 0 : 1) changes.Add(watch.MeasureChanges());
+        AssertNothingIsSudden(changes);
+
+        static bool IsIntroduced() => KDRUIManager.instance!.inGameHeader.IsObjectiveHeaderAnimationPlaying();
     }
 
     private static List<float[]> WatchClick(HeadlessGame program, string button)

@@ -111,6 +111,7 @@ public sealed partial class KDRDailyChallengesController() : ScreenController<KD
     private void TurnMonth(Action<KDRDailyChallengesElements> turn)
     {
         DateTime before = currentlyDisplayedElement.selectedMonth;
+        KDRUIManager.instance!.FadeFromPresentPicture(Motion.PanelOut);
         ForEachLayout(turn);
         if (currentlyDisplayedElement.selectedMonth != before) onMonthSelected.Trigger(currentlyDisplayedElement.selectedMonth);
         DailyPieces.PlayTap();

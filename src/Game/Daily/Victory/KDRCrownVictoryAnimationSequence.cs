@@ -107,6 +107,7 @@ public sealed class KDRCrownVictoryAnimationSequence(KDRDealBase completedDeal, 
     private void DismissCalendar()
     {
         victoryUI.iconRoot.Active = false;
+        UI.FadeFromPresentPicture(Motion.PanelOut);
         Run(UI.CreateTweener(Controller, Presentations.Panel.dismissParameters)!);
         Play(victoryUI.victoryAnimation, ChallengeClips.HalfB, OnAnimationComplete);
     }

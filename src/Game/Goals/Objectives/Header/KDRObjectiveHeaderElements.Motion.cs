@@ -108,6 +108,8 @@ public sealed partial class KDRObjectiveHeaderElements
         sequence.onSequenceCompleted = (_, _) => onComplete?.Invoke();
         sequence.onSequenceCleanup = (_, _) =>
         {
+            bool isDark = dimmer is { isVisible: true, Opacity: > 0 }; // still, when the player has hurried the intro
+            if (isDark) KDRUIManager.instance!.FadeFromPresentPicture(Motion.PanelOut);
             dimmer?.Clear(instant: true);
             ResetObjectiveContainerState();
         };
