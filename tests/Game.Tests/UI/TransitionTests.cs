@@ -55,6 +55,17 @@ public class TransitionTests
     }
 
     [Fact]
+    public void A_screen_that_takes_its_time_to_come_fades_in_all_the_same()
+    {
+        using var game = new UIGame();
+        game.UI.FadeFromPresentPicture(Motion.PanelIn);
+        game.Game.RunFrame().RunFrame(0.3f);
+        Assert.InRange(Assert.Single(game.UI.overlayCanvas.Children.OfType<Element>()).Opacity, 0.8f, 1);
+        game.Game.RunFrame(0.3f).RunFrame(0.3f).RunFrame(0.3f).RunFrame(0.3f);
+        Assert.Empty(game.UI.overlayCanvas.Children.OfType<Element>()); // nor does it take long on a slow computer
+    }
+
+    [Fact]
     public void A_map_fades_away_when_the_player_goes_home()
     {
         using var game = new PicturedGame();

@@ -4,6 +4,8 @@ namespace Game.UI;
 /// picture fade, and no layers that shine through each other.</summary>
 internal sealed class WindowPicture : Element
 {
+    private const float LargestStep = 0.2f; // of the fade: the first frame of a new screen may be long, and would swallow it
+
     private readonly RenderTarget picture = Stage.Current.Painter.KeepPicture();
     private readonly int firstFrame = Stage.Current.Time.FrameNumber;
     private float fadeSeconds, share;
@@ -21,7 +23,7 @@ internal sealed class WindowPicture : Element
     protected override void Update(float seconds)
     {
         if (share == 0 && IsReady?.Invoke() == false) return;
-        share = Math.Min(1, share + seconds / fadeSeconds);
+        share = Math.Min(1, share + Math.Min(seconds / fadeSeconds, LargestStep));
         Opacity = 1 - Motion.InOut(share);
         if (share == 1) Destroy();
     }
