@@ -45,6 +45,17 @@ public class ShowTests
     }
 
     [Fact]
+    public void The_line_about_the_click_fades_out_as_it_came()
+    {
+        using TableGame game = new TableGame().Win();
+        Element line = game.PlayBanner().Program.Play(3).FindShown("Click to skip")!;
+        KDRUIManager.instance!.SetTapToSkipVisibility(false);
+        Assert.NotNull(game.Program.Play(0.1f).FindShown("Click to skip"));
+        Assert.Null(game.Program.Play(0.3f).FindShown("Click to skip"));
+        Assert.False(line.ActiveInTree);
+    }
+
+    [Fact]
     public void A_click_that_skips_nothing_lays_no_old_picture_over_what_moves()
     {
         using TableGame game = new TableGame(hasGoals: true).Deal();

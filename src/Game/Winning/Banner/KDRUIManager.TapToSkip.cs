@@ -36,12 +36,12 @@ public abstract partial class KDRUIManager
 
         void Apply()
         {
-            sign.Active = visible;
+            sign.SetVisibility(visible);
             tapToSkipUITimer?.Stop();
             if (!visible) return;
             sign.SetParent(forceTopLayer && ShowCameras.MustDrawAbovePanels ? overlayCanvas : uiRoot); // else the cards would hide it
             if (isPortrait || forceTopLayer) sign.MoveToFront();
-            tapToSkipUITimer = new KDRCountdownTimer(tapToSkipUITimerSafeHideDelay, _ => sign.Active = false).Start();
+            tapToSkipUITimer = new KDRCountdownTimer(tapToSkipUITimerSafeHideDelay, _ => sign.SetVisibility(false)).Start();
         }
     }
 }
