@@ -59,7 +59,7 @@ public abstract partial class KDRGameLogic
 
     protected virtual void OnWinningSequenceStarted(KDRIWinningSequence step)
     {
-        clearing?.Remove(tweenValueToEnd: false, callOnComplete: false);
+        clearing?.Remove(tweenValueToEnd: true, callOnComplete: false);
         clearing = step == victorySequenceInstance ? ClearTable(step) : null;
         if (step == victorySequenceInstance && !ShouldPlayVictorySoundImmediately()) PlayVictorySound();
     }

@@ -45,6 +45,19 @@ public class ShowTests
     }
 
     [Fact]
+    public void Cards_that_don_t_dance_leave_with_the_congratulations_also_when_those_are_skipped()
+    {
+        using TableGame game = new TableGame(hasGoals: true).Deal();
+        game.Settings.skipWinningCardAnimations = true;
+        AlmostWonGame.Lay(game.Logic);
+        AlmostWonGame.Win(game.Logic);
+        Assert.True(game.Program.PlayUntil(game.Logic.IsDoingWinningSequence, seconds: 10));
+        game.Program.Play(0.5f).Press(Key.Escape).Play(0.1f);
+        Assert.True(game.Logic.IsDoingWinningSequence());
+        Assert.DoesNotContain(game.Playfield.deck.myCards, card => card.Shown && card.Mesh!.Colors[0].A > 0);
+    }
+
+    [Fact]
     public void The_line_about_the_click_fades_out_as_it_came()
     {
         using TableGame game = new TableGame().Win();
