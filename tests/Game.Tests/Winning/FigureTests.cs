@@ -68,6 +68,21 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(-216 + 30 * 1031.25f / 180f, invaders.cardDestinations[0].destination.WorldPosition.X, 14f);
     }
 
+    [Fact]
+    public void The_spider_sets_out_without_a_jerk()
+    {
+        const float beforeItWalks = 1.5f, farthest = 30; // seconds, and pixels in a frame
+        game.WinAtOnce();
+        game.Begin(game.CreateDance(KDRWinningAnimationSpider.Name));
+        game.Program.Play(beforeItWalks);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Vector3[] before = [.. Deck.myCards.Select(card => card.WorldPosition)];
+            game.Program.RunFrame();
+            Assert.InRange(Deck.myCards.Zip(before, (card, place) => Vector3.Distance(card.WorldPosition, place)).Max(), 0, farthest);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(90, -1, 0)]

@@ -45,12 +45,13 @@ public sealed class KDRWinningAnimationSpider : KDRWinningAnimationBase
         if (!isRunning) return;
         elapsedTime += timeVals.deltaGameTime;
         float growth = (elapsedTime - SPIDER_BODY_FORM_TIME) / SPIDER_LEG_GROWTH_TIME;
-        float walked = screenRect.Height * (elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME) / WalkingSeconds;
+        float walkingTime = elapsedTime - SPIDER_BODY_FORM_TIME - SPIDER_LEG_GROWTH_TIME; // from 0 on: it sets out with stretched legs
+        float walked = screenRect.Height * walkingTime / WalkingSeconds;
         foreach (SpiderLeg leg in spiderLegs)
         {
             if (growth < 0) leg.Form(elapsedTime / SPIDER_BODY_FORM_TIME);
             else if (growth < 1) leg.Stand(walked: 0, growth);
-            else leg.Stand(walked, leg.GetLegPercentage(elapsedTime / SPIDER_LEG_WALKING_TIME));
+            else leg.Stand(walked, leg.GetLegPercentage(walkingTime / SPIDER_LEG_WALKING_TIME));
         }
         if (walked > playfieldRect.Top - screenRect.Bottom) CancelSequence(performCallback: true, immediate: true);
     }
