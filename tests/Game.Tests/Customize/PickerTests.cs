@@ -119,6 +119,17 @@ public class PickerTests
     }
 
     [Fact]
+    public void A_click_at_the_very_edge_of_a_choice_counts()
+    {
+        using TableGame game = new TableGame().Deal();
+        KDRCustomizePickerElements elements = Open(game, CustomizationType.CardBack).currentlyDisplayedElement;
+        KDRCustomizeItem choice = elements.activeViews[4];
+        Rect box = choice.ScreenBox;
+        game.Program.Click(box.Left + 1, game.Program.Window.Size.Y - box.Centre.Y);
+        Assert.Same(choice, elements.selectedItemView);
+    }
+
+    [Fact]
     public void New_faces_are_announced_and_can_be_set_from_there()
     {
         using TableGame game = new TableGame().Deal();

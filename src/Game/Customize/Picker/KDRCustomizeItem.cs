@@ -105,7 +105,7 @@ public sealed partial class KDRCustomizeItem : Button
 
     protected override void ShowState(ControlState state, bool instantly)
     {
-        Scale = state switch { ControlState.Highlighted => HoverScale, ControlState.Pressed => Metrics.PressedScale, _ => 1 };
+        Scale = state is ControlState.Highlighted or ControlState.Pressed ? HoverScale : 1; // one that shrank under the pointer would lose a click at its edge
         pointedAt?.Invoke(this, state is ControlState.Highlighted or ControlState.Pressed);
     }
 
