@@ -3,7 +3,13 @@ namespace Game.Winning;
 // What the finished figure does, and how it goes.
 public partial class KDRWinningAnimationModel3D
 {
-    private const float FastSpinSpeed = 180, PerformanceDelay = 0.2f;
+    private const float PerformanceDelay = 0.2f;
+
+    /// <summary>A whole deck or more covers so much of the window that its flicker could harm people. Such a figure turns so slowly
+    /// that no place sees more than three cards in a second, and its cards don't cross each other on their way out.</summary>
+    private bool IsDense => cardDestinations.Count >= KDRDeck.NUM_CARDS_IN_STANDARD_DECK;
+
+    private float FastSpinSpeed => IsDense ? 75 : 180;
 
     protected override void DoPerformanceAnimation()
     {
@@ -21,14 +27,15 @@ public partial class KDRWinningAnimationModel3D
     {
         const TweenEasing easing = TweenEasing.IOSEaseInOut;
         KDRCard card = place.card;
-        Vector2 beyond = 1.4f * playfieldRect.Size;
+        Vector2 beyond = 1.4f * playfieldRect.Size, outwards = card.LocalPosition.AsVector2() - playfieldRect.Centre;
         switch (endType)
         {
             case EndType.VERTICALSPLIT:
-                MoveBy(card, new(Alternate(index) * beyond.X, 0), 0.5f, 0, easing);
+                float side = IsDense ? float.CopySign(1, outwards.X) : Alternate(index);
+                MoveBy(card, new(side * beyond.X, 0), 0.5f, 0, easing);
                 break;
             case EndType.FLYINALLDIRECTIONS:
-                (float sin, float cos) = MathF.SinCos(Between(0, MathF.Tau));
+                (float sin, float cos) = MathF.SinCos(IsDense ? MathF.Atan2(outwards.Y, outwards.X) : Between(0, MathF.Tau));
                 MoveBy(card, new Vector2(cos, sin) * beyond.Length(), 1, 0, easing);
                 break;
             case EndType.POPOUTOFEXISTENCE:

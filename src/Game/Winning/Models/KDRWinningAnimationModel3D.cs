@@ -32,6 +32,8 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
 
     protected PerformanceType performanceType { get; init; }
 
+    protected EndType endType { get; init; }
+
     /// <summary>Degrees from the lower to the upper edge.</summary>
     protected virtual float FieldOfView => 40;
 
@@ -43,8 +45,6 @@ public partial class KDRWinningAnimationModel3D : KDRWinningAnimationCascade
 
     /// <summary>While the animation plays.</summary>
     protected Camera? camera { get; private set; }
-
-    private EndType endType { get; }
 
     public override void StartSequence(Action? onComplete)
     {

@@ -3,8 +3,8 @@ namespace Game.Winning;
 /// <summary>One card after another comes in at the top and tumbles down from side to side.</summary>
 public sealed class KDRWinningAnimationFallZigZag : KDRWinningAnimationPulse
 {
-    private const int STAGGER_INTERVAL = 8; // pulses between two turns of a card
-    private const int PULSE_LAG = 32; // pulses that a card is on the table
+    private const int STAGGER_INTERVAL = 4; // pulses between two turns of a card
+    private const int PULSE_LAG = 16; // pulses that a card is on the table
     private const float TurnSeconds = 0.5f; // from one turn of a card to the next
     private const float Lean = 25; // degrees, into the direction that the card has left
     private const float ShortestDrop = 0.2f, LongestDrop = 0.4f; // between two turns, in heights of the window
