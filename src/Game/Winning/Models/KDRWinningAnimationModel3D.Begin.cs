@@ -68,6 +68,7 @@ public partial class KDRWinningAnimationModel3D
     /// <summary>They come slowly from where the viewer is, the last ones first.</summary>
     private void FlyIn()
     {
+        const float growSeconds = 0.5f; // so near the viewer a card would be there at once, half as high as the window
         float full = beginDuration;
         if (HasTimeLimit() && timeLimit < full) beginDuration = Math.Max(1, timeLimit - performanceDuration - endDuration);
         float pace = beginDuration / full;
@@ -77,10 +78,8 @@ public partial class KDRWinningAnimationModel3D
             float seconds = pace * Math.Max(0, 6 - i / 13f), delay = pace * Math.Max(0, 3 - i / 13f);
             KDRPositionTweener flight = AnimateToPosition(Vector3.Zero, Vector3.Zero, place.card, seconds, delay, TweenEasing.IOSEaseOut);
             flight.onTweenBegan += () =>
-            {
-                place.card.ResetScaleToNormal();
                 flight.from = place.destination.ToLocal(place.destination.WorldPosition - new Vector3(0, 0, cameraDistance));
-            };
+            AnimateToScale(Vector3.Zero, place.card.GetNormalScale(), place.card, growSeconds * pace, delay);
             AnimateToRotation(Tumbled, Vector3.Zero, place.card, seconds, delay, TweenEasing.IOSEaseOut);
         }
     }
