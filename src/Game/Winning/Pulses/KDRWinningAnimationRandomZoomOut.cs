@@ -3,7 +3,7 @@ namespace Game.Winning;
 /// <summary>The cards swarm from one place to another, and then vanish into the middle.</summary>
 public sealed class KDRWinningAnimationRandomZoomOut : KDRWinningAnimationPulse
 {
-    private const float SwarmSeconds = 2, ZoomSeconds = 3;
+    private const float SwarmSeconds = 2, ZoomSeconds = 5;
 
     protected override int pulseCount => 3;
 
