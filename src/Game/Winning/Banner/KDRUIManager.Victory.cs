@@ -8,8 +8,8 @@ public abstract partial class KDRUIManager
     /// <summary>From the start of the quick banner to that of the cards, in seconds.</summary>
     public const float quickVictoryCardAnimationDelay = 0.5f;
 
-    public static readonly FontSizes youWinStandardFontSize = new(200, 100), youWinSmallerFontSize = new(100, 64);
-    public static readonly FontSizes quickVictoryYouWinFontSize = new(150, 100);
+    public static readonly FontSizes youWinStandardFontSize = new(200, 100), quickVictoryYouWinFontSize = new(150, 100);
+    public static readonly FontSizes youWinSmallerFontSize = new(100, 64); // larger lines about two bonuses would leave a low window
 
     /// <summary>Darkens the table for the whole show.</summary>
     public RewardStage rewardStage => field ??= UIBackgroundCanvas.Add(new RewardStage(this));
