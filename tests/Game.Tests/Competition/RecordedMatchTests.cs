@@ -263,7 +263,7 @@ public sealed class RecordedMatchTests : IDisposable
 
     private (HeadlessGame, MatchGame) Start()
     {
-        var started = new HeadlessGame(files: PlayedGame.NewFiles(), facts: new() { Settings = server.Settings });
+        var started = new HeadlessGame(files: PlayedGame.NewFiles(), facts: new() { Settings = server.Settings, HasNetwork = () => true });
         var logic = new MatchGame { MatchSeconds = 20 };
         SpiderGameManager manager = MatchGame.Build(started.Stage, logic).WithoutGoals();
         started.Play(1);
