@@ -134,6 +134,8 @@ public sealed class OwnLoadingTests : IDisposable
 
     private sealed class PaintedTable : KDRBackgroundDefinition
     {
+        public PaintedTable() => rotationMode = BgRotationMode.RotateInLandscape;
+
         public Color? Loaded { get; set; }
 
         public override KDRAsset<Artwork>? LoadDefaultAsset(Vector2 pixels = default)
