@@ -150,7 +150,6 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
 
     private void LeaveMapForHub()
     {
-        UI.FadeFromPresentPicture(Motion.PanelOut);
         DismissSagaMap();
         Hub?.ShowEventsHub(showInstantly: true);
     }

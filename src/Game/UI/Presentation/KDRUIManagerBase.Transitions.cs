@@ -29,9 +29,8 @@ public abstract partial class KDRUIManagerBase<T>
     private KDRPresentationParameter? ChooseEntrance(KDRIPresentableUIView view)
     {
         if (view.GetPresentationParams() is not { } own) return null;
-        bool isScreen = view is KDRIScreen || own == Presentations.Screen;
         bool isAlone = !displayedViews.Exists(other => other != view && other is Element { ActiveInTree: true, Opacity: > 0 });
-        if (Slides(own.presentParameters) || (!isScreen && isAlone && !IsFadingFromPicture)) return own.presentParameters;
+        if (Slides(own.presentParameters) || (own != Presentations.Screen && isAlone && !IsFadingFromPicture)) return own.presentParameters;
         FadeFromPresentPicture(Motion.PanelIn);
         return Presentations.Screen.presentParameters;
     }

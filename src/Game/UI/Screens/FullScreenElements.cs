@@ -11,6 +11,7 @@ public abstract class FullScreenElements : KDRMultiLayoutElementBase
 
     protected FullScreenElements()
     {
+        presentationParams = Presentations.Screen;
         ground = Add(new Image { Anchor = Anchor.Fill, TakesInput = true });
         place = Add(new KDRSafeAreaOffset(KDRSafeAreaOffset.OffsetOptions.All)).Add(new Column
         {
@@ -38,11 +39,10 @@ public abstract class FullScreenElements : KDRMultiLayoutElementBase
     /// <summary>All of it lies on a panel over the table, as high as its content, instead of filling the window.</summary>
     protected void LieOnPanel(bool does)
     {
-        (isCovering, presentationParams) = (!does, does ? Presentations.Panel : Presentations.Screen);
+        isCovering = !does;
         sheet.Active = does;
         doneButton.AnchoredPosition = new(does ? -Metrics.PanelDoneInset : -Metrics.ScreenMargin, 0);
         ground.Tone = does ? Tones.Dim : Tones.Surface;
-        ground.Inset = new(does ? -Motion.PanelRise : 0); // it rises with the panel
         ground.Clicked = does ? () => doneButton.Clicked?.Invoke() : null;
         (place.StretchesAcross, place.Padding) = (!does, new(does ? Metrics.PanelMargin : 0));
         (Body.FlexibleHeight, Body.Padding) = (does ? 0 : 1, new(0, does ? Metrics.PanelPadding : 0, 0, 0));
