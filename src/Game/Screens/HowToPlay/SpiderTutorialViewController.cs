@@ -6,7 +6,6 @@ public sealed class SpiderTutorialViewController() : KDRPaginatedPopupController
     public override void Init(KDRLayout currentLayout, KDRLayout supportedLayouts)
     {
         base.Init(currentLayout, supportedLayouts);
-        dimmer.tweenDuration = Motion.ExplanationOut;
         SetHeader(KDRLocalization.Get(LocKey.KDR.HOW_TO_PLAY));
         ForEachLayout(layout =>
         {
