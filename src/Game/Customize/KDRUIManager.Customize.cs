@@ -12,9 +12,7 @@ public abstract partial class KDRUIManager
     public delegate void CustomizationPreviewCallbackCB(
         PreviewType mode, KDRBackgroundDefinition background, KDRCardFaceDefinition cardFace, KDRCardBackDefinition cardBack);
 
-    private static KDRGameLogic CustomizedGame => KDRGameManagerBase.instance!.gameLogicBase;
-
-    private static KDRCustomizationOptions CustomizationOptions => CustomizedGame.playCustomizationOptions;
+    private static KDRCustomizationOptions CustomizationOptions => GameLogic.playCustomizationOptions;
 
     /// <summary>Null while there is one already.</summary>
     public virtual KDRCustomizePickerController? ShowThemesPickerMenu(CustomizationPage page, CustomizationType type,
@@ -74,14 +72,14 @@ public abstract partial class KDRUIManager
 
         void Commit(uint loading)
         {
-            CustomizedGame.ChangeLook(background, cardFace, cardBack);
-            CustomizedGame.ReportAnalyticsForVisuals();
+            GameLogic.ChangeLook(background, cardFace, cardBack);
+            GameLogic.ReportAnalyticsForVisuals();
             KDRGameManagerBase.instance!.SetDarkModeOption(false);
             StopLoading(loading);
             DismissAfterCommit(preview);
-            CustomizedGame.UpdateLayout();
+            GameLogic.UpdateLayout();
             onSet?.Invoke();
-            CustomizedGame.eventLevel?.InitializeUIForCurrentDealObjective();
+            GameLogic.eventLevel?.InitializeUIForCurrentDealObjective();
             KDRGameManagerBase.instance.SavePreferences(ignoreMinTimeBetweenSavesRule: true); // last: the callback may switch the dark mode on
         }
     }
@@ -89,13 +87,13 @@ public abstract partial class KDRUIManager
     /// <summary>The callbacks have to set the mode itself.</summary>
     public void AttemptToEnableDarkMode(Action? onSet, Action? onCancel)
     {
-        CustomizedGame.CacheCurrentCustomizationOptions();
+        GameLogic.CacheCurrentCustomizationOptions();
         ShowCustomizePreviewer(PreviewType.DarkModeTheme, CustomizationOptions.GetDarkModeBackgroundDefinition(),
             CustomizationOptions.GetDarkModeCardFaceDefinition(), CustomizationOptions.GetDarkModeCardBackDefinition(), onSet, onCancel);
     }
 
     public void AttemptToDisableDarkMode(Action? onSet, Action? onCancel) => ShowCustomizePreviewer(PreviewType.DarkModeTheme,
-        CustomizedGame.lastSavedBackground.UniqueId, CustomizedGame.lastSavedCardFace.UniqueId, CustomizedGame.lastSavedCardBack.UniqueId, onSet, onCancel);
+        GameLogic.lastSavedBackground.UniqueId, GameLogic.lastSavedCardFace.UniqueId, GameLogic.lastSavedCardBack.UniqueId, onSet, onCancel);
 
     public KDRThemeSelectorController CreateAndShowThemeSelector()
     {

@@ -27,8 +27,8 @@ public abstract partial class KDRUIManager
 
         void Preview()
         {
-            ShowCustomizePreviewer(KDRCustomizePreviewController.PreviewType.CardFace, CustomizedGame.currentBackground, cardFace,
-                CustomizedGame.currentCardBack, () => CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_APPLY));
+            ShowCustomizePreviewer(KDRCustomizePreviewController.PreviewType.CardFace, GameLogic.currentBackground, cardFace,
+                GameLogic.currentCardBack, () => CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_APPLY));
             CustomizeAnalytics.NewCardFace(KDRAnalyticsKeys.NEW_CARD_FRONT_PREVIEW);
         }
     }

@@ -20,7 +20,7 @@ public abstract partial class KDRUIManager
             var crop = new KDRImagePickerCropParams(results.previewTexture, results.pickedFiles.originalFileName, portrait, landscape) { windowSize = framedFor };
             KDRImagePickerHandler.CropAndSaveCustomBackground(crop, isSaved =>
             {
-                if (isSaved) CustomizedGame.ChangeBackground(CustomizationOptions.GetCustomBackground());
+                if (isSaved) GameLogic.ChangeBackground(CustomizationOptions.GetCustomBackground());
                 FinishPhoto(preview, isSaved, onDone);
             });
         }
@@ -38,7 +38,7 @@ public abstract partial class KDRUIManager
         void Accept(KDRImagePickerCropTransformation crop) =>
             KDRImagePickerHandler.CropAndSaveCustomCardBack(new(photo, results.pickedFiles.originalFileName, crop), isSaved =>
             {
-                if (isSaved) CustomizedGame.ChangeCardVisuals(CustomizedGame.currentCardFace, CustomizationOptions.GetCustomCardBack(), forceReload: true);
+                if (isSaved) GameLogic.ChangeCardVisuals(GameLogic.currentCardFace, CustomizationOptions.GetCustomCardBack(), forceReload: true);
                 FinishPhoto(repositioner, isSaved, onDone);
             });
     }
@@ -84,7 +84,7 @@ public abstract partial class KDRUIManager
         }
         KDRGameManagerBase.instance!.SetDarkModeOption(false);
         KDRGameManagerBase.instance.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
-        CustomizedGame.ReportAnalyticsForVisuals();
+        GameLogic.ReportAnalyticsForVisuals();
         onDone?.Invoke();
     }
 

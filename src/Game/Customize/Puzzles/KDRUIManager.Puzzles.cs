@@ -37,6 +37,6 @@ public abstract partial class KDRUIManager
 
     /// <summary>A puzzle's picture alone, to be set as the table.</summary>
     internal void ShowPuzzlePreview(KDRCustomizePreviewController.PreviewType mode, int backgroundId, Action? onSet, Action? onCancel = null) =>
-        ShowCustomizePreviewer(mode, backgroundId, CustomizedGame.currentCardFace.UniqueId, CustomizedGame.currentCardBack.UniqueId, onSet, onCancel)
+        ShowCustomizePreviewer(mode, backgroundId, GameLogic.currentCardFace.UniqueId, GameLogic.currentCardBack.UniqueId, onSet, onCancel)
             ?.SetPreviewElementsVisibility(background: true, cardFaces: false, cardBack: false);
 }

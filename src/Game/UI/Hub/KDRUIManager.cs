@@ -59,7 +59,7 @@ public abstract partial class KDRUIManager : KDRUIManagerBase<KDRUIManager>
 
     /// <summary>From a point of the table to canvas units from the window's middle.</summary>
     public Vector2 WorldToUISpace(Vector3 point) =>
-        (KDRGameManagerBase.instance!.gameLogicBase.playfieldBase.gameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * GetCanvasSize();
+        (GameLogic.playfieldBase.gameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * GetCanvasSize();
 
     /// <summary>Something of the interface takes the presses there, so the table gets none.</summary>
     public virtual bool IsScreenPointBlockedByUI(Vector2 screenPoint) => Stage.Pointer.Hit(screenPoint) is not null;
