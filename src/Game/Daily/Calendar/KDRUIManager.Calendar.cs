@@ -33,7 +33,7 @@ public abstract partial class KDRUIManager
     {
         if (dailyChallengesMenu is not null) DismissView(dailyChallengesMenu, () =>
         {
-            if (ChallengeLogic.gameState != KDRGameLogic.State.Dealing) ShowDailyChallengeToast();
+            if (GameLogic.gameState != KDRGameLogic.State.Dealing) ShowDailyChallengeToast();
         });
     }
 
@@ -52,10 +52,10 @@ public abstract partial class KDRUIManager
     protected virtual void OnDailyChallengesMenuPlayPressed()
     {
         KDRServerTimeManager clock = KDRServerTimeManager.instance!;
-        if (IsChallengeInProgress(SelectedChallenge) && ChallengeLogic.currDealBase?.IsOutOfSyncWithSettings() == false)
+        if (IsChallengeInProgress(SelectedChallenge) && GameLogic.currDealBase?.IsOutOfSyncWithSettings() == false)
         {
             DismissDailyChallengesUI();
-            ChallengeLogic.DealReplay();
+            GameLogic.DealReplay();
         }
         else if (clock.lastRequestSucceeded) Continue(Challenges.CacheContainsDate(SelectedChallenge) || DealServerAddresses.Current.IsReachable);
         else WaitForServerTime(Continue);
@@ -70,7 +70,7 @@ public abstract partial class KDRUIManager
     /// <summary>Only the challenge on the table offers its solution.</summary>
     protected virtual void OnDailyChallengesMenuLeaderboardPressed()
     {
-        if (ChallengeLogic.currDealBase is { type: KDRDealBase.Type.Daily } inPlay && inPlay.date == SelectedChallenge.Date)
+        if (GameLogic.currDealBase is { type: KDRDealBase.Type.Daily } inPlay && inPlay.date == SelectedChallenge.Date)
         {
             OnWinningDealsLeaderboardButtonPressed(inPlay, showSMHTWButton: true);
             return;
@@ -97,14 +97,14 @@ public abstract partial class KDRUIManager
     private static DateTime GetBestDailyChallengeSelection()
     {
         DateTime now = KDRServerTimeManager.Now;
-        DateTime day = IsChallengeInProgress() ? ChallengeLogic.currDealBase!.date : Challenges.archives.GetNextAvailableDailyChallengeDate(now, now);
+        DateTime day = IsChallengeInProgress() ? GameLogic.currDealBase!.date : Challenges.archives.GetNextAvailableDailyChallengeDate(now, now);
         return CanViewMonth(day, now) ? day : now;
     }
 
     private void OnDailyChallengePlayPressed()
     {
         DateTime day = SelectedChallenge;
-        ChallengeLogic.SetLastKnownEntryPoint(
+        GameLogic.SetLastKnownEntryPoint(
             Challenges.archives.HasChallengeBeenCompleted(day) || Challenges.DateIsValidReplay(day) ? DealEntryPoint.CalendarRedealDC
             : IsDateInFutureWindow(day, KDRServerTimeManager.Now) ? DealEntryPoint.CalendarPlayFutureDC
             : DealEntryPoint.CalendarPlayDC);
@@ -118,7 +118,7 @@ public abstract partial class KDRUIManager
     {
         if (CanPlayChallenge(selectedDate, today))
         {
-            ChallengeLogic.DealDailyChallenge(selectedDate);
+            GameLogic.DealDailyChallenge(selectedDate);
             return;
         }
         dailyChallengesMenu?.ClearAndRepopulateCalendar();

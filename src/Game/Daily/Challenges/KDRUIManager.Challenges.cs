@@ -9,8 +9,6 @@ public abstract partial class KDRUIManager
     private const float DAILY_CHALLENGE_TOAST_SHOW_DURATION = 3;
     private const float LongestWaitForTime = 10; // the request itself may take longer
 
-    private static KDRGameLogic ChallengeLogic => KDRGameManagerBase.instance!.gameLogicBase;
-
     /// <summary>The game decides which of the two.</summary>
     public virtual void ShowCalendarOrDealDailyChallenge() { }
 
@@ -20,8 +18,8 @@ public abstract partial class KDRUIManager
         bool isCached = KDRDailyChallengesManager.instance?.CacheContainsDate(KDRServerTimeManager.Now.AddDays(daysOffset)) == true;
         WaitForServerTime(hasTime =>
         {
-            if (hasTime || isCached) ChallengeLogic.DealDailyChallenge(KDRServerTimeManager.Now.AddDays(daysOffset));
-            else ShowDailyChallengeNetworkNotAvailableMessageBox(null, ChallengeLogic.DealNewRandomGame);
+            if (hasTime || isCached) GameLogic.DealDailyChallenge(KDRServerTimeManager.Now.AddDays(daysOffset));
+            else ShowDailyChallengeNetworkNotAvailableMessageBox(null, GameLogic.DealNewRandomGame);
         });
     }
 
@@ -55,10 +53,10 @@ public abstract partial class KDRUIManager
     /// <summary>Says which day lies on the table.</summary>
     public void ShowDailyChallengeToast()
     {
-        if (KDRDailyChallengesManager.instance is null || !KDRDailyChallengesManager.IsChallengeInProgress() || ChallengeLogic.IsGameBeingReplayed()) return;
+        if (KDRDailyChallengesManager.instance is null || !KDRDailyChallengesManager.IsChallengeInProgress() || GameLogic.IsGameBeingReplayed()) return;
         string text = KDRLocalization.Get(
-            ChallengeLogic.gameState == KDRGameLogic.State.Dealing ? LocKey.KDR.DAILY_CHALLENGE_TOAST : LocKey.KDR.DAILY_CHALLENGE_RESUME_TOAST,
-            KDRDailyChallengesManager.FormatDailyChallengeDateRegionAware(ChallengeLogic.currDealBase!.date));
+            GameLogic.gameState == KDRGameLogic.State.Dealing ? LocKey.KDR.DAILY_CHALLENGE_TOAST : LocKey.KDR.DAILY_CHALLENGE_RESUME_TOAST,
+            KDRDailyChallengesManager.FormatDailyChallengeDateRegionAware(GameLogic.currDealBase!.date));
         EnqueueToast(KDRToastManager.ToastType.DailyChallenge, new(text, ToastImages.DailyChallenge, DAILY_CHALLENGE_TOAST_SHOW_DURATION));
     }
 
