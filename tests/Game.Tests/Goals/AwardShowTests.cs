@@ -163,9 +163,10 @@ public class AwardShowTests
         KDRGoal allRuns = Goal(101, new SpiderGoalStatRuns { backingLogicalOp = GoalMaking.AtLeast(8) });
         allRuns.onlyEvaluatePostMovePerformed = true;
         using GoalsGame game = new GoalsGame([allRuns]).PlayKnownGame(KnownGame.Moves.Length - 1).Wait(5);
+        string toast = $"Goal reached: {GoalsGame.Goals.GetActiveGoalAtIndex(0)!.GetGoalDisplayDescription()}";
         SpiderMove last = KnownGame.Moves[^1];
         game.Logic.Make(last);
-        for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown("Goal reached: *"));
+        for (int frame = 0; frame < 50; frame++) Assert.False(game.Wait(0.1f).IsShown(toast));
         Assert.Equal(GoalState.Awarded, GoalsGame.Goals.GetActiveGoalAtIndex(0)!.currentGoalState);
     }
 
