@@ -16,6 +16,7 @@ public class CalendarTests
         using var game = new ChallengeGame();
         game.Crown(new(2026, 11, 29), 2).OpenCalendar().Click("26");
         Assert.Equal(Today, game.Calendar.selectedDay);
+        Assert.True(game.Click("18").Calendar.calendar.GetDayIconForDate(Today).IsOn); // it is selected already
         Assert.True(game.Click("25").IsShown("Coming up"));
 
         game.Calendar.previousMonthButton.Clicked!();
@@ -85,6 +86,16 @@ public class CalendarTests
         game.Deal(new(2026, 12, 15)).OpenCalendar().Calendar.SelectDay(new(2026, 12, selected));
         game.Program.Clock.Now += TimeSpan.FromDays(days);
         Assert.Equal(new(2026, 12, expected), game.Wait(0.1f).Calendar.selectedDay);
+    }
+
+    [Theory]
+    [InlineData(12, "2026-12-15")]
+    [InlineData(11, "2027-01-18")]
+    public void The_calendar_opens_on_the_challenge_in_play_for_as_long_as_its_month_can_be_seen(int month, string selected)
+    {
+        using var game = new ChallengeGame();
+        game.Deal(new(2026, month, 15)).Program.Clock.Now += TimeSpan.FromDays(31);
+        Assert.Equal(DateTime.Parse(selected), game.Wait(2).OpenCalendar().Calendar.selectedDay);
     }
 
     [Fact]

@@ -20,8 +20,9 @@ public sealed class HubTests
         Assert.Equal(["travel 03-05 Play Now", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
 
         player.Hub.DismissEventsHub(shouldPlayDismissAnimation: false);
-        player.DealLevel().Hub.ShowEventsHub(showInstantly: true);
+        player.DealLevel(levelsWon: 3).Hub.ShowEventsHub(showInstantly: true);
         Assert.Equal(["travel 03-05 Continue", "holiday 03-03 Play Now", "holiday 03-10"], Cards(player));
+        Assert.True(player.IsShown("3/30"));
 
         player.Journey.SetEventProgress(30);
         player.Hub.ShowEventsHub(showInstantly: true);

@@ -76,15 +76,16 @@ public class HolidayCalendarTests
     }
 
     [Fact]
-    public void A_clock_that_was_far_behind_for_a_while_takes_no_level_back()
+    public void A_clock_that_was_far_behind_for_a_while_takes_no_level_and_no_badge_back()
     {
         using HolidayGame game = new HolidayGame().DealLevel().Play().SitOutTheShow();
+        game.Holidays.activeEvent!.Badges.Rank = 1;
 
         game.Restart(Wednesday.AddDays(-3000)).Wait(3);
         Assert.Equal(1, game.Holidays.GetNumDealsCompleted());
         game.Restart(Wednesday.AddHours(1)).Wait(3);
 
-        Assert.Equal((1, 1), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
+        Assert.Equal((1, 1, 1), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted(), game.Holidays.activeEvent!.Badges.Rank));
         Assert.Single(game.Holidays.GetEventsRewardCollectionData(), entry => entry.startTime == game.Holidays.activeEvent!.startTime);
         game.DealLevel().Play().SitOutTheShow();
         Assert.Equal((2, 2), (game.Holidays.LevelsWon, game.Holidays.GetNumDealsCompleted()));
