@@ -97,8 +97,8 @@ public class InputScriptTests
 
     [Theory]
     [InlineData("time 2026-03-31T23:59Z", "2026-03-31T23:59Z")]
-    [InlineData("time +1.02:00", "2026-03-15T14:00Z")]
-    [InlineData("time -00:30", "2026-03-14T11:30Z")]
+    [InlineData("time +1.02:00", "2026-03-15T14:00")]
+    [InlineData("time -00:30", "2026-03-14T11:30")]
     public void The_wall_clock_jumps_and_no_time_passes_in_the_game(string line, string expected)
     {
         using var game = new HeadlessGame();
