@@ -116,11 +116,11 @@ public sealed class InvitationTests
 
     private static List<int> DaysAsked(HeadlessGame program, int firstDay, int lastDay, Func<bool> ask, string clicks)
     {
-        DateTimeOffset start = program.Clock.Now;
+        DateTime start = program.Clock.Now.LocalDateTime;
         List<int> days = [];
         for (int day = firstDay; day <= lastDay; day++)
         {
-            program.Clock.Now = start.AddDays(day).AddHours(2).AddSeconds(10 * day); // later than the day before, also when summer time ends
+            program.Clock.Now = start.AddDays(day).AddSeconds(10 * day); // later than the day before, also when summer time ends
             program.RunFrame(1.1f); // events end and begin
             KDRUIManager.instance!.DismissAllViewsImmediately();
             if (!ask()) continue;
