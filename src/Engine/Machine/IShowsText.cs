@@ -9,7 +9,7 @@ public interface IShowsText
     string Text { get; }
 }
 
-/// <summary>How tests and scripts find what a person would point at.</summary>
+/// <summary>How tests find what a person would point at. Scripts look closer, see <see cref="Sight"/>.</summary>
 public static class ShownElements
 {
     /// <summary>The active element with this name, or the one that shows this text.</summary>
