@@ -44,7 +44,7 @@ public class WinnableDealTests
         Deals.FillCache();
         const string Query = "?g=0&v=0&d=1&r=0&t=1&statRows=100&statTabs=3&signature=b03b1c06cc89173528a16edab338d104";
         game.WaitUntil(() => Asked() == 1);
-        game.WaitUntil(() => game.Program.RunFrame(0.02f) is not null && Asked() == 6);
+        game.WaitUntil(() => game.Program.RunFrame(0.001f) is not null && Asked() == 6); // as slowly as real time: on a busy computer a request would time out unsent
         for (int frame = 0; frame < 20; frame++, Thread.Sleep(5)) game.Program.RunFrame(0.1f);
         Assert.Equal(6, Asked());
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());
