@@ -104,7 +104,7 @@ public class PlayMenuTests
         foreach (string tab in (string[])["Spiderette", "Spider"])
         {
             KDRUIManager.instance.ShowView(menu);
-            game.Program.Play(0.5f).Click(tab);
+            game.Program.Play(1).Click(tab);
             Assert.Equal(tab == "Spiderette", game.Settings.selectedGameModeIsSpiderette);
             Assert.Single(KDRPlayMenuHeaderManager.instance!.GetExistingHeaders(KDRPlayMenuHeaderManager.PLAY_MENU_HEADER));
             KDRUIManager.instance.DismissViewImmediately(menu);
@@ -114,6 +114,6 @@ public class PlayMenuTests
     private static HeadlessGame Open(TableGame game)
     {
         SpiderUIManager.gameInstance.ShowPlayMenu();
-        return game.Program.Play(0.5f);
+        return game.Program.Play(1);
     }
 }

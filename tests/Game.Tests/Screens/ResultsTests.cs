@@ -13,7 +13,7 @@ public class ResultsTests
         using TableGame game = Win(new TableGame());
         Assert.NotNull(game.Program.FindShown("Spider Results"));
         Assert.NotNull(game.Program.FindShown("Your best score, time and moves so far"));
-        game.Program.Click("New Deal").Play(0.5f);
+        game.Program.Click("New Deal").Play(1);
         Assert.True(KDRUIManager.instance!.IsResultsUIShowing()); // one click too many for the show is no choice
         game.Program.Click("New Deal").Play(3);
         Assert.False(KDRUIManager.instance!.IsViewDisplayed());

@@ -49,6 +49,7 @@ public sealed partial class KDRGoalsController() : PopupController<KDRGoalsEleme
 
     public override void ViewWillBeShown()
     {
+        base.ViewWillBeShown();
         Goals.DismissGoalToasts();
         if (UI.tapToSkipEnabled) UI.DismissWinAnimationCollectionPopup();
         bool awardsOld = shouldAwardGoalsIfNeeded && Goals.IsAnyOldGoalAwarded();

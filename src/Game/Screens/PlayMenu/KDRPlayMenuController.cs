@@ -60,6 +60,7 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
 
     public override void ViewWillBeShown()
     {
+        base.ViewWillBeShown();
         SetInteractionWithAllPlayMenuButtons(true);
         ForEachLayout(layout => layout.ShowNativeAdIfDue());
         ForEachLayout(layout => KDRCrossPromoPlayMenuManager.instance?.AttachCrossPromoButtonIfNeeded(layout.layoutType, layout.buttonParent));

@@ -77,6 +77,7 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public override void ViewWillBeShown()
     {
+        base.ViewWillBeShown();
         PreparePromotion();
         RefreshAdditionalButtons();
         KDRGameManagerBase.instance?.AddFrameRateLimiterBlocker(IsShown);
