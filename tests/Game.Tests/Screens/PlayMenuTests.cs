@@ -67,6 +67,15 @@ public class PlayMenuTests
     }
 
     [Fact]
+    public void It_answers_at_once_when_the_player_asks_for_it_right_after_it_came_by_itself()
+    {
+        using TableGame game = new TableGame().Deal();
+        KDRUIManager.instance!.ShowPlayMenu();
+        game.Program.Play(0.1f).Press(Key.Escape).Play(0.3f).Click("Play").Play(0.1f).Click("Close").Play(0.5f);
+        Assert.False(KDRUIManager.instance!.IsViewDisplayed());
+    }
+
+    [Fact]
     public void Who_double_clicks_opens_it_once_and_closes_it_without_touching_the_table()
     {
         using TableGame game = new TableGame().Deal();

@@ -6,6 +6,8 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
     private const float SecondsToBeSeen = 0.5f;
     private const float ShieldScale = 2; // reaches beyond the safe area, as the dimmer does
 
+    private Element? shield;
+
     protected PopupController(Func<T> elements) : base(elements) => dimmer = AddDimmer();
 
     protected PopupController(params KDRLayoutPrefab<T>[] prefabs) : base(prefabs) => dimmer = AddDimmer();
@@ -18,9 +20,10 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
 
     public override void ViewWillBeShown()
     {
+        shield.OrNull()?.DestroyNow(); // a menu that is kept may come again at once
         if (IsAskedFor) return;
-        Element shield = Add(new Element { Name = "Shield", Anchor = Anchor.Fill, Scale = ShieldScale, TakesInput = true });
-        new KDRGenericTweener(Motion.PanelIn + SecondsToBeSeen, () => shield.OrNull()?.DestroyNow()).Start();
+        Element added = shield = Add(new Element { Name = "Shield", Anchor = Anchor.Fill, Scale = ShieldScale, TakesInput = true });
+        new KDRGenericTweener(Motion.PanelIn + SecondsToBeSeen, () => added.OrNull()?.DestroyNow()).Start();
     }
 
     private KDRBackgroundDimmer AddDimmer() => Add(new KDRBackgroundDimmer { endColor = Tones.Dim });
