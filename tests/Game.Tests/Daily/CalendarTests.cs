@@ -189,6 +189,18 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Midnight_under_a_question_deals_no_other_day()
+    {
+        using var game = new ChallengeGame();
+        game.Logic.DealNewRandomGame();
+        game.Wait(3).Logic.PerformMiniDeal();
+        game.Wait(2).OpenCalendar().Calendar.details.playButton.Clicked!();
+        game.Program.Clock.Now += TimeSpan.FromDays(1);
+        game.Wait(2).Click("New Deal").Wait(2);
+        Assert.Equal(Today, game.Logic.currDeal!.date);
+    }
+
+    [Fact]
     public void A_challenge_for_which_the_player_no_longer_waits_ends_no_game()
     {
         MemoryFiles files = PlayedGame.NewFiles();

@@ -110,7 +110,11 @@ public abstract partial class KDRUIManager
             : DealEntryPoint.CalendarPlayDC);
         DailyAnalytics.CalendarPlayPressed(day);
         if (Challenges.DateIsValidReplay(day)) OnDailyChallengesMenuPlayPressed(); // the button says that it starts over
-        else AskToLeaveGame(OnDailyChallengesMenuPlayPressed);
+        else AskToLeaveGame(() =>
+        {
+            dailyChallengesMenu!.SelectDay(day); // at midnight the calendar moves on under the question
+            OnDailyChallengesMenuPlayPressed();
+        });
     }
 
     /// <summary>The day may have closed while the calendar was open.</summary>
