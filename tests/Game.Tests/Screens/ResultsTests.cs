@@ -22,6 +22,14 @@ public class ResultsTests
     }
 
     [Fact]
+    public void Escape_leads_to_a_menu_that_answers_at_once()
+    {
+        using TableGame game = Win(new TableGame());
+        game.Program.Play(2).Press(Key.Escape).Play(0.4f).Click("New Deal").Play(3);
+        Assert.True(game.Logic.IsGameInProgress());
+    }
+
+    [Fact]
     public void Players_who_skip_their_results_come_to_the_play_menu()
     {
         using var game = new TableGame();
