@@ -1,6 +1,7 @@
 using Game.Daily;
 using Game.Events;
 using Game.Tests.Events;
+using Game.Tests.Spider;
 
 namespace Game.Tests.UI;
 
@@ -27,7 +28,7 @@ public class LeavingGameTests
 
         Open(game, place);
         ClickOnTop(game.Wait(1), button);
-        Assert.True(game.Wait(1).IsShown("Leave this deal?"));
+        Assert.True(game.Wait(1).IsShown("Leave this deal?")); // also when the player has clicked twice
         game.Program.Press(Key.Escape);
         game.Wait(2);
         Assert.Same(begun, game.Logic.currDeal);
@@ -50,13 +51,24 @@ public class LeavingGameTests
         Assert.False(game.UI.IsViewDisplayed());
     }
 
-    /// <summary>The toolbar has a "Play", too.</summary>
+    [Fact]
+    public void Nobody_is_asked_during_a_solution()
+    {
+        using var game = new HolidayGame();
+        game.Logic.ReplaySolutionForDeal(KnownGame.WinnableDeal());
+        game.Wait(8);
+        bool isLeft = false;
+        game.UI.AskToLeaveGame(() => isLeft = true);
+        Assert.Equal((true, true), (game.Logic.IsGameBeingReplayed(), isLeft));
+    }
+
+    /// <summary>Twice, as an impatient player does. The toolbar has a "Play", too.</summary>
     private static void ClickOnTop(HolidayGame game, string button)
     {
         List<Element> shown = [];
         ((Element)game.UI.GetTopmostUI()!).FindAll(shown, withInactive: false);
         Vector2 middle = shown.First(element => element is IShowsText { Text: var text } && text == button).ScreenBox.Centre;
-        game.Program.Click(middle.X, game.Program.Window.Size.Y - middle.Y);
+        for (int clicks = 0; clicks < 2; clicks++) game.Program.Click(middle.X, game.Program.Window.Size.Y - middle.Y).Play(0.6f);
     }
 
     private static void Open(HolidayGame game, string place)

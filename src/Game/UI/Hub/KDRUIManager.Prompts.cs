@@ -6,8 +6,8 @@ namespace Game.UI;
 // questions and notices that several features share
 public abstract partial class KDRUIManager
 {
-    private static bool IsGameAtStake => GameLogic.CanGameBeLost(GameLogic.logicStateBase)
-        || GameLogic.IsGameInProgress() && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+    private static bool IsGameAtStake => GameLogic.CanGameBeLost(GameLogic.playerLogicState)
+        || GameLogic.playerLogicState.gameInProgress && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
 
     /// <summary>Also when there is a network, but the server has failed.</summary>
     public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(
@@ -22,6 +22,7 @@ public abstract partial class KDRUIManager
             goalsRedeal ? LocKey.KDR.GOAL_DEAL_IN_PROGRESS_MESSAGE : LocKey.KDR.DEAL_IN_PROGRESS_MESSAGE, MessageBoxPictures.Warning)
         .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
         .Second(goalsRedeal ? LocKey.KDR.REDEAL : LocKey.KDR.NEW_DEAL, ButtonColor.Blue, onDeal)
+        .SetMustBeRead()
         .Show();
 
     /// <summary>For whatever deals without saying so: a game that the player has begun isn't ended without a question.</summary>
@@ -38,6 +39,7 @@ public abstract partial class KDRUIManager
         else Ask(LocKey.KDR.DEAL_IN_PROGRESS_TITLE, LocKey.KDR.SMHTW_ENDS_GAME_MESSAGE, MessageBoxPictures.Warning)
             .First(LocKey.KDR.CANCEL, ButtonColor.Grey)
             .Second(LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_YES, ButtonColor.Blue, onShow)
+            .SetMustBeRead()
             .Show();
     }
 

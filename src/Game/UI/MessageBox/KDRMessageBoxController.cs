@@ -15,6 +15,16 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
     public enum ButtonColor { Blue, Green, Red, Grey, Gold }
 
     private Action? onDismissedAction, onDismissedCompleteAction;
+    private bool mustBeRead;
+
+    protected override bool IsAskedFor => base.IsAskedFor && !mustBeRead;
+
+    /// <summary>Takes no click at first even though a click has opened it: an impatient second one must not agree to a loss.</summary>
+    public KDRMessageBoxController SetMustBeRead()
+    {
+        mustBeRead = true;
+        return this;
+    }
 
     /// <summary>When the box starts to leave: before the action of the button that closed it.</summary>
     public KDRMessageBoxController SetOnDismissedAction(Action? dismissedAction)
