@@ -9,12 +9,12 @@ public class FlickerTests
     private const int FramesInSecond = 60, MostFlashes = 3;
     private const float ClearChange = 64, MostOfWindow = 0.25f; // of 255, and a share
 
-    /// <summary>Light that flashes more often over more of the window can harm people. These are the most restless dances.</summary>
+    /// <summary>Light that flashes more often over more of the window can harm people. These three did.</summary>
     [Theory]
     [InlineData("globe", 4)]
     [InlineData("rings", 6.5f)]
     [InlineData("zig-zag", 4)]
-    public void No_dance_flashes_over_a_quarter_of_the_window(string dance, float from)
+    public void A_dance_of_many_cards_flashes_over_less_than_a_quarter_of_the_window(string dance, float from)
     {
         using TableGame game = new TableGame(640, 480, display: FrameWatch.CreateDisplay()).WinAtOnce();
         game.Begin(dance switch

@@ -75,7 +75,7 @@ public partial class KDRGoalsManager : KDRSingletonManagerBehaviour<KDRGoalsMana
 
     public override void DoUpdate(KDRTimeVals timeVals)
     {
-        // more than a day is left when the clock was set back to an earlier one
+        // more than a day is left when the clock was set back to an earlier one, and at the beginning of a day of 25 hours
         if (countdown.Advance(timeVals.deltaRealTime, nextGoalRefreshTime) is <= 0 or > TimeSpan.SecondsPerDay) RefreshGoalsIfNeeded();
     }
 

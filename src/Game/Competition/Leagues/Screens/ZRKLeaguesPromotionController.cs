@@ -9,6 +9,7 @@ public class ZRKLeaguesPromotionController() : PopupController<ZRKLeaguesPromoti
 
     public override void ViewWillBeShown()
     {
+        base.ViewWillBeShown();
         ForEachLayout(element => element.Init());
         currentlyDisplayedElement.EmitCelebrationConfettiParticles();
     }
