@@ -82,6 +82,21 @@ public class MessageBoxTests
         Assert.Equal(["new deal"], log);
     }
 
+    [Fact]
+    public void A_box_that_was_covered_from_the_beginning_takes_no_press_before_it_is_seen()
+    {
+        using var game = new UIGame();
+        game.UI.ShowMessageBox(game.UI.CreateMessageBox().SetButton1("Below", () => log.Add("below"), ButtonColor.Blue));
+        KDRMessageBoxController above = game.UI.CreateMessageBox();
+        game.UI.ShowMessageBox(above);
+        game.Game.Play(2);
+        above.Dismiss();
+        game.Game.Play(0.5f).Click("Below").Play(0.5f);
+        Assert.Empty(log);
+        game.Game.Click("Below");
+        Assert.Equal(["below"], log);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -29,6 +29,7 @@ public abstract partial class KDRGameLogic
         UI.ShowHUD(true);
         if (!showPlayMenu) return;
         UI.ShowPlayMenu();
+        UI.playMenu.KeepClicksAway(); // one may only have closed the screen before it
         AskOver(UI.playMenu, () => CheckForEndGamePrompts());
     }
 

@@ -3,10 +3,7 @@ namespace Game.UI;
 /// <summary>What a popup does. It dims the table and is gone for good after its dismissal.</summary>
 public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T : KDRMultiLayoutElementBase
 {
-    private const float SecondsToBeSeen = 0.5f;
-    private const float ShieldScale = 2; // reaches beyond the safe area, as the dimmer does
-
-    private Element? shield;
+    private PopupShield? shield;
 
     protected PopupController(Func<T> elements) : base(elements) => dimmer = AddDimmer();
 
@@ -20,10 +17,15 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
 
     public override void ViewWillBeShown()
     {
-        shield.OrNull()?.DestroyNow(); // a menu that is kept may come again at once
-        if (IsAskedFor) return;
-        Element added = shield = Add(new Element { Name = "Shield", Anchor = Anchor.Fill, Scale = ShieldScale, TakesInput = true });
-        new KDRGenericTweener(Motion.PanelIn + SecondsToBeSeen, () => added.OrNull()?.DestroyNow()).Start();
+        if (IsAskedFor) shield.OrNull()?.DestroyNow(); // a menu that is kept may come again at once
+        else KeepClicksAway();
+    }
+
+    /// <summary>Until it has been seen for a moment.</summary>
+    public void KeepClicksAway()
+    {
+        shield.OrNull()?.DestroyNow();
+        shield = Add(new PopupShield());
     }
 
     private KDRBackgroundDimmer AddDimmer() => Add(new KDRBackgroundDimmer { endColor = Tones.Dim });

@@ -1,0 +1,19 @@
+namespace Game.UI;
+
+/// <summary>Lies over a popup until the player has seen it for a moment, and takes the clicks that were meant for something else.</summary>
+internal sealed class PopupShield : Element
+{
+    private const float SecondsToBeSeen = 0.5f;
+    private const float BeyondSafeArea = 2; // as large as the dimmer
+
+    private float secondsLeft = Motion.PanelIn + SecondsToBeSeen;
+
+    public PopupShield() => (Name, Anchor, Scale, TakesInput) = ("Shield", Anchor.Fill, BeyondSafeArea, true);
+
+    protected override void Update(float seconds)
+    {
+        if (Parent is Element { Opacity: 0 }) return; // another panel takes its place
+        secondsLeft -= seconds;
+        if (secondsLeft <= 0) Destroy();
+    }
+}
