@@ -5,6 +5,7 @@ using Game.EventArt;
 using Game.Events;
 using Game.Foundation;
 using Game.Goals;
+using Game.LevelMap;
 using Play.Days;
 
 namespace Benchmarks.Year;
@@ -120,6 +121,8 @@ internal sealed class Growth(Diary diary)
             [typeof(EventTheme)] = eventsInAYear,
             [typeof(KDRIEventAssets)] = eventsInAYear,
             [typeof(KDREventsRewardCollectionRewardBase)] = eventsInAYear,
+            [typeof(KDRObjectiveHeaderTheme)] = eventsInAYear,
+            [typeof(KDRHolidayEventMapTheme)] = EventThemes.Weeks,
             [typeof(KDRTravelEventMapTheme)] = EventThemes.Weeks,
             [typeof(KDRTitleScrollListCell.CellViewData)] = KDRProgressionManager.instance!.titles.GetAllTitles().Count(),
             [typeof(VectorArt)] = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "art"), "*.svg", SearchOption.AllDirectories).Length,
