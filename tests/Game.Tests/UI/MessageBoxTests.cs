@@ -83,6 +83,28 @@ public class MessageBoxTests
     }
 
     [Fact]
+    public void A_box_that_comes_after_a_long_frame_takes_no_press_before_it_is_seen()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = game.UI.CreateMessageBox().SetButton1("Unread", () => log.Add("unread"), ButtonColor.Blue);
+        game.Game.Stage.Post(() => game.UI.ShowMessageBox(box));
+        game.Game.RunFrame(2).Play(0.5f).Click("Unread");
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void A_field_keeps_the_keys_when_it_is_clicked_too_soon()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = game.UI.CreateMessageBox();
+        box.SetInputFieldActive(true);
+        game.UI.ShowMessageBox(box);
+        InputField field = box.currentlyDisplayedElement.inputField.field;
+        game.Game.Play(0.5f).Click(field.ScreenBox.Centre.X, 800 - field.ScreenBox.Centre.Y).Type("ab");
+        Assert.Equal("ab", box.GetInputFieldText());
+    }
+
+    [Fact]
     public void A_box_that_was_covered_from_the_beginning_takes_no_press_before_it_is_seen()
     {
         using var game = new UIGame();

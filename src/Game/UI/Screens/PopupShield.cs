@@ -6,12 +6,18 @@ internal sealed class PopupShield : Element
     private const float SecondsToBeSeen = 0.5f;
     private const float BeyondSafeArea = 2; // as large as the dimmer
 
+    private readonly int firstFrame = Stage.Current.Time.FrameNumber;
     private float secondsLeft = Motion.PanelIn + SecondsToBeSeen;
 
-    public PopupShield() => (Name, Anchor, Scale, TakesInput) = ("Shield", Anchor.Fill, BeyondSafeArea, true);
+    public PopupShield()
+    {
+        (Name, Anchor, Scale, TakesInput) = ("Shield", Anchor.Fill, BeyondSafeArea, true);
+        Pressed = _ => Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // which goes on taking the keys
+    }
 
     protected override void Update(float seconds)
     {
+        if (Stage.Time.FrameNumber == firstFrame) return; // whose seconds have passed before, at a start many
         if (Parent is Element { Opacity: 0 }) return; // another panel takes its place
         secondsLeft -= seconds;
         if (secondsLeft <= 0) Destroy();
