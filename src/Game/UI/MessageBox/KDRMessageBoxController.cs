@@ -19,7 +19,7 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
 
     protected override bool IsAskedFor => base.IsAskedFor && !mustBeRead;
 
-    /// <summary>Takes no click at first even though a click has opened it: an impatient second one must not agree to a loss.</summary>
+    /// <summary>Takes no click at first even though a click has opened it: an impatient second one would answer it unread.</summary>
     public KDRMessageBoxController SetMustBeRead()
     {
         mustBeRead = true;
