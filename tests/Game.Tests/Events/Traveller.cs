@@ -113,7 +113,7 @@ internal sealed class Traveller : IDisposable
         if (!Logic.IsDoingWinningSequence()) return UI.IsViewDisplayed() && Program.Stage.Pointer.Enabled;
         if (Array.Find(["Great", "Done"], IsShown) is { } button) Program.Click(button); // a new level of experience, a goal
         return false;
-    }).Wait(0.6f);
+    }).Wait(1);
 
     public string Cards() => string.Join("\n", Logic.playfield.allStacks.Select(stack =>
         string.Join(" ", stack.cards.Select(card => $"{card.rank}{card.suit}{card.sideShown}"))));

@@ -74,7 +74,9 @@ public class AwardShowTests
     {
         using GoalsGame game = new GoalsGame().PlayKnownGame().Wait(40);
         Assert.True(game.IsShown("You reached level 2"));
-        game.Click(LevelButton).Wait(2).Click(GoalsButton).Wait(5);
+        game.Program.Click(LevelButton).Play(0.45f).Click(GoalsButton);
+        Assert.True(game.Wait(2).IsShown("Goals")); // one click too many closes nothing unread
+        game.Click(GoalsButton).Wait(5);
         Assert.IsType<KDRResultsController>(KDRUIManager.instance!.GetTopmostUI(), exactMatch: false);
     }
 

@@ -145,7 +145,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
     {
         AllowInput(true);
         LeaveMapForHub();
-        Hub?.ShowEventsRewardCollection();
+        Hub?.ShowEventsRewardCollection().Add(new PopupShield()); // a quick player hasn't seen it yet
     }
 
     private void LeaveMapForHub()

@@ -56,7 +56,10 @@ public sealed partial class KDRGoalsController
         foreach (KDRGoalView view in awarded) AddGoalSteps(view, goals[view.goalIndex]!, isLast: view == awarded[^1]);
         if (hasBonus) AddBonusStep();
         if (payments is [var first, ..] && payments[^1].endingLevel > first.startingLevel)
+        {
             sequencesQueue.Enqueue(new KDRLevelUpSequence(payments[^1].endingLevel)); // it needs the bar, and hides it
+            AddStep(done => { KeepClicksAway(); done(); }, canBeSkipped: false); // a click may only have closed the new level
+        }
         else AddStep(UI.HideProgressionUI, canBeSkipped: UI.tapToSkipEnabled);
         if (hasBonus) reminderStep = AddStep(OfferReminders, canBeSkipped: false);
         AddStep(done => { EndAwardShow(); done(); }, canBeSkipped: false);

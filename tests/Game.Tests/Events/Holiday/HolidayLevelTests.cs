@@ -29,6 +29,7 @@ public class HolidayLevelTests
         }
 
         Assert.True(goals.Count >= 8);
+        game.Until(() => game.UI.GetTopDisplayedView() is KDREventsRewardCollectionController).Program.Play(0.3f).Click(10, 10); // one click too many
         Assert.IsType<KDREventsRewardCollectionController>(game.Wait(1).UI.GetTopDisplayedView());
         Assert.False(game.Logic.DealEventGame(KDRDealBase.Type.HolidayEvent));
     }
