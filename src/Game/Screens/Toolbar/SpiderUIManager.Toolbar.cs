@@ -5,8 +5,6 @@ namespace Game.Screens;
 // What the buttons of the toolbar do.
 public partial class SpiderUIManager
 {
-    private const double SecondsToSee = 0.75;
-
     private bool wasStuckOrOver;
     private double showMovedOnAt = double.NegativeInfinity;
 
@@ -42,10 +40,10 @@ public partial class SpiderUIManager
     {
         double now = Stage.Time.RealSeconds, since = now - showMovedOnAt;
         if (IsShowInFront) GameLogic.OnTouchStarted();
-        else if (since < SecondsToSee) return;
+        else if (since < PopupShield.Seconds) return;
         else if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
         else base.GoBack();
-        if (since < 2 * SecondsToSee) showMovedOnAt = now; // what comes next is new, too
+        if (since < 2 * PopupShield.Seconds) showMovedOnAt = now; // what comes next is new, too
     }
 
     private void SetupToolbar()

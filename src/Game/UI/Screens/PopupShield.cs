@@ -3,11 +3,12 @@ namespace Game.UI;
 /// <summary>Lies over a popup until the player has seen it for a moment, and takes the clicks that were meant for something else.</summary>
 internal sealed class PopupShield : Element
 {
-    private const float SecondsToBeSeen = 0.5f;
+    public const float Seconds = Motion.PanelIn + 0.5f;
+
     private const float BeyondSafeArea = 2; // as large as the dimmer
 
     private readonly int firstFrame = Stage.Current.Time.FrameNumber;
-    private float secondsLeft = Motion.PanelIn + SecondsToBeSeen;
+    private float secondsLeft = Seconds;
 
     public PopupShield()
     {
