@@ -136,7 +136,9 @@ public class AwardShowTests
         game.Program.Press(key).Play(1);
         Assert.True(game.IsShown("Goals") && game.IsShown(LevelButton));
 
-        game.Click(LevelButton).Wait(1).Click(ReminderButton).Wait(1);
+        game.Program.Click(LevelButton).Play(0.5f).Click(ReminderButton);
+        Assert.True(game.Wait(1).IsShown(ReminderButton)); // a second, impatient click doesn't answer it
+        game.Click(ReminderButton).Wait(1);
         game.Program.Press(Key.Escape).Play(1);
         Assert.False(game.IsShown("Goals"));
         Assert.False(game.Logic.IsDoingWinningSequence());

@@ -1,5 +1,6 @@
 using Game.Daily;
 using Game.Events;
+using Game.Goals;
 using Game.Screens;
 using Game.UI;
 using static Game.Tests.Events.HolidayGame;
@@ -105,6 +106,25 @@ public class HolidayCalendarTests
 
         Assert.True(game.Holidays.HasBeenAttempted);
         Assert.False(game.Holidays.AttemptToShowStartupPrompt() || game.Holidays.AttemptToShowEventExpiredPrompt());
+    }
+
+    [Theory]
+    [InlineData(false, "Play Now")]
+    [InlineData(true, "New Deal")]
+    public void What_follows_a_new_level_when_the_week_has_ended_takes_no_second_click(bool isCompleted, string button)
+    {
+        using var game = new HolidayGame("4 5003 2 -1") { KeepsGoals = true };
+        DateTime end = game.Restart().DealLevel().Holidays.activeEvent!.GetEventEndTime();
+        KDRProgressionManager.instance!.levelData.levelData = [0, 0, 50, 60];
+        if (isCompleted) game.Holidays.activeEvent!.SetEventProgress(game.Holidays.NumberOfLevels);
+        game.Logic.OnGameWon();
+        game.Wait(1).Now = end.AddSeconds(5);
+
+        game.Until(() => game.IsShown("Great")).Wait(1).Program.Click("Great").Play(0.5f);
+        object? next = game.UI.GetTopDisplayedView();
+        game.Program.Click(button).Play(0.1f);
+        Assert.Same(next, game.UI.GetTopDisplayedView());
+        Assert.True(game.IsShown(button));
     }
 
     [Fact]
