@@ -24,6 +24,53 @@ public class DealServiceTests
         string Ask(string query) => service.FindDeal(HttpUtility.ParseQueryString("t=1&" + query))!.deck;
     }
 
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(13), InlineData(14), InlineData(15), InlineData(16)]
+    public void No_open_card_tells_one_of_a_later_deal(int type)
+    {
+        SpiderRules rules = type > 8 ? SpiderRules.Spiderette : SpiderRules.Spider;
+        int[] open = [.. Enumerable.Range(0, rules.CardsInColumns).Where(card => rules.PlaceOf(card).IsFaceUp)];
+        var service = new DealService(book, new());
+        int[][] deals = [.. Enumerable.Range(0, 1000).Select(_ => Serve(service, type).deck).Select(deck => Array.ConvertAll(open, card => RankOf(deck, card)))];
+
+        for (int later = 1; later <= 20; later++)
+            for (int pair = 0; pair < open.Length * open.Length; pair++)
+            {
+                (int from, int to) = Math.DivRem(pair, open.Length);
+                int[] differences = new int[13];
+                for (int i = later; i < deals.Length; i++) differences[(deals[i][to] - deals[i - later][from] + 13) % 13]++;
+                Assert.InRange(differences.Max(), 0, 124); // each is 76 on average; by chance the greatest of all is some 115
+            }
+
+        static int RankOf(string deck, int card) => (int)new KDRDealBase.CardRankSuit(deck[2 * card], deck[2 * card + 1]).rank;
+    }
+
+    [Theory]
+    [InlineData(120), InlineData(499)]
+    public void Who_has_played_an_earlier_version_gets_none_of_its_deals_again(int last)
+    {
+        string json = $$"""{ "LastServed": { "{{SpiderWinnableDeal.GetFileName(SpiderRules.Spider, 1)}}": {{last}} } }""";
+        var service = new DealService(book, DealRecords.FromJson(Encoding.UTF8.GetBytes(json)));
+        for (int i = 0; i < 700; i++) Assert.True(Serve(service, type: 1).gameId > last);
+    }
+
+    [Fact]
+    public void A_longer_book_brings_no_deal_again()
+    {
+        byte[] whole = PlayedGame.NewFiles().ReadContent(SpiderWinnableDeal.GetFileName(SpiderRules.Spider, 1))!;
+        string[] shorter = Encoding.ASCII.GetString(whole).Split('\n')[..(DealBook.Challenges + 1100)];
+        var records = new DealRecords();
+        HashSet<int> served = [];
+        Play(new(_ => Encoding.ASCII.GetBytes(string.Join('\n', shorter))), 1050);
+        Play(book, 50);
+
+        void Play(DealBook edition, int deals)
+        {
+            var service = new DealService(edition, records);
+            for (int i = 0; i < deals; i++) Assert.True(served.Add(Serve(service, type: 1).gameId));
+        }
+    }
+
     [Fact]
     public void Players_of_all_versions_share_their_challenges()
     {
@@ -73,4 +120,6 @@ public class DealServiceTests
         Assert.Equal(records, files.Read(LocalDealService.FileName));
         Assert.NoErrors(second.Errors);
     }
+
+    private static KDRWinDealParserResult Serve(DealService service, int type) => service.FindDeal(HttpUtility.ParseQueryString($"t={type}&g=0"))!;
 }

@@ -6,8 +6,11 @@ namespace Game.Daily;
 /// <summary>All that a deal service remembers.</summary>
 public sealed partial class DealRecords
 {
-    /// <summary>The ordinary deal that was served last, for each file of the book.</summary>
+    /// <summary>The place of the ordinary deal that was served last, counted from 1, for each file of the book.</summary>
     public Dictionary<string, int> LastServed { get; set; } = [];
+
+    /// <summary>The files whose places are those of the shuffled order. Earlier versions serve a file line by line, and drop this list.</summary>
+    public HashSet<string> Shuffled { get; set; } = [];
 
     /// <summary>Nicknames by the players' ids.</summary>
     public Dictionary<string, string> Aliases { get; set; } = [];

@@ -10,6 +10,8 @@ namespace Game.Daily;
 public sealed class DealService(DealBook book, DealRecords records)
 {
     private const int DealTypes = 16;
+    private const int DealsInPart = 250; // of 100, too many begin alike
+    private const int FirstPartSeed = 65; // leaves the first deal in its place: scripts play it
 
     public DealRecords Records => records;
 
@@ -52,9 +54,27 @@ public sealed class DealService(DealBook book, DealRecords records)
         }
         if (Number(query["g"]) is not 0 and var wanted) return wanted < DealBook.FirstChallengeId ? wanted : 0;
 
-        string file = SpiderWinnableDeal.GetFileName(rules, suits);
-        int last = records.LastServed.GetValueOrDefault(file);
-        return records.LastServed[file] = last > 0 && last < book.CountOrdinaryDeals(rules, suits) ? last + 1 : 1;
+        return ChooseNext(SpiderWinnableDeal.GetFileName(rules, suits), book.CountOrdinaryDeals(rules, suits));
+    }
+
+    /// <summary>Each deal comes once before any comes again, also when the book grows meanwhile.</summary>
+    private int ChooseNext(string file, int count)
+    {
+        int served = records.LastServed.GetValueOrDefault(file);
+        if (records.Shuffled.Add(file)) served = (served + DealsInPart - 1) / DealsInPart * DealsInPart; // an earlier version went line by line: the next part is all new
+        int[] order = [.. Enumerable.Range(0, count / DealsInPart + 1).SelectMany(ShufflePart)];
+        int next = Math.Max(0, Array.FindIndex(order, Math.Clamp(served, 0, order.Length), id => id <= count));
+        records.LastServed[file] = next + 1;
+        return order[next];
+    }
+
+    /// <summary>Neighbours in the book have neighbouring seeds, which begin alike. A part is always whole, also where the book ends
+    /// within it: the deals that a longer book adds change no other's place.</summary>
+    private static int[] ShufflePart(int part)
+    {
+        int[] ids = [.. Enumerable.Range(part * DealsInPart + 1, DealsInPart)];
+        ids.Shuffle(FirstPartSeed + part);
+        return ids;
     }
 
     private void Enter(DealRecords.Win win, KDRWinDealParserResult deal)
