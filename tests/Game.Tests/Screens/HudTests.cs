@@ -186,6 +186,28 @@ public class HudTests
         Assert.True(toolbar.IsToolbarShowing());
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(500, 400)]
+    [InlineData(700, 1100)]
+    public void A_click_that_just_misses_the_toolbar_leaves_it_there(int width, int height)
+    {
+        using TableGame game = new TableGame(width, height).Deal();
+        KDRToolbarController toolbar = SpiderUIManager.gameInstance.toolBar;
+        Rect bar = toolbar.currentlyDisplayedElement.toolbarContainerRect.ScreenBox, around = bar.Grow(bar.Bottom - 1);
+        Vector2 above = new(bar.Centre.X, around.Top);
+        foreach (Vector2 place in (Vector2[])[above, new(bar.Centre.X, around.Bottom), new(around.Left, bar.Centre.Y), new(around.Right, bar.Centre.Y)])
+            Assert.True(IsShowingAfterClick(place));
+        Assert.False(IsShowingAfterClick(above + new Vector2(0, bar.Bottom)));
+        Assert.True(IsShowingAfterClick(above)); // it was sent away, and comes back from everywhere
+
+        bool IsShowingAfterClick(Vector2 place)
+        {
+            game.Program.Click(place.X, height - place.Y).Play(0.3f);
+            return toolbar.IsToolbarShowing();
+        }
+    }
+
     [Fact]
     public void For_the_left_hand_everything_changes_sides_once()
     {

@@ -24,7 +24,14 @@ public sealed partial class SpiderInputManager
         && !gameLogic.IsGameBeingReplayed() && !gameLogic.IsDoingWinningSequence() && !gameLogic.isAutoCompleteRunning
         && (gameLogic.IsGameInProgress() || !TableEdges.Current.IsToolbarShowing); // an empty table keeps its Play button
 
-    /// <summary>Between the cards a tap that missed one must not change anything.</summary>
+    /// <summary>A tap that missed a card, or a button of the toolbar, must not change anything.</summary>
     private bool ShouldTouchPointToggleTooblar(Vector2 worldPoint) =>
-        !gameLogic.IsGameInProgress() || worldPoint.Y < playfield.GetCameraRect().Centre.Y;
+        !gameLogic.IsGameInProgress() || worldPoint.Y < playfield.GetCameraRect().Centre.Y && !IsJustBesideToolbar(worldPoint);
+
+    /// <summary>As near as the toolbar is to the window's edge. While it is away, it lies beyond that edge, and nothing is near it.</summary>
+    private bool IsJustBesideToolbar(Vector2 worldPoint)
+    {
+        Rect bar = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement.toolbarContainerRect.ScreenBox;
+        return bar.Grow(bar.Bottom).Contains(Stage.WorldToScreen(new(worldPoint, 0)));
+    }
 }
