@@ -104,6 +104,41 @@ public sealed unsafe class SdlWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_on_the_screen_does_not_disturb_the_mouse_or_a_pen()
+    {
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 1000));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.5f));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 7, 0.6f));
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 1200));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 7, 0.6f));
+        Assert.Equal([(InputKind.PointerDown, false), (InputKind.PointerUp, false)], ReadFollowed());
+
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8, 0.5f)); // now it was there first
+        Push(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 1, y = 1 } });
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 1400));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 8, 0.6f));
+        Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 1600));
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 8, 0.6f));
+        Assert.Equal(
+            [(InputKind.PointerDown, true), (InputKind.PointerCancel, true), (InputKind.PointerDown, false), (InputKind.PointerUp, false)],
+            ReadFollowed());
+
+        IEnumerable<(InputKind, bool)> ReadFollowed() => ReadAll().Where(input => input.Pointer == 0).Select(input => (input.Kind, input.IsTouch));
+    }
+
+    [Fact]
+    public void A_finger_that_is_lifted_while_the_window_is_away_does_not_block_the_next_one()
+    {
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.5f));
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+        Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8, 0.5f));
+        Assert.Equal(
+            [(InputKind.PointerDown, 0), (InputKind.PointerCancel, 0), (InputKind.Minimised, 0), (InputKind.Restored, 0), (InputKind.PointerDown, 0)],
+            ReadAll().Select(input => (input.Kind, input.Pointer)));
+    }
+
+    [Fact]
     public void Minimising_is_told_once_and_a_restored_window_only_after_it()
     {
         foreach (SDL_EventType type in (SDL_EventType[])[SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED,

@@ -13,7 +13,7 @@ internal sealed unsafe class SdlInput
     private const ulong PauseAfterShorter = 50_000_000;
     private const ulong ShortestPause = 5_000_000; // between two clicks
 
-    private readonly List<SDL_FingerID> fingers = [];
+    private readonly List<SDL_FingerID> fingers = [default]; // by their numbers; none is the first while the mouse or a pen is down
     private ulong pressedAt, deafUntil;
     private Vector2 mouse;
     private bool minimised, isHeld, wasFree;
@@ -21,6 +21,8 @@ internal sealed unsafe class SdlInput
     /// <summary>The window was left with the button down. Its release elsewhere never reaches the library, which then takes the
     /// next press for the old one and doesn't tell of it.</summary>
     public bool MissesRelease { get; private set; }
+
+    private bool IsFingerFirst => fingers[0] != default;
 
     /// <summary>False for events that the game doesn't know.</summary>
     /// <param name="size">Of the window, in pixels.</param>
@@ -33,7 +35,7 @@ internal sealed unsafe class SdlInput
             SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP =>
                 source.button.Button == SDLButton.SDL_BUTTON_LEFT && IsNews(source.button.down, source.button.timestamp)
                     ? Mouse(isHeld ? InputKind.PointerDown : InputKind.PointerUp, source.button.x, source.button.y) : null,
-            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !isHeld => new(InputKind.PointerMove) { Position = new(-1, -1) },
+            SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !isHeld && !IsFingerFirst => new(InputKind.PointerMove) { Position = new(-1, -1) },
             SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Wheel) { Position = new(source.wheel.x, source.wheel.y) },
             SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(InputKind.PointerDown, source.tfinger, size),
             SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.PointerMove, source.tfinger, size),
@@ -53,14 +55,24 @@ internal sealed unsafe class SdlInput
         input = found ?? default;
         return found is not null;
 
-        InputEvent Mouse(InputKind kind, float x, float y) => new(kind) { Position = mouse = new(x * density, size.Y - y * density) };
+        InputEvent Mouse(InputKind kind, float x, float y) =>
+            new(kind) { Pointer = IsFingerFirst ? 1 : 0, Position = mouse = new(x * density, size.Y - y * density) };
     }
 
-    /// <summary>Ends a press when the window is left.</summary>
-    public bool TryLetGo(out InputEvent input)
+    /// <summary>Ends a press when the window is left, and that of a finger when the mouse or a pen comes down: then it was the hand
+    /// that rests on the screen.</summary>
+    /// <param name="next">Is translated after this.</param>
+    public bool TryLetGo(in SDL_Event next, out InputEvent input)
     {
-        input = new(InputKind.PointerCancel) { Position = mouse };
-        if (!isHeld) return false;
+        input = new(InputKind.PointerCancel) { IsTouch = IsFingerFirst, Position = mouse };
+        bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
+        if (IsFingerFirst && (isLeft || next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN))
+        {
+            fingers.Add(fingers[0]); // the game follows only the first one
+            fingers[0] = default;
+            return true;
+        }
+        if (!isLeft || !isHeld) return false;
         (isHeld, wasFree, MissesRelease) = (false, false, true);
         return true;
     }
@@ -93,16 +105,13 @@ internal sealed unsafe class SdlInput
     {
         SDL_FingerID id = touch.fingerID;
         int place = fingers.IndexOf(id);
+        if (place < 0) place = fingers.IndexOf(default, isHeld ? 1 : 0);
         if (place < 0)
         {
-            place = fingers.IndexOf(default);
-            if (place < 0)
-            {
-                place = fingers.Count;
-                fingers.Add(id);
-            }
-            fingers[place] = id;
+            place = fingers.Count;
+            fingers.Add(id);
         }
+        fingers[place] = id;
         if (kind is InputKind.PointerUp or InputKind.PointerCancel) fingers[place] = default;
         return new(kind) { Pointer = place, IsTouch = true, Position = new(touch.x * size.X, (1 - touch.y) * size.Y) };
     }

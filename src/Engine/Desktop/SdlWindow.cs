@@ -206,8 +206,7 @@ public sealed unsafe partial class SdlWindow : IWindow
         }
         if (next.Type == SDL_EventType.SDL_EVENT_USER) ComeForward();
         if (next.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) OnNotificationClicked((uint)next.notification.which);
-        bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
-        if (isLeft && translate.TryLetGo(out InputEvent letGo)) inputs.Enqueue(letGo);
+        if (translate.TryLetGo(next, out InputEvent letGo)) inputs.Enqueue(letGo);
         if (translate.MissesRelease && translate.TryFindPress(next, IsButtonDown(), out InputEvent press)) inputs.Enqueue(press);
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
     }

@@ -28,7 +28,7 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Physical pixels from the bottom-left corner; for the wheel its notches (right, up).</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>0 is the first finger or the primary mouse button.</summary>
+    /// <summary>0 is the mouse or a pen or, while neither is down, the first finger. Only that one counts.</summary>
     public int Pointer { get; init; }
 
     /// <summary>A finger, which is nowhere once it is lifted.</summary>

@@ -193,6 +193,19 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_dragged_card_flies_home_when_its_press_is_broken_off_and_another_one_can_be_taken()
+    {
+        using var game = new TableGame();
+        KDRCard first = game.Deal().Logic.tableaus[5].GetTopCard()!, second = game.Logic.tableaus[6].GetTopCard()!;
+        Vector2 start = game.Grip(first), next = game.Grip(second);
+        game.Program.Press(start.X, start.Y).Move(start.X, start.Y + 200);
+        game.Program.Window.Send(new(InputKind.PointerCancel) { Position = game.Program.Stage.Pointer.Position });
+        game.Program.Press(next.X, next.Y).RunFrame().Move(next.X, next.Y + 100).Play(1);
+        Assert.Equal(game.Logic.tableaus[5].GetPositionForCard(first), first.LocalPosition);
+        Assert.True(KDRTouchInputManager.instance!.IsTouchingCard(second) && KDRTouchInputManager.instance.IsDraggingCardGroup());
+    }
+
+    [Fact]
     public void A_new_window_size_or_an_undo_puts_dragged_cards_back()
     {
         using var game = new TableGame();
