@@ -72,6 +72,7 @@ public abstract partial class KDRUIManager
 
         void Commit(uint loading)
         {
+            if (mode != PreviewType.DarkModeTheme) GameLogic.RememberChoices(background, cardFace, cardBack);
             GameLogic.ChangeLook(background, cardFace, cardBack);
             GameLogic.ReportAnalyticsForVisuals();
             KDRGameManagerBase.instance!.SetDarkModeOption(false);

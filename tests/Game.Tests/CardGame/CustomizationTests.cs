@@ -4,6 +4,7 @@ using Engine.Widgets;
 using Game.Tests.Spider;
 using Game.UI;
 using static Game.CardGame.KDRBackgroundDefinition;
+using static Game.Customize.KDRCustomizePreviewController;
 
 namespace Game.Tests.CardGame;
 
@@ -104,6 +105,39 @@ public class CustomizationTests
             Assert.False(manager.gameSettings.isDarkModeEnabled);
             Assert.Equal((9, 2, 3), Chosen(manager));
         });
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void After_the_dark_mode_the_table_is_as_the_player_himself_has_chosen_it(int seed)
+    {
+        MemoryFiles files = PlayedGame.NewFiles();
+        var random = new Random(seed);
+        int[][] choices = [[0, 4, 9], [1, 2, 5], [0, 3, 8]]; // of tables, faces and backs; the last ones are those of the dark mode
+        int[] own = [0, 1, 0], look = [0, 1, 0];
+        for (int start = 0; start < 3; start++)
+        {
+            using var game = new TableGame(files: files);
+            for (int i = 0; i < 12; i++)
+            {
+                bool isDark = game.Settings.isDarkModeEnabled;
+                if (random.Next(2) == 0)
+                {
+                    game.Manager.ChooseDarkMode(!isDark);
+                    look = isDark ? [.. own] : [9, 5, 8];
+                }
+                else
+                {
+                    int kind = random.Next(3);
+                    own[kind] = look[kind] = choices[kind].Where(id => id != look[kind]).ElementAt(random.Next(2));
+                    KDRUIManager.instance!.ShowCustomizePreviewer(PreviewType.Background, look[0], look[1], look[2]);
+                }
+                game.Program.Play(0.5f).Click("Set").Play(1);
+                Assert.Equal((look[0], look[1], look[2]), Chosen(game.Manager));
+            }
+        }
     }
 
     [Fact]

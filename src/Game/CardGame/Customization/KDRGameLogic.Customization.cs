@@ -59,9 +59,22 @@ public abstract partial class KDRGameLogic
         ChangeLook(options.GetDarkModeBackgroundDefinition(), options.GetDarkModeCardFaceDefinition(), options.GetDarkModeCardBackDefinition());
     }
 
-    /// <summary>Before the dark mode takes the table.</summary>
-    public void CacheCurrentCustomizationOptions() =>
-        (lastSavedBackground, lastSavedCardFace, lastSavedCardBack) = (currentBackground, currentCardFace, currentCardBack);
+    /// <summary>Before the table gets a look that the player has chosen. What he leaves as it is may still lie there from a dark mode.</summary>
+    public void RememberChoices(KDRBackgroundDefinition background, KDRCardFaceDefinition face, KDRCardBackDefinition back)
+    {
+        if (background != currentBackground) lastSavedBackground = background;
+        if (face != currentCardFace) lastSavedCardFace = face;
+        if (back != currentCardBack) lastSavedCardBack = back;
+    }
+
+    /// <summary>Before the dark mode takes the table. Dark pieces of the player's own choice are remembered already.</summary>
+    public void CacheCurrentCustomizationOptions()
+    {
+        KDRCustomizationOptions options = playCustomizationOptions;
+        if (!options.IsResourceDefinitionForDarkMode(currentBackground)) lastSavedBackground = currentBackground;
+        if (!options.IsResourceDefinitionForDarkMode(currentCardFace)) lastSavedCardFace = currentCardFace;
+        if (!options.IsResourceDefinitionForDarkMode(currentCardBack)) lastSavedCardBack = currentCardBack;
+    }
 
     /// <summary>A photo's file may be there, but damaged.</summary>
     protected void ReplaceBrokenBackground()
