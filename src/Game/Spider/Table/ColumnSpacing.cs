@@ -5,8 +5,8 @@ namespace Game.Spider;
 /// <param name="FaceDown">The distance while there is room, and so for the others.</param>
 public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, float Grouped)
 {
-    // Loose cards tell more than those of a run. These are shares of the distance at which every rank can be read: when there
-    // isn't even that much room, the run gives way further.
+    // Loose cards tell more than those of a run. These are shares of the distance at which every rank can be read. Without even that
+    // much room the loose cards give way, and in the end all lie equally close: a long run must not hide them.
     private const float UngroupedHardMinScrunch = 0.85f, GroupedHardMinScrunch = 0.7f;
 
     private const float FaceDownHardMinScrunch = 0.5f; // of the full distance
@@ -29,7 +29,7 @@ public readonly record struct ColumnSpacing(float FaceDown, float Ungrouped, flo
         if (readableStep * (ungrouped + grouped) < height) return WithUngrouped(readableStep);
         if (ungroupedHard * ungrouped + readableStep * grouped < height) return WithGrouped(readableStep);
         if (ungroupedHard * ungrouped + groupedHard * grouped < height) return WithUngrouped(ungroupedHard);
-        return WithGrouped(groupedHard);
+        return WithGrouped(Math.Min(groupedHard, Share(height, ungrouped + grouped)));
 
         ColumnSpacing WithGrouped(float step) => new(closedDown, Share(height - step * grouped, ungrouped), step);
         ColumnSpacing WithUngrouped(float step) => new(closedDown, step, Share(height - step * ungrouped, grouped));

@@ -9,6 +9,7 @@ public class TableLayoutTests
     [InlineData(340, 8, 28, 31.33f)]
     [InlineData(300, 8, 23.8f, 27.47f)]
     [InlineData(240, 8, 20.6f, 19.6f)]
+    [InlineData(150, 8, 11, 11)]
     public void What_matters_least_in_a_long_column_moves_together_first(float height, float faceDown, float loose, float run)
     {
         ColumnSpacing spacing = ColumnSpacing.GetGroupOffsets(
