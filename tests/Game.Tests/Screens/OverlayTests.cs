@@ -17,13 +17,13 @@ public class OverlayTests
         game.Logic.DealNumberedGame(12);
         game.Program.Play(3);
         Assert.Equal("Deal 12", label.label.Text);
-        Assert.Equal((true, isBesideToolbar), (label.label.Visible, label.label.ScreenBox.Top > 1));
+        Assert.Equal((true, isBesideToolbar), (label.GetLabelVisibility(), label.label.ScreenBox.Top > 1));
 
         SpiderUIManager.gameInstance.ToggleToolbar();
         game.Program.Play(0.5f);
         Assert.True(label.label.ScreenBox.Bottom > -1);
         game.Deal();
-        Assert.False(label.label.Visible);
+        Assert.False(label.GetLabelVisibility());
     }
 
     [Theory]
@@ -35,8 +35,8 @@ public class OverlayTests
         SpiderGameManager.AsGM!.SetRightHandMode(isRightHanded);
         game.Logic.DealNumberedGame(12);
         game.Program.Play(3);
-        Anchor side = SpiderUIManager.gameInstance.gameNumberText.currentlyDisplayedElement.label.Align;
-        Assert.Equal(game.Logic.playfield.stock.WorldPosition.X > 0 ? Anchor.Left : Anchor.Right, side);
+        Rect number = SpiderUIManager.gameInstance.gameNumberText.currentlyDisplayedElement.ground.ScreenBox;
+        Assert.Equal(game.Logic.playfield.stock.WorldPosition.X > 0, number.Centre.X < 640);
     }
 
     [Theory]

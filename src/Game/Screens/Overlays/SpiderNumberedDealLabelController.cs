@@ -6,12 +6,12 @@ public sealed class SpiderNumberedDealLabelController() : KDRMultiLayoutUI<Spide
 {
     public void SetNumberedDealText(string text) => ForEachLayout(elements => elements.label.Text = text);
 
-    public void SetLabelVisibility(bool visible) => ForEachLayout(elements => elements.label.Visible = visible);
+    public void SetLabelVisibility(bool visible) => ForEachLayout(elements => elements.ground.Active = visible);
 
     /// <summary>Makes room for the toolbar without forgetting what is shown.</summary>
     public void SetToggleVisibility(bool visible, bool animate) =>
         ForEachLayout(elements => elements.toggleContainer.SetVisibility(visible, animate));
 
     public void HandleHandednessChanged(KDRHandedness handedness) =>
-        ForEachLayout(elements => elements.label.Align = handedness == KDRHandedness.Left ? Anchor.Right : Anchor.Left);
+        ForEachLayout(elements => elements.ground.Anchor = handedness == KDRHandedness.Left ? Anchor.BottomRight : Anchor.BottomLeft);
 }

@@ -8,7 +8,7 @@ public partial class SpiderUIManager
 
     /// <summary>In upright and nearly square windows the toolbar takes the whole width.</summary>
     private bool IsNumberBesideToolbar =>
-        toolBar.GetWidth() + 2 * gameNumberText.currentlyDisplayedElement.label.WishOn(0).Preferred
+        toolBar.GetWidth() + 2 * (gameNumberText.currentlyDisplayedElement.ground.WishOn(0).Preferred + 2 * Metrics.ToolbarMargin)
         <= ScreenFit.CanvasSize.X - safeAreaLeftOffset - safeAreaRightOffset;
 
     public override float GetMiniBottomBarHeight() =>

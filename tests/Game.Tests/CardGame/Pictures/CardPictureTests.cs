@@ -173,12 +173,17 @@ public partial class CardPictureTests
         game.Program.Play(2);
         KDRCard dimmed = game.Logic.playfield.deck.myCards.First(card => card.suit == KDRCard.Suit.Hearts && card.GetLeftVertexColor() != Color.White);
         Rect area = dimmed.GetHitRect();
-        Texture screen = game.TakePicture();
-        double[] line = [.. Enumerable.Range(5, (int)area.Width - 10).Select(x => Luminance(ColorAt(screen, new(area.Left + x, area.Top - area.Height * 0.12f))))];
-        Assert.True((line.Max() + 0.05) / (line.Min() + 0.05) >= 4.5);
+        Assert.True(ContrastAlong(game, area.Left + 5, area.Right - 5, area.Top - area.Height * 0.12f) >= 4.5);
+    }
 
-        static double Luminance((byte R, byte G, byte B) color) => 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
-        static double Linear(byte value) => Math.Pow((value / 255.0 + 0.055) / 1.055, 2.4);
+    [Fact]
+    public void On_the_lightest_table_the_number_of_a_deal_can_be_read()
+    {
+        using var game = new PicturedGame(1600, 1000);
+        game.Logic.ChangeBackground(game.Logic.playCustomizationOptions.backgrounds.First(table => table.name == "Winter"));
+        game.Logic.DealNumberedGame(12);
+        Rect number = game.Program.Play(3).FindShown("Deal 12")!.ScreenBox;
+        Assert.True(ContrastAlong(game, number.Left - 800, number.Right - 800, number.Centre.Y - 500) >= 4.5);
     }
 
     [Fact]
@@ -234,6 +239,17 @@ public partial class CardPictureTests
             (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (r, g, b, 255);
         }
         return PictureFile.ToPng(width, height, pixels);
+    }
+
+    /// <summary>Between the lightest and the darkest point of a line on the screen.</summary>
+    private static double ContrastAlong(PicturedGame game, float left, float right, float y)
+    {
+        Texture screen = game.TakePicture();
+        double[] line = [.. Enumerable.Range(0, (int)(right - left)).Select(x => Luminance(ColorAt(screen, new(left + x, y))))];
+        return (line.Max() + 0.05) / (line.Min() + 0.05);
+
+        static double Luminance((byte R, byte G, byte B) color) => 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
+        static double Linear(byte value) => Math.Pow((value / 255.0 + 0.055) / 1.055, 2.4);
     }
 
     private static (byte R, byte G, byte B) ColorAt(Texture screen, Vector2 place)
