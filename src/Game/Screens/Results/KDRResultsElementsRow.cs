@@ -19,7 +19,7 @@ public sealed partial class KDRResultsElementsRow : ResultsLine
                 Children =
                 [
                     leaderboardRanking = new Label { Style = Typography.RowValue, Tone = Tones.AccentText },
-                    personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = ButtonLook.Gold.Normal },
+                    personalRecordStar = new Icon { Art = "icons/star-full", Size = new(Metrics.ArrowIcon), Tone = Tones.GoldText },
                     leftColumnValue = new Label { Style = Typography.Value },
                 ],
             },
