@@ -1,6 +1,7 @@
 using Engine.Desktop;
 using Game.Daily;
 using Game.Events;
+using Game.Goals;
 using Game.Tests.CardGame;
 using Game.Tests.Winning;
 using Game.UI;
@@ -190,6 +191,27 @@ public class TransitionTests
         AssertNothingIsSudden(changes);
 
         static bool IsIntroduced() => KDRUIManager.instance!.inGameHeader.IsObjectiveHeaderAnimationPlaying();
+    }
+
+    [Fact]
+    public void The_button_below_the_goals_lights_up_slowly_when_all_are_renewed()
+    {
+        using var game = new PicturedGame();
+        KDRGoalsManager.instance!.OnGoalsTutorialWasShown();
+        KDRUIManager.instance!.ShowGoalsUI();
+        game.Program.Play(1);
+        KDRGoalsManager.instance.RefreshGoalsIfNeeded(force: true);
+        KDRTMPButton button = KDRUIManager.instance.goalController!.currentlyDisplayedElement.buttonDone;
+        Vector2 place = button.ScreenBox.Min + new Vector2(20);
+
+        List<int> reds = [];
+        for (int after = 0; after < 20; after += button.Interactable ? 1 : 0)
+        {
+            Texture picture = game.Program.RunFrame().Stage.Painter.TakePicture();
+            reds.Add(picture.Pixels![((int)place.Y * picture.Width + (int)place.X) * 4]);
+        }
+        Assert.True(reds[0] - reds[^1] > 100);
+        Assert.True(reds.Zip(reds.Skip(1), (before, now) => before - now).Max() < 40, string.Join(" ", reds));
     }
 
     private static List<float[]> WatchClick(HeadlessGame program, string button)

@@ -92,6 +92,7 @@ public sealed partial class KDRGoalsController() : PopupController<KDRGoalsEleme
 
     public void OnSequencesComplete()
     {
+        if (!Elements.buttonDone.Interactable) UI.FadeFromPresentPicture(Motion.PanelIn); // or it would light up at a stroke
         Elements.SetAllButtonsInteractable(true);
         UI.SetTapToSkipVisibility(false);
     }
