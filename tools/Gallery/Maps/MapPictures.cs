@@ -15,7 +15,7 @@ internal static class MapPictures
         (int width, int height) = Options.FindSize(arguments);
         Directory.CreateDirectory(folder);
 
-        using var game = new HeadlessGame(width, height, display: new OffscreenGraphics());
+        using var game = new HeadlessGame(width, height, display: new OffscreenGraphics { SkipsFrames = true });
         Theme.Current.Switch(arguments.Contains("--dark"));
         Canvas canvas = game.Add(new Canvas { Order = -100 });
         foreach (EventKind kind in Enum.GetValues<EventKind>())
@@ -25,7 +25,7 @@ internal static class MapPictures
             {
                 game.RunFrame();
                 page.Show(EventThemes.Get(kind, week));
-                game.RunFrame().RunFrame(0.3f).RunFrame(0.3f).Stage.Painter.FinishPictures();
+                game.Play(0.5f).Stage.Painter.FinishPictures();
                 game.SavePicture(Path.Combine(folder, $"{kind.ToString().ToLowerInvariant()}-{week:00}.png"));
             }
             page.DestroyNow();
