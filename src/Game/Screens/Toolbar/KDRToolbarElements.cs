@@ -133,7 +133,8 @@ public sealed class KDRToolbarElements : HudElements
     protected override void Update(float seconds)
     {
         solidGround.Opacity = IsSolid ? 1 : Math.Max(0, solidGround.Opacity - seconds / Motion.Toolbar);
-        if (IsSolid) solidGround.Color = Color.Lerp(TableColor, Tones.Chrome.Now with { A = 1 }, Tones.Chrome.Now.A);
+        Color ground = toolbarContainerRect.Color;
+        if (IsSolid) solidGround.Color = Color.Lerp(TableColor, ground with { A = 1 }, ground.A);
     }
 
     protected override void FitToWindow()
