@@ -99,6 +99,19 @@ public class ParticleTests : IDisposable
         Assert.Equal(30, corners[3].Position.X - corners[0].Position.X, 0.01f);
     }
 
+    [Fact]
+    public void A_particle_can_take_its_time_to_reach_its_size()
+    {
+        var emitter = new Emitter { Speed = new(0), Size = new(10), GrowSeconds = 0.4f };
+        game.Add(new Canvas { Children = [emitter] });
+        emitter.Emit(1);
+        foreach (float size in (float[])[2.5f, 5, 7.5f, 10, 10])
+        {
+            ReadOnlySpan<Vertex> corners = game.RunFrame(0.1f).Graphics.Shown!.Vertices;
+            Assert.Equal(size, corners[3].Position.X - corners[0].Position.X, 0.01f);
+        }
+    }
+
     /// <summary>The least of ten: now and then the runtime takes memory of its own.</summary>
     private long BytesOfAFrame()
     {

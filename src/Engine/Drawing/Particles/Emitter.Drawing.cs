@@ -44,7 +44,9 @@ public partial class Emitter
     private void Draw(Painter painter, in Particle particle, Vector2 scale)
     {
         float share = particle.Age / particle.Lifetime;
-        float height = particle.Size * (1 + (EndSize - 1) * share), width = height;
+        float height = particle.Size * (1 + (EndSize - 1) * share);
+        if (particle.Age < GrowSeconds) height *= particle.Age / GrowSeconds;
+        float width = height;
         float opacity = share <= FadesFrom ? 1 : (1 - share) / (1 - FadesFrom);
 
         Sprite sprite = painter.Atlas.White;

@@ -45,6 +45,9 @@ public partial class Emitter : Node, ISorted
     /// <summary>Share of the speed that the air takes in a second.</summary>
     public float Drag { get; set; }
 
+    /// <summary>Seconds from a particle's birth until it has its size.</summary>
+    public float GrowSeconds { get; set; }
+
     /// <summary>Size at the end of a life, as a factor of that at its beginning.</summary>
     public float EndSize { get; set; } = 1;
 

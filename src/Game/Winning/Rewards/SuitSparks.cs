@@ -55,6 +55,6 @@ public sealed class SuitSparks : Element
     {
         Art = [$"cards/suits/{suit}"], StartColor = tone.Now, Burst = 7, PerSecond = 7, Direction = direction,
         Delay = Motion.Dim, Lifetime = new(1.2f, 2.2f), Size = new(40, 96), Speed = new(100, 1100), ShapeRadius = Spread,
-        Turn = new(-30, 30), Spin = new(-160, 160), Gravity = 450, Drag = 1.4f, EndSize = 0.6f, FadesFrom = 0.5f,
+        Turn = new(-30, 30), Spin = new(-160, 160), Gravity = 450, Drag = 1.4f, GrowSeconds = 0.3f, EndSize = 0.6f, FadesFrom = 0.5f,
     };
 }
