@@ -62,6 +62,7 @@ public partial class SpiderGameLogic
         playfield.PrepareCardsForDeal();
         playfield.AddDealCardsToStacks(deal);
         eventLevel?.OnDealCardsAddedToStacks();
+        eventLevel?.EvaluateDealObjective(notTriggeredByMove: false); // the header begins with what is done already
         hintManager.SetupTableauGroups();
     }
 

@@ -49,6 +49,19 @@ public class HolidayLevelTests
         Assert.True(game.IsShown("Score"));
     }
 
+    /// <summary>Every card that lies face up is a beginning.</summary>
+    [Fact]
+    public void The_header_counts_what_lies_in_order_from_the_deal_on()
+    {
+        using HolidayGame game = new HolidayGame("4 5005 6 -1").DealLevel();
+        Assert.True(game.IsShown("1/6"));
+        game.Play(moves: 1).Logic.PerformUndo();
+        Assert.True(game.Wait(1).IsShown("1/6"));
+        Assert.True(game.Restart().Wait(1).IsShown("1/6"));
+        game.Logic.DealReplay();
+        Assert.True(game.Until(game.Logic.CanCardsBeTouchedRightNow).IsShown("1/6"));
+    }
+
     [Fact]
     public void A_level_that_was_begun_is_played_to_its_end_before_those_of_a_new_list()
     {

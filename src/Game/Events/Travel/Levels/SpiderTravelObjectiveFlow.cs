@@ -9,9 +9,8 @@ public sealed class SpiderTravelObjectiveFlow(SpiderTravelEventsManager journeys
 
     public override void OnDealCardsAddedToStacks()
     {
-        if (journeys.currentDealObjective is not { backingGoal: SpiderDealObjectivePartialSolveGoal goal } level) return;
-        goal.SkipMoves(level.solutionStringValue, journeys.GetPercentageOfDealToSkip(level.dealNumber));
-        EvaluateDealObjective(notTriggeredByMove: false); // the header begins with the runs that are done
+        if (journeys.currentDealObjective is { backingGoal: SpiderDealObjectivePartialSolveGoal goal } level)
+            goal.SkipMoves(level.solutionStringValue, journeys.GetPercentageOfDealToSkip(level.dealNumber));
     }
 
     public override void OnDealAnimatedIn(float cardTravelTime, float timeBetweenCards, float stockStartDelay) =>
