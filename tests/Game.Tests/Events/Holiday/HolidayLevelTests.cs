@@ -1,4 +1,5 @@
 using Engine.Widgets;
+using Game.EventArt;
 using Game.Events;
 using Game.Goals;
 using Game.Screens;
@@ -60,6 +61,20 @@ public class HolidayLevelTests
         Assert.True(game.Restart().Wait(1).IsShown("1/6"));
         game.Logic.DealReplay();
         Assert.True(game.Until(game.Logic.CanCardsBeTouchedRightNow).IsShown("1/6"));
+    }
+
+    /// <summary>There the letters take more of a line that is as wide as before.</summary>
+    [Fact]
+    public void The_sprigs_beside_an_objective_leave_when_an_upright_window_becomes_small()
+    {
+        using HolidayGame game = new HolidayGame().DealLevel();
+        Assert.Equal([4, 2, 4], new[] { (1440, 2560), (480, 800), (1440, 2560) }.Select(window =>
+        {
+            game.Program.Resize(window.Item1, window.Item2);
+            List<EventImage> pictures = [];
+            game.Wait(0.4f).UI.inGameHeader.objectiveHeaderElements.FindAll(pictures);
+            return pictures.Count(picture => picture.ActiveInTree);
+        }));
     }
 
     [Fact]

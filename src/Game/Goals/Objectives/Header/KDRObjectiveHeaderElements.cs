@@ -14,7 +14,6 @@ public sealed partial class KDRObjectiveHeaderElements : Element
     private readonly ObjectiveCard card;
     private readonly EventImage objectiveLeftDecoration, objectiveRightDecoration, leftSprig, rightSprig;
     private readonly KDRIObjectiveHeaderDisplay[] objectiveHeaders;
-    private float fittedWidth;
     private bool wasPortrait = KDRUIManager.isPortrait;
 
     public KDRObjectiveHeaderElements()
@@ -109,11 +108,7 @@ public sealed partial class KDRObjectiveHeaderElements : Element
 
     public float GetHeight() => objectiveHeaderBarContainer.Height;
 
-    /// <summary>The window may have changed while a screen covered the table.</summary>
-    protected override void LateUpdate(float seconds)
-    {
-        if (line.Width != fittedWidth) FitSprigs();
-    }
+    protected override void LateUpdate(float seconds) => FitSprigs();
 
     private void SetObjectiveHeaderType(KDRObjectiveGoal goal)
     {
@@ -128,12 +123,12 @@ public sealed partial class KDRObjectiveHeaderElements : Element
         else (activeObjectiveHeader = found).SetActive(true);
     }
 
-    /// <summary>The words come first.</summary>
+    /// <summary>The words come first. They need more of the line when their number grows, and in a small window, where letters are larger.</summary>
     private void FitSprigs()
     {
-        fittedWidth = line.Width;
-        leftSprig.Active = rightSprig.Active = true;
-        leftSprig.Active = rightSprig.Active = line.WishOn(0).Preferred <= line.Width;
+        float room = line.Width - line.WishOn(0).Preferred;
+        if (!leftSprig.Active) room -= 2 * (leftSprig.PreferredWidth + line.Spacing);
+        leftSprig.Active = rightSprig.Active = room >= 0;
     }
 
     private static EventImage Decoration(float width, float height) => new() { MinWidth = width, PreferredWidth = width, PreferredHeight = height };
