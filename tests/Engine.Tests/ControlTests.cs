@@ -33,7 +33,7 @@ public class ControlTests : IDisposable
         Assert.Equal((ControlState.Pressed, 0.7f), (button.State, face.Tint.R));
         game.Release().Move(100, 100).Play(0.3f);
         Assert.Equal((ControlState.Selected, 0.5f), (button.State, face.Tint.R));
-        game.Click(100, 100);
+        game.Stage.Pointer.Select(null);
         Assert.Equal(ControlState.Normal, button.State);
 
         button.Parent!.Active = false;

@@ -20,8 +20,10 @@ public class InputFieldTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void It_is_written_in_after_a_press_and_left_by_another()
+    public void It_is_written_in_after_a_press_until_another_widget_is_pressed()
     {
+        var button = new Button { Size = new(200, 200), AnchoredPosition = new(600, 0), Interactable = false };
+        game.Add(new Canvas { Children = [button] });
         game.Type("x").Click(1024, 1024).Type("12").Type("3");
         Assert.Equal("123", field.Text);
         Assert.Equal(["12", "123"], changes);
@@ -30,17 +32,20 @@ public class InputFieldTests : IDisposable
 
         game.Press(Key.U);
         Assert.False(game.Stage.Keyboard.WentDown(Key.U));
-        game.Click(100, 100).Type("4");
-        Assert.Equal("123", field.Text);
+        game.Click(100, 100).Click(1624, 1024).Type("4");
+        Assert.Equal("1234", field.Text);
+        button.Interactable = true;
+        game.Click(1624, 1024).Type("5");
+        Assert.Equal("1234", field.Text);
         Assert.False(game.Window.TextInput);
     }
 
     [Fact]
     public void A_double_click_on_what_has_opened_it_leaves_it_the_keys()
     {
-        var panel = new Element { Size = new(200, 200), AnchoredPosition = new(600, 0), TakesInput = true, Active = false };
-        var opener = new Element { Size = panel.Size, AnchoredPosition = panel.AnchoredPosition, TakesInput = true, Clicked = Open };
-        game.Add(new Canvas { Children = [opener, panel] });
+        var other = new Button { Size = new(200, 200), AnchoredPosition = new(600, 0), Active = false };
+        var opener = new Element { Size = other.Size, AnchoredPosition = other.AnchoredPosition, TakesInput = true, Clicked = Open };
+        game.Add(new Canvas { Children = [opener, other] });
         game.Click(1624, 1024).Click(1624, 1024).Type("1");
         Assert.Equal("1", field.Text);
         game.Play(1).Click(1624, 1024).Type("2");
@@ -48,7 +53,7 @@ public class InputFieldTests : IDisposable
 
         void Open()
         {
-            panel.Active = true;
+            other.Active = true;
             field.Focus();
         }
     }

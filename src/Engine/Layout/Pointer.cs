@@ -45,7 +45,7 @@ public sealed class Pointer(Stage stage)
     /// <summary>When and where the pointer went down last, to ask <see cref="Repeats"/> later.</summary>
     public Moment LastPress => new(pressSeconds, now.PressPosition);
 
-    /// <summary>The widget that was pressed last, until something else is pressed. It gets the keys if it wants them.</summary>
+    /// <summary>The widget that was pressed last; a press beside all widgets changes nothing. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
 
     /// <summary>An element is answering a click right now: what happens is the player's own wish.</summary>
@@ -159,7 +159,7 @@ public sealed class Pointer(Stage stage)
         pressed = Wanting(top, PointerInterest.Press) ?? clickable;
         draggable = Wanting(top, PointerInterest.Drag);
         if (draggable?.OnHeld(now) == true) pressed = clickable = null;
-        if (IsMeant(clickable)) Select(pressed is null ? null : Wanting(top, PointerInterest.Selection));
+        if (pressed is not null && IsMeant(clickable) && Wanting(top, PointerInterest.Selection) is { } widget) Select(widget);
         pressed?.OnPressed(now);
     }
 

@@ -31,7 +31,7 @@ public abstract class Control : Element
         : selected ? ControlState.Selected : ControlState.Normal;
 
     protected internal override PointerInterest Interest =>
-        base.Interest | PointerInterest.Press | PointerInterest.Click | PointerInterest.Selection;
+        base.Interest | PointerInterest.Press | PointerInterest.Click | (InteractableInTree ? PointerInterest.Selection : 0);
 
     /// <summary>Called when the state has changed. Override it to show the state on more than the target.</summary>
     protected virtual void ShowState(ControlState state, bool instantly) =>

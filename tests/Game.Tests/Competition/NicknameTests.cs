@@ -16,7 +16,7 @@ public class NicknameTests
         KDRNickname names = first.Manager.nicknameManager;
         Assert.Equal(["."], first.Manager.GetPlayerAliases());
         KDRUIManager.instance!.ShowSettingsMenu();
-        first.Program.Play(1).Click("Nickname").Play(1).Type(" Zoë B ").Press(Key.Enter);
+        first.Program.Play(1).Click("Nickname").Play(1).Click("Your nickname").Type(" Zoë B ").Press(Key.Enter);
         first.WaitUntil(names.HasValidNickname);
         Assert.Equal(4, Guid.Parse(names.nicknameUuid!).Version);
         first.Dispose();

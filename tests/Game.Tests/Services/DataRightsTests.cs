@@ -36,9 +36,8 @@ public sealed class DataRightsTests
         player.Wait(5).OpenFromSettings("Legal", "Your data");
         Assert.False(player.Shows("Get my data"));
 
-        player.Click(row, "Continue").Type(word[..^1]).Click("Confirm");
+        player.Click(row, "Continue").Type(word[..^1]).Click("Confirm", word.ToUpperInvariant()); // the field keeps the keys
         Assert.True(files.Exists("preferences.json"));
-        player.Click(word[..^1]).Program.Press(Key.End);
         player.Type(word[^1..] + "more").Click("Confirm");
         player.Program.Press(Key.Escape).Click(5, 5);
         KDRUIManager.instance!.DismissAllViewsImmediately();
