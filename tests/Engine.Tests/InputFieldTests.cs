@@ -72,6 +72,47 @@ public class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_an_input_method_still_puts_together_are_in_the_text_already()
+    {
+        field.SetSilently("old");
+        field.Focus();
+        game.Press(Key.A, control: true);
+        Compose("ㅎ", "한", "").Type("한");
+        Compose("ㄱ", "글").Type("글");
+        Compose("", "ㅇ", "");
+        Assert.Equal("한글", field.Text);
+        Assert.Equal(["ㅎ", "한", "", "한", "한ㄱ", "한글", "한글ㅇ", "한글"], changes);
+    }
+
+    public static TheoryData<InputEvent[]> Distractions => new(
+        [new(InputKind.PointerDown) { Position = new(1190, 1024) }, new(InputKind.PointerUp) { Position = new(1190, 1024) }],
+        [new(InputKind.FocusLost), new(InputKind.FocusGained)],
+        [new(InputKind.KeyDown) { Key = Key.C, Control = true }]);
+
+    /// <summary>Some input methods say nothing more about the letters, others take them back or write them.</summary>
+    [Theory]
+    [MemberData(nameof(Distractions))]
+    public void Letters_that_an_input_method_still_puts_together_stay_once_when_the_player_turns_to_something_else(InputEvent[] distraction)
+    {
+        game.Add(new Canvas { Children = [new Button { Size = new(200, 200), AnchoredPosition = new(600, 0) }] });
+        field.Focus();
+        Compose("한");
+        Distract();
+        Compose("글");
+        Distract();
+        Compose("").Type("글");
+        Compose("글").Type("글");
+        Compose("자").Click(1624, 1024).Type("자");
+        Assert.Equal("한글글자", field.Text);
+
+        void Distract()
+        {
+            foreach (InputEvent input in distraction) game.Window.Send(input);
+            game.Play(1);
+        }
+    }
+
+    [Fact]
     public void An_input_method_learns_where_the_caret_is()
     {
         game.Click(1024, 1024).Type("12");
@@ -135,5 +176,11 @@ public class InputFieldTests : IDisposable
         game.Press(Key.Home).RunFrame();
         Assert.Equal(-180, field.Caret.BoxIn(field).Left, 0.1f);
         Assert.Equal(-180, field.Label.BoxIn(field).Left, 0.1f);
+    }
+
+    private HeadlessGame Compose(params string[] letters)
+    {
+        foreach (string some in letters) game.Window.Send(new(InputKind.Composing) { Text = some });
+        return game.RunFrame();
     }
 }

@@ -44,6 +44,7 @@ internal sealed unsafe class SdlInput
             SDL_EventType.SDL_EVENT_KEY_DOWN => Pressed(InputKind.KeyDown, source.key),
             SDL_EventType.SDL_EVENT_KEY_UP => Pressed(InputKind.KeyUp, source.key),
             SDL_EventType.SDL_EVENT_TEXT_INPUT => new(InputKind.Text) { Text = Marshal.PtrToStringUTF8((nint)source.text.text) },
+            SDL_EventType.SDL_EVENT_TEXT_EDITING => new(InputKind.Composing) { Text = Marshal.PtrToStringUTF8((nint)source.edit.text) },
             SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new(InputKind.FocusLost),
             SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new(InputKind.FocusGained),
             SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => Minimise(true),

@@ -39,6 +39,7 @@ public sealed unsafe partial class SdlWindow : IWindow
             SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // and pens as a mouse, by default as both
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward plays already
             SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // the desktop keeps its shadows and effects
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // fields show what an input method puts together
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
             SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");

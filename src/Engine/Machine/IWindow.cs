@@ -34,11 +34,11 @@ public interface IWindow : IDisposable
     /// <summary>Sleeps until an event arrives or the time is over.</summary>
     void WaitForInput(double seconds);
 
-    /// <summary>Text events are sent only while this is on.</summary>
+    /// <summary>Text events are sent only while this is on. When it goes off, an input method forgets what it was putting together.</summary>
     bool TextInput { get; set; }
 
-    /// <summary>The field that the player writes in, in screen points, and how far its caret is from its left edge. Letters that an
-    /// input method still puts together appear there, with its list.</summary>
+    /// <summary>The field that the player writes in, in screen points, and how far its caret is from its left edge. An input
+    /// method shows its list there.</summary>
     (Rect Field, float Caret) TextPlace { get; set; }
 
     /// <summary>The text that the player copied last, in this program or another; empty without one.</summary>

@@ -8,6 +8,10 @@ public enum InputKind
     KeyDown, KeyUp, Text,
     FocusLost, FocusGained, Minimised, Restored, Quit,
 
+    /// <summary>Letters that an input method still puts together, in place of those it told of before; none when it gives them up or
+    /// writes them.</summary>
+    Composing,
+
     /// <summary>The system lost the window's picture.</summary>
     Exposed,
 

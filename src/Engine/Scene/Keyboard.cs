@@ -8,7 +8,7 @@ public sealed class Keyboard
     private readonly HashSet<Key> wentDown = [];
     private readonly HashSet<Key> held = [];
 
-    /// <summary>Takes keys and text; true keeps them from everybody else.</summary>
+    /// <summary>Takes keys and text, and hears when the window is left; true keeps keys from everybody else.</summary>
     public Func<InputEvent, bool>? Focus { get; set; }
 
     /// <summary>In this frame, and nobody with the focus took it.</summary>

@@ -70,9 +70,9 @@ public sealed partial class Stage
             case InputKind.Restored: Call(PausedChanged, false); Mark(); break;
             case InputKind.Exposed: Mark(); break;
             case InputKind.NotificationClicked: Launches.Enqueue(new(ReminderData: input.Text ?? "")); break;
-            case InputKind.FocusLost: Call(FocusChanged, HasFocus = false); break;
+            case InputKind.FocusLost: Keyboard.Handle(input); Call(FocusChanged, HasFocus = false); break;
             case InputKind.FocusGained: Call(FocusChanged, HasFocus = true); break;
-            case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text: Keyboard.Handle(input); break;
+            case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composing: Keyboard.Handle(input); break;
             default:
                 Pointer.Handle(input.Kind == InputKind.Wheel ? input : input with { Position = ToLayout(input.Position) });
                 break;

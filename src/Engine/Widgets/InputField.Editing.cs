@@ -9,6 +9,7 @@ public partial class InputField
 
     private float sinceTyped;
     private Pointer.Moment? lastPress;
+    private string? kept; // by KeepComposed, until the next key
 
     protected internal override PointerInterest Interest => base.Interest | PointerInterest.Drag;
 
@@ -16,6 +17,7 @@ public partial class InputField
     {
         base.OnPressed(pointer);
         if (!HasFocus) return;
+        KeepComposed();
         int place = PlaceAt(pointer);
         bool again = place == edit.Caret && Stage.Pointer.Repeats(lastPress);
         lastPress = Stage.Pointer.LastPress;
@@ -41,7 +43,9 @@ public partial class InputField
     protected internal override void OnDeselected()
     {
         base.OnDeselected();
-        if (HasFocus) SetFocus(false);
+        if (!HasFocus) return;
+        KeepComposed();
+        SetFocus(false);
     }
 
     private void SetFocus(bool focus)
@@ -59,11 +63,26 @@ public partial class InputField
     {
         if (!InteractableInTree || input.Key is Key.Escape or Key.Enter or Key.Tab or >= Key.F1) return false;
         string before = edit.Text;
+        string? written = kept;
+        if (input.Kind == InputKind.KeyDown || input.Text is { Length: > 0 }) kept = null;
+        if (input.Kind == InputKind.Text && input.Text == written) return true; // some input methods write what they have to forget
+        if (input.Kind == InputKind.FocusLost || input is { Control: true, Key: not Key.None }) KeepComposed();
         if (input.Kind == InputKind.Text) edit.Insert(input.Text ?? "");
+        else if (input.Kind == InputKind.Composing) edit.Compose(input.Text ?? "");
         else if (input.Kind == InputKind.KeyDown) Edit(input);
         ShowText();
         if (edit.Text != before) Changed?.Invoke(edit.Text);
         return true;
+    }
+
+    /// <summary>The player turns to something else: letters that an input method still puts together stay, and it has to forget them.</summary>
+    private void KeepComposed()
+    {
+        if (!edit.IsComposing) return;
+        kept = edit.Selected;
+        edit.MoveTo(edit.Caret, selecting: false);
+        Stage.Platform.Window.TextInput = false;
+        Stage.Platform.Window.TextInput = true;
     }
 
     private void Edit(InputEvent input)

@@ -17,6 +17,9 @@ internal sealed class TextEdit
 
     public int Last => Math.Max(Caret, Start);
 
+    /// <summary>An input method may still change the selected letters.</summary>
+    public bool IsComposing { get; private set; }
+
     public string Selected => Text[First..Last];
 
     /// <summary>0 allows any.</summary>
@@ -46,6 +49,15 @@ internal sealed class TextEdit
         }
     }
 
+    /// <summary>Replaces the selection by letters that are selected in their turn, as they may still change.</summary>
+    public void Compose(string letters)
+    {
+        if (letters.Length == 0 && !IsComposing) return; // those are written already
+        int first = First;
+        Insert(letters);
+        (Start, IsComposing) = (first, letters.Length > 0);
+    }
+
     /// <summary>Deletes the selection, or else from the caret to the next letter or word.</summary>
     public void Delete(int direction, bool word)
     {
@@ -62,6 +74,7 @@ internal sealed class TextEdit
 
     public void MoveTo(int place, bool selecting)
     {
+        IsComposing = false;
         Caret = Math.Clamp(place, 0, Text.Length);
         if (!selecting) Start = Caret;
     }
