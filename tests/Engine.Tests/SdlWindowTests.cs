@@ -162,6 +162,21 @@ public sealed unsafe class SdlWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_input_method_gets_the_keys_only_while_a_text_is_written()
+    {
+        window.TextInput = true;
+        Assert.True(TakesText());
+        window.TextInput = false;
+        Assert.True(SpinWait.SpinUntil(() => !window.TryRead(out _) && !TakesText(), 10_000));
+
+        static bool TakesText()
+        {
+            using SDLOpaquePointerArray<SDL_Window>? all = SDL3.SDL_GetWindows();
+            return SDL3.SDL_TextInputActive(all![0]);
+        }
+    }
+
+    [Fact]
     public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
 
     /// <param name="milliseconds">When it happens; 0 is now.</param>

@@ -9,7 +9,7 @@ namespace Engine.Desktop;
 /// <summary>A window of the system. It must be used on the thread that made it.</summary>
 public sealed unsafe partial class SdlWindow : IWindow
 {
-    private const ulong AppearingMilliseconds = 1000;
+    private const ulong AppearingMilliseconds = 1000, LateTextMilliseconds = 100;
 
     private static readonly Lock Opening = new(); // tests open many at once
 
@@ -20,6 +20,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     private readonly SdlInput translate = new();
     private readonly bool isWayland;
     private ulong appearedAt; // in milliseconds
+    private ulong? textEndsAt; // in milliseconds
     private bool appearsWithPicture; // not before there is something to see
 
     /// <param name="size">In pixels; null takes most of the display.</param>
@@ -113,8 +114,10 @@ public sealed unsafe partial class SdlWindow : IWindow
         {
             if (field == value) return;
             field = value;
-            if (value) SDL_StartTextInput(window);
-            else SDL_StopTextInput(window);
+            textEndsAt = value ? null : SDL_GetTicks() + LateTextMilliseconds;
+            if (!value) return;
+            SDL_StopTextInput(window); // an input method forgets what it was putting together
+            SDL_StartTextInput(window);
         }
     }
 
@@ -153,6 +156,7 @@ public sealed unsafe partial class SdlWindow : IWindow
     {
         SDL_Event next;
         while (SDL_PollEvent(&next)) Take(next);
+        if (SDL_GetTicks() > textEndsAt) EndText();
         while (inputs.TryDequeue(out input))
             if (!IsOutdated(input)) return true;
         return false;
@@ -210,6 +214,14 @@ public sealed unsafe partial class SdlWindow : IWindow
         if (translate.TryLetGo(next, out InputEvent letGo)) inputs.Enqueue(letGo);
         if (translate.MissesRelease && translate.TryFindPress(next, IsButtonDown(), out InputEvent press)) inputs.Enqueue(press);
         if (translate.TryTranslate(next, Size, Density, out InputEvent input)) inputs.Enqueue(input);
+    }
+
+    /// <summary>Not at once: an input method of X11 may still write what it has to forget. If the library no longer takes that, the next
+    /// field's first key goes past the input method.</summary>
+    private void EndText()
+    {
+        textEndsAt = null;
+        SDL_StopTextInput(window);
     }
 
     private void PlaceInputMethod(int aside = 0)
