@@ -36,6 +36,8 @@ public sealed unsafe partial class SdlWindow : IWindow
             if (!visible && !hides) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE); // the environment may name another
             else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // Wayland can't do without it, and would complain on the console
+            if (!OperatingSystem.IsMacOS()) // whose number pad has no Num Lock, and always writes
+                SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8); // the last two are the default
             SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers come as fingers
             SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // and pens as a mouse, by default as both
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward plays already
