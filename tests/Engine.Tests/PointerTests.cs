@@ -41,6 +41,20 @@ public class PointerTests
         Assert.Equal(["above", "above", "below"], log);
     }
 
+    [Theory]
+    [InlineData(0.1f, 2, 1)] // seconds after the first click, and how long the program is held up then
+    [InlineData(1, 0.1f, 2)]
+    public void A_double_click_stays_one_while_the_program_is_held_up(float rest, float heldUp, int expected)
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element below = Button("below", 0), above = Button("above", 0);
+        above.Clicked += () => above.Active = false;
+        game.Add(new Canvas { Children = [below, above] });
+        game.Click(500, 500).Play(rest).Window.Send(new(InputKind.PointerDown) { Position = new(500, 500) });
+        game.RunFrame(heldUp).Release();
+        Assert.Equal(expected, log.Count);
+    }
+
     [Fact]
     public void A_parent_that_takes_a_drag_cancels_the_click_of_the_child()
     {

@@ -21,7 +21,7 @@ public sealed class Pointer(Stage stage)
     private Element? pressed, clickable, draggable;
     private Element? lastClicked;
     private Moment? lastClick;
-    private double pressSeconds;
+    private double pressSeconds, pressedAfter; // noticed now, but maybe as old as the frame before
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -60,9 +60,9 @@ public sealed class Pointer(Stage stage)
         if (Selected == element) element?.OnSelected();
     }
 
-    /// <summary>Both together are one double click.</summary>
+    /// <summary>Both together are one double click, also when the program was held up and has noticed the second one late.</summary>
     public bool Repeats(Moment? earlier, double seconds = DoubleClickSeconds) =>
-        earlier is { } first && pressSeconds - first.Seconds < seconds
+        earlier is { } first && pressedAfter - first.Seconds < seconds
         && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
 
     /// <summary>Since the last click a screen has come that the player has yet to take in: even a slow double click on what has
@@ -120,6 +120,7 @@ public sealed class Pointer(Stage stage)
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
                 (now.PressPosition, pressSeconds) = (now.Position, stage.Time.RealSeconds);
+                pressedAfter = pressSeconds - stage.Time.FrameSeconds;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
