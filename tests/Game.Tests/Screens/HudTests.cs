@@ -98,6 +98,18 @@ public class HudTests
     }
 
     [Fact]
+    public void A_click_on_undo_takes_one_move_back_also_while_the_program_is_held_up()
+    {
+        using var game = new TableGame();
+        game.Deal();
+        for (int i = 0; i < 2; i++) game.Tap(game.Logic.stock.GetTopCard()!).Program.Play(2);
+        Vector2 undo = SpiderUIManager.gameInstance.toolBar.currentlyDisplayedElement.undoButton.ScreenBox.Centre;
+        game.Program.Window.Send(new(InputKind.PointerDown) { Position = undo });
+        game.Program.RunFrame(2).Release().Play(2);
+        Assert.Equal(40, game.Logic.stock.cards.Count);
+    }
+
+    [Fact]
     public void Buttons_do_nothing_while_cards_are_dealt()
     {
         using var game = new TableGame();

@@ -39,6 +39,7 @@ public abstract partial class KDRGameLogic
     protected virtual void UpdateUndoButton(KDRTimeVals timeVals)
     {
         if (holdUndoTotalTime < 0 || !CanPerformUndo()) return;
+        if (Stage.Pointer.Phase == PointerPhase.Began) return; // this frame's seconds, maybe many, have passed before the press
         holdUndoTotalTime += timeVals.deltaRealTime;
         holdUndoTimeUntilNextTrigger -= timeVals.deltaRealTime;
         if (holdUndoTimeUntilNextTrigger >= 0) return;
