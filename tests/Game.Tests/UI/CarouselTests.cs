@@ -45,6 +45,14 @@ public sealed class CarouselTests : IDisposable, KDRICarouselScrollerDelegate
     }
 
     [Fact]
+    public void A_throw_goes_as_far_in_few_pictures_as_in_many()
+    {
+        game.Game.Press(640, 400).Window.Send(new(InputKind.PointerMove) { Position = new(640 - 0.9f * CellPixels, 400) });
+        game.Game.RunFrame(0.1f).Release().Play(0.4f);
+        Assert.Equal([2], rests);
+    }
+
+    [Fact]
     public void A_vertical_one_runs_downwards_and_follows_only_that_way_of_a_drag()
     {
         carousel.DestroyNow();

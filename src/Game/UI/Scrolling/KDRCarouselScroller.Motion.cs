@@ -5,7 +5,7 @@ public partial class KDRCarouselScroller
 {
     private const float SnapSeconds = 0.25f;
     private const float CoastSeconds = 0.12f; // a thrown row goes on as far as it would in this time
-    private const float SpeedMemory = 0.5f;
+    private const float SpeedMemorySeconds = 0.024f; // in which an earlier speed loses most of its weight
 
     private KDRTweenerBase? snapTweener;
     private float goal, positionBefore, speed, notches;
@@ -97,7 +97,7 @@ public partial class KDRCarouselScroller
 
     private void MeasureSpeed(float seconds)
     {
-        speed = IsDragging && seconds > 0 ? float.Lerp((Position - positionBefore) / seconds, speed, SpeedMemory) : 0;
+        speed = IsDragging && seconds > 0 ? float.Lerp((Position - positionBefore) / seconds, speed, MathF.Exp(-seconds / SpeedMemorySeconds)) : 0;
         positionBefore = Position;
     }
 }
