@@ -48,8 +48,24 @@ public sealed class Pointer(Stage stage)
     /// <summary>The widget that was pressed last; a press beside all widgets changes nothing. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
 
-    /// <summary>An element is answering a click right now: what happens is the player's own wish.</summary>
-    public bool IsClicking { get; private set; }
+    /// <summary>A click, or a key that does the same, is being answered right now: what happens is the player's own wish.</summary>
+    public bool IsAnswering { get; private set; }
+
+    public void Answer(Action wish)
+    {
+        IsAnswering = true;
+        try
+        {
+            wish();
+        }
+        finally
+        {
+            IsAnswering = false;
+        }
+    }
+
+    /// <summary>What follows comes by itself: the player has only closed what was there before.</summary>
+    public void EndAnswer() => IsAnswering = false;
 
     public void Select(Element? element)
     {
@@ -205,15 +221,7 @@ public sealed class Pointer(Stage stage)
     {
         if (!IsMeant(element)) return;
         (lastClicked, lastClick, HasNewScreen) = (element, LastPress, false);
-        IsClicking = true;
-        try
-        {
-            element.OnClicked(now);
-        }
-        finally
-        {
-            IsClicking = false;
-        }
+        Answer(() => element.OnClicked(now));
     }
 
     /// <summary>The second half of a double click is only for what took the first.</summary>

@@ -52,9 +52,10 @@ public class GoalScreenTests
         for (int frame = 0; frame < 60; frame++)
         {
             Assert.InRange(UI.goalController!.Opacity, 0, 0.2f);
-            game.Program.RunFrame();
+            if (frame == 30) game.Program.Click("Next"); // it answers at once: the player has asked for it
+            else game.Program.RunFrame();
         }
-        game.Click("Next").Click("Next").Click("Let's Go").Wait(1);
+        game.Click("Next").Click("Let's Go").Wait(1);
         Assert.Equal((1, true), (UI.goalController!.Opacity, UI.goalController.currentlyDisplayedElement.AreButtonsInteractable));
     }
 

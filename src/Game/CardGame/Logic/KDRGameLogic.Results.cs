@@ -29,7 +29,6 @@ public abstract partial class KDRGameLogic
         UI.ShowHUD(true);
         if (!showPlayMenu) return;
         UI.ShowPlayMenu();
-        UI.playMenu.KeepClicksAway(); // one may only have closed the screen before it
         AskOver(UI.playMenu, () => CheckForEndGamePrompts());
     }
 

@@ -55,7 +55,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
             {
                 if (!GameLogic.IsGameInProgress()) UI.ShowPlayMenu();
             },
-        })).KeepClicksAway(); // one may only have closed the screen before it
+        }));
         return true;
     }
 }

@@ -92,11 +92,7 @@ public abstract partial class KDRGameLogic
     private void ShowWonLevel(ObjectiveFlow level)
     {
         playerLogicState.ResetToBeginning(); // it had no score, so the bare table shows none either
-        if (!level.ShowLevelWon())
-        {
-            UI.ShowPlayMenu();
-            UI.playMenu.KeepClicksAway(); // one may only have closed the screen before it
-        }
+        if (!level.ShowLevelWon()) UI.ShowPlayMenu();
         UI.ShowHUD(!UI.IsShowingUI<KDREventsHubSagaMapScreenController>());
     }
 }

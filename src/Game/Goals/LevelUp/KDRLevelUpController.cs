@@ -10,8 +10,6 @@ public sealed class KDRLevelUpController() : PopupController<KDRLevelUpElements>
 
     public override bool backKeyDismissesView => true;
 
-    protected override bool IsAskedFor => false; // a click may only have closed the screen before it
-
     public override void ViewDismissedByClickingDimmer() => currentlyDisplayedElement.doneButton.Clicked?.Invoke();
 
     /// <param name="onDone">Has to dismiss the popup.</param>

@@ -54,7 +54,6 @@ public abstract class ReminderOffer : KDRISaveable
             .First(no.Label, ButtonColor.Grey, no.Action)
             .Second(yes.Label, ButtonColor.Blue, yes.Action)
             .SetOnDismissedAction(onClosed)
-            .SetMustBeRead()
             .Show();
         lastTimeDisplayed = KDRDateTime.Now;
         numTimesDisplayed++;

@@ -11,9 +11,6 @@ public partial class KDRPlayMenuController() : PopupController<KDRPlayMenuElemen
 
     public override bool clickingDimmerDismissesView => true;
 
-    /// <summary>Escape leads here from other screens.</summary>
-    protected override bool IsAskedFor => base.IsAskedFor || Stage.Keyboard.WentDown(Key.Escape);
-
     public void SetPlayMenuButtonVisible(PlayMenuButtons id, bool visible) =>
         ForEachLayout(layout => layout.GetPlayMenuButton(id).Active = visible);
 

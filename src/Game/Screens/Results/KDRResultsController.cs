@@ -17,8 +17,6 @@ public partial class KDRResultsController : PopupController<KDRResultsElements>
 
     public KDRResultsController() : base(() => new()) => dimmer.tweenDuration = CONGRATULATIONS_ANIMATION_DURATION;
 
-    protected override bool IsAskedFor => false; // a click may only have closed the screen before them
-
     /// <summary>As soon as the buttons take clicks.</summary>
     public override bool backKeyDismissesView => currentlyDisplayedElement is { BlocksInput: true, buttonOne.Active: true };
 

@@ -13,7 +13,7 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
 
     /// <summary>Only then does it take clicks at once. One that comes by itself would get those that were meant for the table, before the
     /// player has read it.</summary>
-    protected virtual bool IsAskedFor => Stage.Pointer.IsClicking;
+    protected virtual bool IsAskedFor => Stage.Pointer.IsAnswering;
 
     public override void ViewWillBeShown()
     {
@@ -22,7 +22,7 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
     }
 
     /// <summary>Until it has been seen for a moment.</summary>
-    public void KeepClicksAway()
+    protected void KeepClicksAway()
     {
         shield.OrNull()?.DestroyNow();
         shield = Add(new PopupShield());

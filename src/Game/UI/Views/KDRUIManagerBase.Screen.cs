@@ -82,7 +82,7 @@ public abstract partial class KDRUIManagerBase<T>
             HandleScreenResize();
         }
         FollowTheDay();
-        if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) GoBack();
+        if (Stage.Keyboard.WentDown(Key.Escape) && TakesBackKey) Stage.Pointer.Answer(GoBack);
         for (int i = 0; i < displayedViews.Count; i++) displayedViews[i].DoUpdate(timeVals);
     }
 

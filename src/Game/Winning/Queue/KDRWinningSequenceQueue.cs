@@ -42,7 +42,7 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
         (onCompleteCB, onSequenceStart, onSequenceEnd) = (onComplete, onStart, onEnd);
         winningSequencesTimer?.Stop();
         winningSequencesTimer = KDRTimerManager.instance!.StartCountupTimer(KDRCountupTimer.INFINITE_COUNT_UP_TIME, null);
-        PerformNextQueuedWinningSequence();
+        PerformNext();
     }
 
     /// <summary>Cuts the current step short, if it allows that, and drops the next ones as far as they go with it.</summary>
@@ -69,6 +69,12 @@ public sealed class KDRWinningSequenceQueue : KDRIUpdatable
 
     /// <summary>Starts the next step, or ends the show. The step that plays is left alone, and is no longer listened to.</summary>
     public void PerformNextQueuedWinningSequence()
+    {
+        Stage.Current.Pointer.EndAnswer(); // a click may only have closed the step before
+        PerformNext();
+    }
+
+    private void PerformNext()
     {
         if (winningSequences.First is not { Value: var next })
         {
