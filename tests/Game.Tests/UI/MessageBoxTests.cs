@@ -88,7 +88,7 @@ public class MessageBoxTests
         using var game = new UIGame();
         KDRMessageBoxController box = game.UI.CreateMessageBox().SetButton1("Unread", () => log.Add("unread"), ButtonColor.Blue);
         game.Game.Stage.Post(() => game.UI.ShowMessageBox(box));
-        game.Game.RunFrame(2).Play(0.5f).Click("Unread");
+        game.Game.RunFrame(2).RunFrame(2).Play(0.5f).Click("Unread"); // its own first picture may take long, too
         Assert.Empty(log);
     }
 

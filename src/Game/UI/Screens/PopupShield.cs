@@ -18,7 +18,7 @@ internal sealed class PopupShield : Element
 
     protected override void Update(float seconds)
     {
-        if (Stage.Time.FrameNumber == firstFrame) return; // whose seconds have passed before, at a start many
+        if (Stage.Time.FrameNumber <= firstFrame + 1) return; // these seconds, at a start many, have passed before its first picture was there
         if (Parent is Element { Opacity: 0 }) return; // another panel takes its place
         secondsLeft -= seconds;
         if (secondsLeft <= 0) Destroy();
