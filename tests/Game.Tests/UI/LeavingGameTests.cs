@@ -32,6 +32,7 @@ public class LeavingGameTests
         game.Program.Press(Key.Escape);
         game.Wait(2);
         Assert.Same(begun, game.Logic.currDeal);
+        Assert.Equal(place is "the events" or "the map" or "the calendar", game.UI.IsViewDisplayed());
         Assert.Equal((true, 1, false), (game.Logic.IsGameInProgress(), game.Logic.logicState.movesMade, game.Logic.IsGameBeingReplayed()));
     }
 

@@ -54,12 +54,18 @@ public partial class KDREventsHubManager
         Log(EVENTS_HUB_CLOSE_BUTTON_CLICKED);
     }
 
+    /// <summary>An event that was played before opens its map; a new one deals at once.</summary>
     public void HandleEventSelected(KDRIEventInstance eventInstance)
     {
-        foreach (KDRIEventManager manager in eventManagers) manager.HandleEventSelected(eventInstance);
+        if (eventInstance.HasEventBeenAttempted()) Open();
+        else UI.AskToLeaveGame(Open);
 
-        UI.FadeFromPresentPicture(Motion.PanelOut);
-        DismissEventsHub(shouldPlayDismissAnimation: false);
+        void Open()
+        {
+            foreach (KDRIEventManager manager in eventManagers) manager.HandleEventSelected(eventInstance);
+            UI.FadeFromPresentPicture(Motion.PanelOut);
+            DismissEventsHub(shouldPlayDismissAnimation: false);
+        }
     }
 
     public void UpdateRewardsCollectionIconBadge() => eventsHubController?.ForEachLayout(elements =>

@@ -149,7 +149,7 @@ public abstract partial class LevelEventManager<TManager, TInstance, TDefinition
         else
         {
             GameLogic.SetLastKnownEntryPoint(DealEntryPoint.EventHubPlayButton);
-            LeaveGameFor(DealNextEventGame);
+            DealNextEventGame();
         }
         LogEventSelected(eventInstance);
     }
