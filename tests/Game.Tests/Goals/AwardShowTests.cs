@@ -212,6 +212,8 @@ public class AwardShowTests
         game.Click("Play goal 3").Wait(3);
         Assert.True(GoalsGame.Goals.IsCurrentGameValidForGoalAtIndex(2));
         Assert.True(GoalsGame.Goals.IsGoalsDealInProgress());
+        KDRUIManager.instance!.AskToLeaveGame(() => Assert.Fail("It was left without a question"));
+        game.Wait(1).Click("Cancel");
         Assert.False(game.Click("Goals button").Wait(1).IsShown("Next"));
 
         game.Program.Clock.Now += TimeSpan.FromDays(1);

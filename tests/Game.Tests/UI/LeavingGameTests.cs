@@ -45,6 +45,9 @@ public class LeavingGameTests
         Open(game, "an event's prompt");
         Assert.True(game.Click("Play Now").Holidays.IsPlayingEventDeal());
         Assert.True(game.Until(game.Logic.CanCardsBeTouchedRightNow).Holidays.IsPlayingEventDeal());
+        bool isLeft = false;
+        game.UI.AskToLeaveGame(() => isLeft = true);
+        Assert.True(isLeft); // an untouched level, too
 
         game.Logic.Make(SpiderMove.Deal);
         Open(game.Wait(2), "the map");

@@ -6,8 +6,9 @@ namespace Game.UI;
 // questions and notices that several features share
 public abstract partial class KDRUIManager
 {
-    private static bool IsGameAtStake => GameLogic.CanGameBeLost(GameLogic.playerLogicState)
-        || GameLogic.playerLogicState.gameInProgress && KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true;
+    /// <summary>Before its first move only a goal's deal: a level that is left untouched is dealt again.</summary>
+    private static bool IsGameAtStake => GameLogic.playerLogicState is { gameInProgress: true } game
+        && (game.movesMade > 0 && GameLogic.CanGameBeLost(game) || KDRGoalsManager.IfEnabled?.IsGoalsDealInProgress() == true);
 
     /// <summary>Also when there is a network, but the server has failed.</summary>
     public void ShowNetworkNotAvailableMessageBox(Action? onDismiss) => ShowMessageBox(
