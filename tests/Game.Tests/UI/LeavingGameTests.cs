@@ -37,6 +37,24 @@ public class LeavingGameTests
     }
 
     [Fact]
+    public void A_hand_that_goes_on_clicking_in_its_place_does_not_agree_to_the_end_of_a_game()
+    {
+        using var game = new HolidayGame();
+        int timesLeft = 0;
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.Make(SpiderMove.Deal);
+        game.Wait(2).UI.AskToLeaveGame(() => timesLeft++);
+        for (int click = 0; click < 3; click++) game.Program.Click("New Deal").Play(0.4f);
+        Assert.Equal(1, timesLeft); // one that has moved to the button means it, however impatient
+
+        game.UI.AskToLeaveGame(() => timesLeft++);
+        for (int click = 0; click < 5; click++) game.Program.Click("New Deal").Play(0.4f);
+        Assert.Equal(1, timesLeft);
+        game.Program.Play(0.5f).Click("New Deal");
+        Assert.Equal(2, timesLeft);
+    }
+
+    [Fact]
     public void Nobody_is_asked_when_there_is_nothing_to_lose()
     {
         using var game = new HolidayGame();

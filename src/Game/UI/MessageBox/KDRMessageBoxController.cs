@@ -15,14 +15,11 @@ public partial class KDRMessageBoxController() : PopupController<KDRMessageBoxEl
     public enum ButtonColor { Blue, Green, Red, Grey, Gold }
 
     private Action? onDismissedAction, onDismissedCompleteAction;
-    private bool mustBeRead;
 
-    protected override bool IsAskedFor => base.IsAskedFor && !mustBeRead;
-
-    /// <summary>Takes no click at first even though a click has opened it: an impatient second one would answer it unread.</summary>
+    /// <inheritdoc cref="PopupController{T}.MustBeRead"/>
     public KDRMessageBoxController SetMustBeRead()
     {
-        mustBeRead = true;
+        MustBeRead = true;
         return this;
     }
 

@@ -13,7 +13,10 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
 
     /// <summary>Only then does it take clicks at once. One that comes by itself would get those that were meant for the table, before the
     /// player has read it.</summary>
-    protected virtual bool IsAskedFor => Stage.Pointer.IsAnswering;
+    protected virtual bool IsAskedFor => Stage.Pointer.IsAnswering && !MustBeRead;
+
+    /// <summary>Takes no click at first even though a click has opened it: a hand that goes on clicking would answer it unread.</summary>
+    protected bool MustBeRead { get; set; }
 
     public override void ViewWillBeShown()
     {
@@ -25,7 +28,7 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
     protected void KeepClicksAway()
     {
         shield.OrNull()?.DestroyNow();
-        shield = Add(new PopupShield());
+        shield = Add(new PopupShield(MustBeRead));
     }
 
     private KDRBackgroundDimmer AddDimmer() => Add(new KDRBackgroundDimmer { endColor = Tones.Dim });

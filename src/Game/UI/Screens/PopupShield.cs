@@ -10,10 +10,17 @@ internal sealed class PopupShield : Element
     private readonly int firstFrame = Stage.Current.Time.FrameNumber;
     private float secondsLeft = Seconds;
 
-    public PopupShield()
+    /// <param name="mustBeRead">A hand that only goes on clicking where it was isn't reading yet, and waits anew. One that has moved to a
+    /// button is.</param>
+    public PopupShield(bool mustBeRead = false)
     {
         (Name, Anchor, Scale, TakesInput) = ("Shield", Anchor.Fill, BeyondSafeArea, true);
-        Pressed = _ => Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // which goes on taking the keys
+        Vector2 hand = Stage.Pointer.PressPosition;
+        Pressed = pointer =>
+        {
+            if (mustBeRead && Vector2.Distance(pointer.PressPosition, hand) <= Stage.Pointer.DragThreshold) secondsLeft = Seconds;
+            Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // which goes on taking the keys
+        };
     }
 
     protected override void Update(float seconds)
