@@ -20,7 +20,7 @@ public class ChallengePromptTests
         using var game = new ChallengeGame();
         game.Deal(Today).Play(moves: 1).Logic.DealReplay();
         Assert.False(game.Wait(3).IsShown("Hard one?"));
-        game.Play(moves: 1).Logic.DealReplay();
+        game.Play(moves: 1).Click("Play").Program.Click("Replay This Deal").Play(0.3f).Click("Show Me"); // which wasn't there before
         Assert.True(game.Wait(1).Click("Show Me").Wait(5).Logic.IsGameBeingReplayed());
         Assert.Equal(2, game.Archives.GetNumTimesDealAttempted(Today, fromCurrentDeal: true));
         Assert.NoErrors(game.Program.Log.Errors);

@@ -43,6 +43,7 @@ public sealed class KDRDailyChallengeStuckPrompt : KDRISaveable
         Ask(LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_TITLE, LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_TEXT, MessageBoxPictures.Stuck)
             .First(LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_NO, ButtonColor.Grey, Decline)
             .Second(LocKey.KDR.DAILY_CHALLENGE_STUCK_PROMPT_YES, ButtonColor.Blue, () => Hub.AskToShowSolution(ShowSolution))
+            .SetMustBeRead()
             .Show();
         DailyAnalytics.Log(DAILY_STUCK_PROMPT);
         if (trigger == Trigger.Hint) AddShownForHintTime(KDRDateTime.Now);
