@@ -1,4 +1,5 @@
 using Engine.Files;
+using Engine.Machine;
 
 namespace Engine.Tests;
 
@@ -64,6 +65,32 @@ public sealed class DiskFilesTests : IDisposable
     }
 
     [Fact]
+    public async Task A_program_that_holds_a_file_for_a_moment_is_waited_for()
+    {
+        Action[] uses =
+        [
+            () => Assert.Equal([1], files.Read("save.new")), () => files.Copy("save.new", "copy"), () => files.Write("save", [2]),
+            () => files.Move("save.new", "moved", overwrite: true), () => files.Delete("save.new"), // these two wait on Windows only
+        ];
+        foreach (Action use in uses)
+        {
+            files.Write("save.new", [1]);
+            FileStream other = Hold("save.new");
+            Task closing = Task.Delay(600).ContinueWith(_ => other.Dispose());
+            use();
+            await closing;
+        }
+    }
+
+    [Fact]
+    public void A_file_that_another_program_keeps_counts_as_held_not_as_missing()
+    {
+        files.Write("save", [1]);
+        using FileStream other = Hold("save");
+        Assert.Throws<FileInUseException>(() => files.Read("save"));
+    }
+
+    [Fact]
     public void A_write_that_fails_leaves_the_old_file_whole()
     {
         files.Write("save", [1, 2, 3]);
@@ -91,4 +118,6 @@ public sealed class DiskFilesTests : IDisposable
         Assert.Throws<ArgumentException>(() => files.Write(path, [1]));
         Assert.Throws<ArgumentException>(() => files.Delete(path));
     }
+
+    private FileStream Hold(string name) => new(Path.Combine(folder, "data", name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 }

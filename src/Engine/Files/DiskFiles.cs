@@ -5,7 +5,7 @@ namespace Engine.Files;
 /// <summary>Files on the disk below two folders.</summary>
 public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
 {
-    private const int Attempts = 10, MillisecondsBetween = 50;
+    private const int Attempts = 20, MillisecondsBetween = 50;
 
     private readonly string content = FullPath(contentFolder);
     private readonly string data = FullPath(dataFolder);
@@ -39,12 +39,12 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+            using (FileStream stream = Patiently(() => new FileStream(temporary, FileMode.Create, FileAccess.Write)))
             {
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            for (int attempt = 1; !TryFinish(temporary, target, isLast: attempt == Attempts); attempt++) Thread.Sleep(MillisecondsBetween);
+            Patiently(() => Finish(temporary, target), afterAnyError: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -66,43 +66,34 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         if (DropsWrites) return;
         string target = Below(data, to);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        File.Copy(Below(data, from), target, overwrite: true);
+        Patiently(() => File.Copy(Below(data, from), target, overwrite: true));
     }
 
     public void Move(string from, string to, bool overwrite)
     {
         string target = Below(data, to);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        if (Directory.Exists(Below(data, from))) Directory.Move(Below(data, from), target);
-        else File.Move(Below(data, from), target, overwrite);
+        if (Directory.Exists(Below(data, from))) Patiently(() => Directory.Move(Below(data, from), target));
+        else Patiently(() => File.Move(Below(data, from), target, overwrite));
     }
 
     public void Delete(string path)
     {
         string target = Below(data, path);
-        if (File.Exists(target)) File.Delete(target);
-        else if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+        if (File.Exists(target)) Patiently(() => File.Delete(target));
+        else if (Directory.Exists(target)) Patiently(() => Directory.Delete(target, recursive: true));
     }
 
     public DateTime LastChangeUtc(string path) => File.GetLastWriteTimeUtc(Below(data, path));
 
     public IReadOnlyList<string> List(string folder) => ListBelow(data, folder);
 
-    /// <summary>False when another try may help: Windows can't replace a file that a virus scanner or a backup has open for a moment.</summary>
-    private bool TryFinish(string temporary, string target, bool isLast)
+    private void Finish(string temporary, string target)
     {
         lock (finishing)
         {
-            try
-            {
-                if (DropsWrites) RemoveRest(temporary);
-                else File.Move(temporary, target, overwrite: true);
-                return true;
-            }
-            catch (Exception error) when (!isLast && error is (IOException or UnauthorizedAccessException))
-            {
-                return false;
-            }
+            if (DropsWrites) RemoveRest(temporary);
+            else File.Move(temporary, target, overwrite: true);
         }
     }
 
@@ -123,13 +114,42 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
     {
         try
         {
-            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            return File.Exists(path) ? Patiently(() => File.ReadAllBytes(path)) : null;
+        }
+        catch (IOException error) when (FolderLock.IsOpenElsewhere(error))
+        {
+            throw new FileInUseException(error.Message, error);
         }
         catch (UnauthorizedAccessException error)
         {
             throw new IOException(error.Message, error);
         }
     }
+
+    /// <summary>Waits while a virus scanner or a backup has the file for itself.</summary>
+    /// <param name="afterAnyError">Windows tells in several ways that it can't replace such a file.</param>
+    private static T Patiently<T>(Func<T> work, bool afterAnyError = false)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return work();
+            }
+            catch (Exception error) when (attempt < Attempts
+                && (FolderLock.IsOpenElsewhere(error) || afterAnyError && error is IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
+        }
+    }
+
+    private static void Patiently(Action work, bool afterAnyError = false) => Patiently(
+        () =>
+        {
+            work();
+            return true;
+        }, afterAnyError);
 
     private static string[] ListBelow(string root, string folder)
     {

@@ -74,7 +74,7 @@ public sealed class FolderLock : IDisposable
     }
 
     /// <summary>In the other copy of the program or, for a moment, in a virus scanner or a backup.</summary>
-    private static bool IsOpenElsewhere(IOException error)
+    internal static bool IsOpenElsewhere(Exception error)
     {
         const int WindowsSharingViolation = 32, LinuxWouldBlock = 11, MacWouldBlock = 35;
         return (error.HResult & 0xFFFF)

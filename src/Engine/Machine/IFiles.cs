@@ -1,5 +1,8 @@
 namespace Engine.Machine;
 
+/// <summary>Another program, such as a backup, has kept a file for itself longer than anybody should wait: it is whole, and can be read later.</summary>
+public sealed class FileInUseException(string message, Exception? cause = null) : IOException(message, cause);
+
 /// <summary>Files below two folders: the content shipped with the program (read only) and the player's data.
 /// Paths are relative, with forward slashes; one that leads outside its folder is refused with an exception.</summary>
 public interface IFiles
@@ -18,7 +21,8 @@ public interface IFiles
     /// <summary>Paths of all shipped files below a folder, sorted.</summary>
     IReadOnlyList<string> ListContent(string folder);
 
-    /// <summary>Null when there is no such file. Throws an <see cref="IOException"/> for one that can't or may not be read.</summary>
+    /// <summary>Null when there is no such file. Throws an <see cref="IOException"/> for one that can't or may not be read, also
+    /// a <see cref="FileInUseException"/>.</summary>
     byte[]? Read(string path);
 
     bool Exists(string path);
