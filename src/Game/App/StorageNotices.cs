@@ -23,6 +23,7 @@ public sealed class StorageNotices
 
     private void Report(LocKey.KDR text)
     {
+        if (ProgressFiles.Current.WaitForNextStart) text = LocKey.KDR.SAVE_WAITS_MESSAGE;
         double now = Stage.Current.Time.RealSeconds;
         if (reported.TryGetValue(text, out double last) && now - last < SecondsBetween) return;
         reported[text] = now;

@@ -10,6 +10,8 @@ public sealed class DataFolderTests
 
     private static string LostNotice => KDRLocalization.Get(LocKey.KDR.SAVE_UNREADABLE_MESSAGE);
 
+    private static string WaitingNotice => KDRLocalization.Get(LocKey.KDR.SAVE_WAITS_MESSAGE);
+
     private static string UnsavedNotice => KDRLocalization.Get(LocKey.KDR.SAVE_FAILED_MESSAGE);
 
     [Theory]
@@ -95,6 +97,33 @@ public sealed class DataFolderTests
     }
 
     [Theory]
+    [InlineData(A, B)]
+    [InlineData(A, null)] // the newer one
+    [InlineData("preferences.json", null)]
+    public void What_a_backup_holds_during_a_start_is_there_again_at_the_next(string held, string? alsoHeld)
+    {
+        var files = new RefusingFiles(PlayedGame.NewFiles());
+        using var program = new StartedProgram(files);
+        program.Start();
+        program.Manager.gameSettings.numSuitsOptionDesired = 3;
+        program.Dispose();
+        string[] names = [A, B, "preferences.json"];
+        byte[][] before = [.. names.Select(name => files.Read(name)!)];
+
+        files.Held = [held, alsoHeld];
+        HeadlessGame game = program.Start();
+        files.Held = [];
+        program.Manager.gameSettings.numSuitsOptionDesired = 1;
+        program.Manager.SavePreferences(ignoreMinTimeBetweenSavesRule: true);
+        SaveWriter.Current.Finish();
+        Assert.NotNull(game.Play(1.5f).FindShown(WaitingNotice));
+        program.Dispose();
+        Assert.Equal(before, names.Select(name => files.Read(name)!));
+        program.Start();
+        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
+    }
+
+    [Theory]
     [InlineData(A, "FileSaveUnauthorizedAccessException")]
     [InlineData("preferences.json", "FilePlayerPrefsException")]
     public async Task One_file_that_cant_be_written_is_reported_once_and_costs_no_save(string blocked, string failType)
@@ -137,6 +166,8 @@ public sealed class DataFolderTests
 
         public string? Unwritable { get; init; }
 
+        public string?[] Held { get; set; } = [];
+
         public byte[]? Read(string path) => files.Read(Allowed(path));
 
         public void Copy(string from, string to) => files.Copy(Allowed(from), to);
@@ -158,6 +189,7 @@ public sealed class DataFolderTests
         public DateTime LastChangeUtc(string path) => files.LastChangeUtc(path);
         public IReadOnlyList<string> List(string folder) => files.List(folder);
 
-        private string Allowed(string path) => path == Unreadable ? throw new UnauthorizedAccessException() : path;
+        private string Allowed(string path) =>
+            path == Unreadable ? throw new UnauthorizedAccessException() : Held.Contains(path) ? throw new FileInUseException("Held") : path;
     }
 }

@@ -150,6 +150,31 @@ public class KDRPlayerPrefsTests
         Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
     }
 
+    /// <summary>A drive comes late, or an old folder is copied over the new one.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public async Task Progress_that_appears_during_the_game_is_not_written_over(int savesBefore)
+    {
+        SaveTwice();
+        var drive = new MemoryFiles();
+        using (var game = new HeadlessGame(files: drive))
+        {
+            var storage = new KDRStorageManager();
+            Assert.Equal(0, storage.GetAndReloadStorageReader("").GetInt("run", 0));
+            for (int run = 5; run < 5 + savesBefore; run++) Assert.True(await Save(storage, run));
+            drive.Full = true;
+            Assert.False(await Save(storage, 7));
+            drive.Full = false;
+            foreach (string name in files.List("")) drive.Write(name, files.Read(name));
+            for (int run = 8; run < 11; run++) Assert.False(await Save(storage, run));
+        }
+        using var next = new HeadlessGame(files: drive);
+        Assert.Equal(2, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+        Assert.All(files.List(""), name => Assert.Equal(files.Read(name), drive.Read(name)));
+    }
+
     [Fact]
     public void Without_its_preferences_the_newer_file_is_found()
     {

@@ -13,6 +13,7 @@ public sealed class LocalDealService(Platform platform)
     private const string Accepted = "OK";
 
     private readonly DealBook book = new(platform.Files.ReadContent);
+    private readonly ProgressFiles files = ProgressFiles.Current;
     private readonly Lock turn = new();
     private DealService? service;
 
@@ -46,7 +47,7 @@ public sealed class LocalDealService(Platform platform)
     {
         try
         {
-            return platform.Files.Read(FileName) is { } json ? DealRecords.FromJson(json) : new();
+            return files.Read(FileName) is { } json ? DealRecords.FromJson(json) : new();
         }
         catch (Exception error) when (error is IOException or JsonException)
         {
@@ -59,7 +60,7 @@ public sealed class LocalDealService(Platform platform)
     {
         try
         {
-            platform.Files.Write(FileName, records.ToJson());
+            files.Write(FileName, records.ToJson());
         }
         catch (IOException)
         {

@@ -10,7 +10,7 @@ public sealed class EnginePreferences
 {
     private const string FileName = "preferences.json";
 
-    private readonly IFiles files = Stage.Current.Platform.Files;
+    private readonly ProgressFiles files = ProgressFiles.Current;
     private readonly ConcurrentDictionary<string, object> values = new(); // whole numbers and texts
     private readonly Lock writing = new();
     private volatile bool changed;

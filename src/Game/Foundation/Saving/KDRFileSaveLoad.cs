@@ -111,6 +111,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     /// <summary>What can't be read may be all that a player has: the game starts anew and must not write over it.</summary>
     private void KeepAside(string path)
     {
+        if (ProgressFiles.Current.WaitForNextStart) return;
         try
         {
             if (Files.Exists(path)) Files.Move(path, path + DamagedEnding, overwrite: true); // needs no right to read it
@@ -127,7 +128,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         if (untouchable.Contains(path)) return false;
         try
         {
-            Files.Write(path, Encoding.ASCII.GetBytes(saveData));
+            ProgressFiles.Current.Write(path, Encoding.ASCII.GetBytes(saveData));
             return true;
         }
         catch (Exception error)
@@ -170,7 +171,7 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     {
         try
         {
-            return Files.Read(path);
+            return ProgressFiles.Current.Read(path);
         }
         catch (DirectoryNotFoundException error)
         {

@@ -1,0 +1,52 @@
+namespace Game.Foundation;
+
+/// <summary>The small files that hold the player's progress. What this run has neither read nor written is never written over: another
+/// program may have kept a file for itself; a drive that comes late, an old folder that is copied here or a cloud drive may have put others in
+/// their place. Then nothing more is saved, and the next start loads them. Callable from any thread of the game.</summary>
+public sealed class ProgressFiles
+{
+    private readonly IFiles files = Stage.Current.Platform.Files;
+    private readonly Lock access = new();
+    private readonly Dictionary<string, (byte[]? Content, DateTime Changed)> known = []; // as this run has last read or written each
+
+    public static ProgressFiles Current => Stage.Current.Shared<ProgressFiles>();
+
+    /// <summary>The player's progress lies on the disk, but isn't that of this run.</summary>
+    public bool WaitForNextStart { get; private set; }
+
+    /// <summary>Like <see cref="IFiles.Read"/>.</summary>
+    public byte[]? Read(string path)
+    {
+        lock (access)
+        {
+            try
+            {
+                DateTime changed = files.LastChangeUtc(path);
+                byte[]? content = files.Read(path);
+                known[path] = (content, changed);
+                return content;
+            }
+            catch (FileInUseException)
+            {
+                WaitForNextStart = true;
+                throw;
+            }
+        }
+    }
+
+    /// <summary>Throws an <see cref="IOException"/> when it can't, or mustn't.</summary>
+    public void Write(string path, byte[] content)
+    {
+        if (files.DropsWrites) return;
+        lock (access)
+        {
+            WaitForNextStart |= known.Any(file => IsReplaced(file.Key, file.Value.Content, file.Value.Changed));
+            if (WaitForNextStart) throw new IOException("The files on the disk aren't those of this run, and are left as they are");
+            files.Write(path, content);
+            known[path] = (content, files.LastChangeUtc(path));
+        }
+    }
+
+    private bool IsReplaced(string path, byte[]? content, DateTime changed) =>
+        files.LastChangeUtc(path) != changed && files.Read(path) is { } found && !found.AsSpan().SequenceEqual(content);
+}
