@@ -8,10 +8,12 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
 {
     private readonly ConcurrentDictionary<string, (byte[] Bytes, DateTime Changed)> files = [];
     private readonly Dictionary<string, byte[]> added = [];
-    private DateTime lastChange;
 
     /// <summary>Makes every write fail, as a full disk does.</summary>
     public bool Full { get; set; }
+
+    /// <summary>The next one has a later time.</summary>
+    public DateTime LastChange { get; set; }
 
     /// <summary>Deleting these fails, as when another program holds them.</summary>
     public HashSet<string> Undeletable { get; } = [];
@@ -36,8 +38,8 @@ public sealed class MemoryFiles(IFiles? content = null) : IFiles
         if (DropsWrites) return;
         if (Full) throw new IOException("No space left");
         DateTime now = DateTime.UtcNow;
-        lastChange = now > lastChange ? now : lastChange.AddTicks(1); // each change has a time of its own
-        files[path] = (bytes.ToArray(), lastChange);
+        LastChange = now > LastChange ? now : LastChange.AddTicks(1); // each change has a time of its own
+        files[path] = (bytes.ToArray(), LastChange);
     }
 
     public void Copy(string from, string to) => Write(to, Read(from) ?? throw new FileNotFoundException(from));

@@ -175,6 +175,23 @@ public class KDRPlayerPrefsTests
         Assert.All(files.List(""), name => Assert.Equal(files.Read(name), drive.Read(name)));
     }
 
+    /// <summary>A cloud drive has brought only one of them yet.</summary>
+    [Theory]
+    [InlineData(0, 2, B)] // as in a copied folder
+    [InlineData(2, 1, A)]
+    public async Task A_save_that_is_minutes_newer_than_the_one_in_the_preferences_is_loaded_and_kept(int minutes, int run, string name)
+    {
+        SaveTwice();
+        files.LastChange += TimeSpan.FromMinutes(minutes);
+        files.Write(A, files.Read(A)!);
+        byte[] loaded = files.Read(name)!;
+        using var game = new HeadlessGame(files: files);
+        var storage = new KDRStorageManager();
+        Assert.Equal(run, storage.GetAndReloadStorageReader("").GetInt("run", 0));
+        await Save(storage, 3);
+        Assert.Equal(loaded, files.Read(name));
+    }
+
     [Fact]
     public void Without_its_preferences_the_newer_file_is_found()
     {

@@ -30,6 +30,12 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     public override bool AttemptLoad(KDRPlayerPrefs playerPrefs)
     {
         string newest = GetLastFileSavedPath() ?? PathA, other = GetAlternateFilePath(newest);
+        if (Files.Exists(newest) && Files.LastChangeUtc(other) > Files.LastChangeUtc(newest).AddMinutes(1))
+        {
+            // a cloud drive has brought the newer one before the preferences; the dates of a copied folder are closer together
+            (newest, other) = (other, newest);
+            EnginePreferences.Current.SetString(LAST_SAVE_FILE_KEY, newest);
+        }
         IsSaveExpected = EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY) || DoPlayerPrefsFilesExist();
         if (LoadPrefsFromFile(playerPrefs, newest)) return true;
         if (LoadPrefsFromFile(playerPrefs, other))
