@@ -91,6 +91,16 @@ public sealed class DiskFilesTests : IDisposable
     }
 
     [Fact]
+    public void What_the_system_refuses_to_look_for_counts_as_missing()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        File.CreateSymbolicLink(Path.Combine(folder, "data"), "data"); // nor does it look into a folder that isn't the player's
+        Assert.False(files.Exists("save"));
+        Assert.Null(files.Read("save"));
+        Assert.Equal(default, files.LastChangeUtc("save"));
+    }
+
+    [Fact]
     public void A_write_that_fails_leaves_the_old_file_whole()
     {
         files.Write("save", [1, 2, 3]);

@@ -84,7 +84,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         else if (Directory.Exists(target)) Patiently(() => Directory.Delete(target, recursive: true));
     }
 
-    public DateTime LastChangeUtc(string path) => File.GetLastWriteTimeUtc(Below(data, path));
+    public DateTime LastChangeUtc(string path) => new FileInfo(Below(data, path)) is { Exists: true } file ? file.LastWriteTimeUtc : default;
 
     public IReadOnlyList<string> List(string folder) => ListBelow(data, folder);
 

@@ -41,6 +41,7 @@ public interface IFiles
     /// <summary>Deletes a file or a folder with everything in it; nothing happens when it is absent.</summary>
     void Delete(string path);
 
+    /// <summary>The same long ago for a file that is absent, or in a folder that may not be searched.</summary>
     DateTime LastChangeUtc(string path);
 
     IReadOnlyList<string> List(string folder);
