@@ -76,8 +76,9 @@ public sealed class FolderLock : IDisposable
     /// <summary>In the other copy of the program or, for a moment, in a virus scanner or a backup.</summary>
     internal static bool IsOpenElsewhere(Exception error)
     {
-        const int WindowsSharingViolation = 32, LinuxWouldBlock = 11, MacWouldBlock = 35;
-        return (error.HResult & 0xFFFF)
-            == (OperatingSystem.IsWindows() ? WindowsSharingViolation : OperatingSystem.IsMacOS() ? MacWouldBlock : LinuxWouldBlock);
+        const int WindowsSharingViolation = 32, WindowsLockViolation = 33, LinuxWouldBlock = 11, MacWouldBlock = 35;
+        int code = error.HResult & 0xFFFF;
+        return OperatingSystem.IsWindows() ? code is WindowsSharingViolation or WindowsLockViolation
+            : code == (OperatingSystem.IsMacOS() ? MacWouldBlock : LinuxWouldBlock);
     }
 }
