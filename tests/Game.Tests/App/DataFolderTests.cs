@@ -1,4 +1,5 @@
 using Engine.Files;
+using Game.Daily;
 using Game.Tests.Spider;
 using Game.UI;
 
@@ -119,6 +120,28 @@ public sealed class DataFolderTests
         Assert.NotNull(game.Play(1.5f).FindShown(WaitingNotice));
         program.Dispose();
         Assert.Equal(before, names.Select(name => files.Read(name)!));
+        program.Start();
+        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
+    }
+
+    [Fact]
+    public void A_backup_that_holds_the_records_of_deals_keeps_no_save_from_the_disk()
+    {
+        var files = new RefusingFiles(PlayedGame.NewFiles());
+        using var program = new StartedProgram(files);
+        program.Start();
+        program.Dispose();
+        byte[] before = files.Read(LocalDealService.FileName)!;
+
+        files.Held = [LocalDealService.FileName];
+        HeadlessGame game = program.Start();
+        KDRDealBase? deal = null;
+        KDRPlayableWinningDealsManager.instance!.GetWinningDealForGameID(9, found => deal = found);
+        game.WaitUntil(() => deal is not null);
+        files.Held = [];
+        program.Manager.gameSettings.numSuitsOptionDesired = 3;
+        program.Dispose();
+        Assert.Equal(before, files.Read(LocalDealService.FileName));
         program.Start();
         Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
     }

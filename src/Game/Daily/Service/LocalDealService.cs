@@ -13,7 +13,7 @@ public sealed class LocalDealService(Platform platform)
     private const string Accepted = "OK";
 
     private readonly DealBook book = new(platform.Files.ReadContent);
-    private readonly ProgressFiles files = ProgressFiles.Current;
+    private readonly ProgressFiles files = new(); // not those of the save, which goes on when a backup holds this one
     private readonly Lock turn = new();
     private DealService? service;
 

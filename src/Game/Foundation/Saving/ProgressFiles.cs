@@ -9,6 +9,7 @@ public sealed class ProgressFiles
     private readonly Lock access = new();
     private readonly Dictionary<string, (byte[]? Content, DateTime Changed)> known = []; // as this run has last read or written each
 
+    /// <summary>The save and the preferences, which belong together.</summary>
     public static ProgressFiles Current => Stage.Current.Shared<ProgressFiles>();
 
     /// <summary>The player's progress lies on the disk, but isn't that of this run.</summary>
