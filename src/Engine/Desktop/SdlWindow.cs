@@ -71,13 +71,13 @@ public sealed unsafe partial class SdlWindow : IWindow
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
                 | (hides || appearsWithPicture ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0)
                 | filling);
-            if (window is null) throw new NoDisplayException($"No window could be opened: {SDL_GetError()}");
+            if (window is null) throw LacksOpenGL(title, SDL_GetError()); // the display is there
             context = SDL_GL_CreateContext(window);
             if (context is null)
             {
-                string reason = SDL_GetError() ?? "";
+                string? reason = SDL_GetError();
                 SDL_DestroyWindow(window);
-                throw new NoDisplayException($"{title} can't start: it needs OpenGL 3.3. A newer graphics driver may help. {reason}");
+                throw LacksOpenGL(title, reason);
             }
             finishDrawing = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
             SDL_SetWindowMinimumSize(window, 320, 320);
@@ -237,6 +237,9 @@ public sealed unsafe partial class SdlWindow : IWindow
     }
 
     private static bool IsButtonDown() => SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
+
+    private static NoDisplayException LacksOpenGL(string title, string? reason) =>
+        new($"{title} can't start: it needs OpenGL 3.3. A newer graphics driver may help.\n{reason}");
 
     private static void Try(bool worked)
     {
