@@ -41,6 +41,7 @@ public sealed class DesktopHost
     /// <param name="icon">A drawing among the program's content.</param>
     public static int Run(string title, string[] arguments, Action<Stage> build, string? icon = null)
     {
+        ProgramFiles.ReadAhead();
         var host = new DesktopHost(title, build, icon);
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
