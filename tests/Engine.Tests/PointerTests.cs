@@ -56,6 +56,20 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_double_click_stays_one_while_the_program_is_held_up_between_its_first_press_and_release()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element below = Button("below", 0), above = Button("above", 0);
+        above.Clicked += () => above.Active = false;
+        game.Add(new Canvas { Children = [below, above] });
+        game.Press(500, 500);
+        foreach (InputKind kind in (InputKind[])[InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp])
+            game.Window.Send(new(kind) { Position = new(500, 500) });
+        game.RunFrame(2).Play(0.1f);
+        Assert.Equal(["above"], log);
+    }
+
+    [Fact]
     public void A_parent_that_takes_a_drag_cancels_the_click_of_the_child()
     {
         using var game = new HeadlessGame(1000, 1000);

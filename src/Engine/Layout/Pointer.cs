@@ -21,7 +21,8 @@ public sealed class Pointer(Stage stage)
     private Element? pressed, clickable, draggable;
     private Element? lastClicked;
     private Moment? lastClick;
-    private double pressSeconds, pressedAfter; // noticed now, but maybe as old as the frame before
+    private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
+    private double allReadAt; // what is read now has happened since
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -104,6 +105,7 @@ public sealed class Pointer(Stage stage)
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
         now.Movement = Vector2.Zero;
+        if (!stage.HasInputLeft) allReadAt = stage.Time.RealSeconds - stage.Time.FrameSeconds;
         if (!Enabled || hoverVersion == NotHovering || hoverVersion == stage.LookVersion) return;
         try
         {
@@ -135,8 +137,7 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
-                (now.PressPosition, pressSeconds) = (now.Position, stage.Time.RealSeconds);
-                pressedAfter = pressSeconds - stage.Time.FrameSeconds;
+                (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, allReadAt);
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
