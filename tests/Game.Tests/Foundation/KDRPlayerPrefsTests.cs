@@ -175,6 +175,23 @@ public class KDRPlayerPrefsTests
         Assert.All(files.List(""), name => Assert.Equal(files.Read(name), drive.Read(name)));
     }
 
+    /// <summary>A cloud drive brings it after the start, and the preferences that name it later still.</summary>
+    [Theory]
+    [InlineData(0, 2, A)]
+    [InlineData(2, 1, B)] // the other one came just before the start
+    public async Task A_second_save_that_appears_during_the_game_is_not_written_over(int minutes, int run, string name)
+    {
+        SaveTwice();
+        files.LastChange += TimeSpan.FromMinutes(minutes);
+        files.Write(A, files.Read(A)!);
+        using var game = new HeadlessGame(files: files);
+        var storage = new KDRStorageManager();
+        Assert.Equal(run, storage.GetAndReloadStorageReader("").GetInt("run", 0));
+        files.Write(name, "newer"u8);
+        Assert.False(await Save(storage, 3));
+        Assert.Equal("newer"u8, files.Read(name)!);
+    }
+
     /// <summary>A cloud drive has brought only one of them yet.</summary>
     [Theory]
     [InlineData(0, 2, B)] // as in a copied folder

@@ -30,7 +30,8 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     public override bool AttemptLoad(KDRPlayerPrefs playerPrefs)
     {
         string newest = GetLastFileSavedPath() ?? PathA, other = GetAlternateFilePath(newest);
-        if (Files.Exists(newest) && Files.LastChangeUtc(other) > Files.LastChangeUtc(newest).AddMinutes(1))
+        DateTime newestChange = ProgressFiles.Current.LastChangeUtc(newest), otherChange = ProgressFiles.Current.LastChangeUtc(other);
+        if (Files.Exists(newest) && otherChange > newestChange.AddMinutes(1))
         {
             // a cloud drive has brought the newer one before the preferences; the dates of a copied folder are closer together
             (newest, other) = (other, newest);

@@ -7,13 +7,24 @@ public sealed class ProgressFiles
 {
     private readonly IFiles files = Stage.Current.Platform.Files;
     private readonly Lock access = new();
-    private readonly Dictionary<string, (byte[]? Content, DateTime Changed)> known = []; // as this run has last read or written each
+    private readonly Dictionary<string, (byte[]? Content, DateTime Changed)> known = []; // as this run has last seen, read or written each
 
     /// <summary>The save and the preferences, which belong together.</summary>
     public static ProgressFiles Current => Stage.Current.Shared<ProgressFiles>();
 
     /// <summary>The player's progress lies on the disk, but isn't that of this run.</summary>
     public bool WaitForNextStart { get; private set; }
+
+    /// <summary>Enough for the older save: it needn't be read, and may be written over while it stays as it is.</summary>
+    public DateTime LastChangeUtc(string path)
+    {
+        lock (access)
+        {
+            DateTime changed = files.LastChangeUtc(path);
+            known.TryAdd(path, (null, changed));
+            return changed;
+        }
+    }
 
     /// <summary>Like <see cref="IFiles.Read"/>.</summary>
     public byte[]? Read(string path)
