@@ -64,7 +64,7 @@ public sealed class LocalDealService(Platform platform)
         }
         catch (IOException)
         {
-            // the game's own save meets the same disk, and tells the player
+            // of a disk that takes nothing the game's own save tells the player; records that a backup held go on with the next start
         }
     }
 }

@@ -19,7 +19,7 @@ internal sealed class PopupShield : Element
         Pressed = pointer =>
         {
             if (mustBeRead && Vector2.Distance(pointer.PressPosition, hand) <= Stage.Pointer.DragThreshold) secondsLeft = Seconds;
-            Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // which goes on taking the keys
+            Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // a click on it is meant, however early
         };
     }
 
