@@ -105,6 +105,20 @@ public class MessageBoxTests
     }
 
     [Fact]
+    public void A_field_that_another_box_covers_gets_no_keys()
+    {
+        using var game = new UIGame();
+        KDRMessageBoxController box = game.UI.CreateMessageBox();
+        box.SetInputFieldActive(true);
+        game.UI.ShowMessageBox(box);
+        box.currentlyDisplayedElement.inputField.field.Focus();
+        game.Game.Play(1).Type("ab");
+        game.Game.Stage.Post(() => game.UI.ShowMessageBox(game.UI.CreateMessageBox().SetButton1("Read", () => log.Add("read"), ButtonColor.Blue)));
+        game.Game.Play(0.1f).Type("cd");
+        Assert.Equal("ab", box.GetInputFieldText());
+    }
+
+    [Fact]
     public void A_box_that_was_covered_from_the_beginning_takes_no_press_before_it_is_seen()
     {
         using var game = new UIGame();

@@ -20,6 +20,7 @@ public abstract class PopupController<T> : ViewController<T>, KDRIPopup where T 
 
     public override void ViewWillBeShown()
     {
+        Stage.Pointer.Select(null); // a field that it covers no longer gets the keys
         if (IsAskedFor) shield.OrNull()?.DestroyNow(); // a menu that is kept may come again at once
         else KeepClicksAway();
     }
