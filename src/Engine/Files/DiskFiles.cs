@@ -74,7 +74,7 @@ public sealed class DiskFiles(string contentFolder, string dataFolder) : IFiles
         string target = Below(data, to);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         if (Directory.Exists(Below(data, from))) Patiently(() => Directory.Move(Below(data, from), target));
-        else Patiently(() => File.Move(Below(data, from), target, overwrite));
+        else Patiently(() => File.Move(Below(data, from), target, overwrite), afterAnyError: overwrite);
     }
 
     public void Delete(string path)
