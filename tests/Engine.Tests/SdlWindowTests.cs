@@ -93,6 +93,17 @@ public sealed unsafe class SdlWindowTests : IDisposable
     }
 
     [Fact]
+    public void Clicks_in_two_places_count_though_a_program_that_was_held_up_is_told_of_both_at_once()
+    {
+        foreach (float x in (float[])[30, 90])
+        {
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 1000, x));
+            Push(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 1000, x));
+        }
+        Assert.Equal([30, 90], ReadAll().Where(input => input.Kind == InputKind.PointerDown).Select(input => input.Position.X));
+    }
+
+    [Fact]
     public void Fingers_keep_their_number_until_they_are_lifted()
     {
         Push(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, 0.5f));
@@ -180,11 +191,11 @@ public sealed unsafe class SdlWindowTests : IDisposable
     public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
 
     /// <param name="milliseconds">When it happens; 0 is now.</param>
-    private static SDL_Event Button(SDL_EventType type, SDLButton button, ulong milliseconds = 0) => new()
+    private static SDL_Event Button(SDL_EventType type, SDLButton button, ulong milliseconds = 0, float x = 30) => new()
     {
         button = new()
         {
-            type = type, timestamp = milliseconds * 1_000_000, button = (byte)button, x = 30, y = 40,
+            type = type, timestamp = milliseconds * 1_000_000, button = (byte)button, x = x, y = 40,
             down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
         },
     };

@@ -15,7 +15,7 @@ internal sealed unsafe class SdlInput
 
     private readonly List<SDL_FingerID> fingers = [default]; // by their numbers; none is the first while the mouse or a pen is down
     private ulong pressedAt, deafUntil;
-    private Vector2 mouse;
+    private Vector2 mouse, pressedIn;
     private bool minimised, isHeld, wasFree;
 
     /// <summary>The window was left with the button down. Its release elsewhere never reaches the library, which then takes the
@@ -33,7 +33,7 @@ internal sealed unsafe class SdlInput
         {
             SDL_EventType.SDL_EVENT_MOUSE_MOTION => Mouse(InputKind.PointerMove, source.motion.x, source.motion.y),
             SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP =>
-                source.button.Button == SDLButton.SDL_BUTTON_LEFT && IsNews(source.button.down, source.button.timestamp)
+                source.button.Button == SDLButton.SDL_BUTTON_LEFT && IsNews(source.button)
                     ? Mouse(isHeld ? InputKind.PointerDown : InputKind.PointerUp, source.button.x, source.button.y) : null,
             SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !isHeld && !IsFingerFirst => new(InputKind.PointerMove) { Position = new(-1, -1) },
             SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Wheel) { Position = new(source.wheel.x, source.wheel.y) },
@@ -92,12 +92,14 @@ internal sealed unsafe class SdlInput
     }
 
     /// <summary>False for a release that nobody waits for any more, and for a repeated press: X11 can report a very short click
-    /// twice, the second time after one or two frames.</summary>
-    private bool IsNews(bool isDown, ulong time)
+    /// twice in the same place, the second time after one or two frames. One elsewhere is another, even if both have waited for a program
+    /// that was held up.</summary>
+    private bool IsNews(in SDL_MouseButtonEvent button)
     {
-        if (isDown == isHeld || isDown && time < deafUntil) return false;
+        (bool isDown, ulong time, Vector2 place) = (button.down, button.timestamp, new(button.x, button.y));
+        if (isDown == isHeld || isDown && time < deafUntil && place == pressedIn) return false;
         isHeld = isDown;
-        if (isDown) pressedAt = time;
+        if (isDown) (pressedAt, pressedIn) = (time, place);
         else deafUntil = time + (time - pressedAt < ShortestClick ? PauseAfterShorter : ShortestPause);
         return true;
     }
