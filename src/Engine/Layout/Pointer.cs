@@ -22,7 +22,9 @@ public sealed class Pointer(Stage stage)
     private Element? lastClicked;
     private Moment? lastClick;
     private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
-    private double allReadAt; // what is read now has happened since
+    private double frameAt, allReadAt; // what is read now has happened since the latter
+    private double screenSeenAt; // since when the new screen's first picture is there
+    private bool isPressBlind; // made before that
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -84,7 +86,11 @@ public sealed class Pointer(Stage stage)
 
     /// <summary>Since the last click a screen has come that the player has yet to take in: even a slow double click on what has
     /// opened it means nothing there.</summary>
-    public bool HasNewScreen { get; set; }
+    public bool HasNewScreen
+    {
+        get;
+        set => (field, screenSeenAt) = (value, value ? double.PositiveInfinity : 0);
+    }
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
     public Element? Hit(Vector2 point)
@@ -105,7 +111,9 @@ public sealed class Pointer(Stage stage)
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
         now.Movement = Vector2.Zero;
-        if (!stage.HasInputLeft) allReadAt = stage.Time.RealSeconds - stage.Time.FrameSeconds;
+        if (!stage.HasInputLeft) allReadAt = frameAt;
+        frameAt = stage.Time.RealSeconds;
+        screenSeenAt = Math.Min(screenSeenAt, frameAt);
         if (!Enabled || hoverVersion == NotHovering || hoverVersion == stage.LookVersion) return;
         try
         {
@@ -138,6 +146,7 @@ public sealed class Pointer(Stage stage)
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
                 (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, allReadAt);
+                isPressBlind = allReadAt < screenSeenAt;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -225,8 +234,9 @@ public sealed class Pointer(Stage stage)
         Answer(() => element.OnClicked(now));
     }
 
-    /// <summary>The second half of a double click is only for what took the first.</summary>
-    private bool IsMeant(Element? element) => !RepeatsClick || element is not null && element == lastClicked;
+    /// <summary>The second half of a double click is only for what took the first. A press from before a screen's first picture, of which
+    /// a program that was held up hears late, isn't for that screen.</summary>
+    private bool IsMeant(Element? element) => !isPressBlind && !RepeatsClick || element is not null && element == lastClicked;
 
     private void Turn(Vector2 notches)
     {

@@ -54,6 +54,27 @@ public class LeavingGameTests
         Assert.Equal(2, timesLeft);
     }
 
+    /// <summary>The program was held up: the second click was made before there was a menu.</summary>
+    [Fact]
+    public void A_click_on_the_table_is_not_taken_for_one_on_the_menu_that_was_to_come()
+    {
+        using var game = new HolidayGame();
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.Make(SpiderMove.Deal);
+        Vector2 play = game.Wait(2).Program.FindShown("Play")!.ScreenBox.Centre;
+        game.UI.ShowPlayMenu();
+        Vector2 newDeal = game.Wait(1).Program.FindShown("New Deal")!.ScreenBox.Centre - new Vector2(0, 20); // it comes from below
+        game.UI.DismissPlayMenu();
+        game.Wait(2);
+
+        foreach (Vector2 place in (Vector2[])[play, newDeal])
+            foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+                game.Program.Window.Send(new(kind) { Position = place });
+        Assert.Equal(1, game.Wait(2).Logic.logicState.movesMade);
+        game.Program.Click("New Deal");
+        Assert.Equal(0, game.Wait(2).Logic.logicState.movesMade);
+    }
+
     [Fact]
     public void Nobody_is_asked_when_there_is_nothing_to_lose()
     {
