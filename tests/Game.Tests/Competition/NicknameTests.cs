@@ -26,6 +26,17 @@ public class NicknameTests
         Assert.Equal(names.nicknameUuid, second.Manager.nicknameManager.nicknameUuid);
     }
 
+    [Fact]
+    public void The_keys_that_skip_the_show_after_a_win_do_not_answer_the_question_for_a_name()
+    {
+        using var game = new OnlineGame();
+        KDRNicknameConfig.Show(_ => { });
+        game.Program.Play(1).Type(" ").Press(Key.Enter).Play(1);
+        Assert.True(KDRUIManager.instance!.IsShowingUI<KDRNicknameDialog>());
+        game.Program.Type("Ada").Press(Key.Enter).Play(1);
+        Assert.False(KDRUIManager.instance.IsShowingUI<KDRNicknameDialog>());
+    }
+
     [Theory]
     [InlineData("ERR D", "taken")]
     [InlineData("ERR B", "error")]

@@ -83,7 +83,9 @@ public sealed class KDRNicknamePopupElement : KDRNicknamePopupElementsBase
 
     protected override void Update(float seconds)
     {
-        if (input.field.HasFocus && Stage.Keyboard.WentDown(Key.Enter)) updateNicknameButton.Clicked?.Invoke();
+        if (!input.field.HasFocus || !Stage.Keyboard.WentDown(Key.Enter)) return;
+        if (string.IsNullOrWhiteSpace(input.field.Text)) return; // Enter and Space also skip the show after a win, which the question follows
+        updateNicknameButton.Clicked?.Invoke();
     }
 
     private void OnTextChanged(string text)
