@@ -13,6 +13,9 @@ public sealed class Pointer(Stage stage)
     // what was below a screen that a click has closed is soon meant: both may have their Done in the same place
     private const double SecondsToTakeIn = 0.35;
 
+    // who clicks sooner than that after opening a screen knows by heart what comes where
+    private const double SecondsByHeart = 0.5;
+
     private const int NotHovering = 0;
 
     private readonly PointerEvent now = new();
@@ -24,7 +27,7 @@ public sealed class Pointer(Stage stage)
     private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
     private double frameAt, allReadAt; // what is read now has happened since the latter
     private double screenSeenAt; // since when the new screen's first picture is there
-    private bool isPressBlind; // made before that
+    private bool isPressBlind; // made long before that
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -146,7 +149,7 @@ public sealed class Pointer(Stage stage)
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
                 (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, allReadAt);
-                isPressBlind = allReadAt < screenSeenAt;
+                isPressBlind = screenSeenAt - allReadAt > SecondsByHeart;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -234,8 +237,8 @@ public sealed class Pointer(Stage stage)
         Answer(() => element.OnClicked(now));
     }
 
-    /// <summary>The second half of a double click is only for what took the first. A press from before a screen's first picture, of which
-    /// a program that was held up hears late, isn't for that screen.</summary>
+    /// <summary>The second half of a double click is only for what took the first. A press from long before a screen's first picture, of
+    /// which a program that was held up hears late, isn't for that screen.</summary>
     private bool IsMeant(Element? element) => !isPressBlind && !RepeatsClick || element is not null && element == lastClicked;
 
     private void Turn(Vector2 notches)

@@ -54,9 +54,11 @@ public class LeavingGameTests
         Assert.Equal(2, timesLeft);
     }
 
-    /// <summary>The program was held up: the second click was made before there was a menu.</summary>
-    [Fact]
-    public void A_click_on_the_table_is_not_taken_for_one_on_the_menu_that_was_to_come()
+    /// <summary>The second click was made before there was a menu. A quick hand means it, but not one that the program lets wait.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0.1f, 0)]
+    public void A_click_on_the_table_is_not_taken_for_one_on_the_menu_that_was_to_come(float heldUp, int movesLeft)
     {
         using var game = new HolidayGame();
         game.Logic.DealNewRandomGame();
@@ -70,7 +72,9 @@ public class LeavingGameTests
         foreach (Vector2 place in (Vector2[])[play, newDeal])
             foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
                 game.Program.Window.Send(new(kind) { Position = place });
-        Assert.Equal(1, game.Wait(2).Logic.logicState.movesMade);
+        game.Program.RunFrame(heldUp).Play(0.1f);
+        Assert.Equal(movesLeft, game.Wait(2).Logic.logicState.movesMade);
+        if (movesLeft == 0) return;
         game.Program.Click("New Deal");
         Assert.Equal(0, game.Wait(2).Logic.logicState.movesMade);
     }
