@@ -48,7 +48,7 @@ public sealed partial class Stage
         while (waitingInput is not null || Platform.Window.TryRead(out InputEvent next) && (waitingInput = next) is not null)
         {
             InputEvent input = waitingInput.Value;
-            if (Pointer.MustWait(input)) return;
+            if (Pointer.MustWait(input) || Keyboard.MustWait(input)) return;
             waitingInput = null;
             try
             {

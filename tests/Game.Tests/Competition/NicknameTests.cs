@@ -26,6 +26,17 @@ public class NicknameTests
         Assert.Equal(names.nicknameUuid, second.Manager.nicknameManager.nicknameUuid);
     }
 
+    /// <summary>The program was held up, and hears of both keys at once.</summary>
+    [Fact]
+    public void Escape_after_Enter_does_not_take_the_new_name_back()
+    {
+        using var game = new OnlineGame();
+        KDRUIManager.instance!.ShowSettingsMenu();
+        game.Program.Play(1).Click("Nickname").Play(1).Click("Your nickname").Type("Ada");
+        foreach (Key key in (Key[])[Key.Enter, Key.Escape]) game.Program.Window.Send(new(InputKind.KeyDown) { Key = key });
+        game.WaitUntil(game.Manager.nicknameManager.HasValidNickname);
+    }
+
     [Fact]
     public void The_keys_that_skip_the_show_after_a_win_do_not_answer_the_question_for_a_name()
     {
