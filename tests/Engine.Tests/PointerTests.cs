@@ -70,6 +70,24 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_click_on_a_screen_that_has_been_seen_counts_also_while_older_input_waits()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element opener = Button("opener", 0), row = Button("row", 200);
+        opener.Clicked += () => (opener.Active, game.Stage.Pointer.HasNewScreen) = (false, true);
+        game.Add(new Canvas { Children = [opener, row] });
+        game.Click(500, 500);
+        Send(500, InputKind.PointerDown, InputKind.PointerUp); // a habit; the first picture takes a second
+        Send(600, InputKind.PointerMove);
+        game.RunFrame(1).RunFrame(0.3f);
+        Send(600, InputKind.PointerDown, InputKind.PointerUp);
+        game.RunFrame(0.3f).RunFrame(0.3f);
+        Assert.Equal(["opener", "row"], log);
+
+        void Send(float x, params InputKind[] kinds) => Array.ForEach(kinds, kind => game.Window.Send(new(kind) { Position = new(x, 500) }));
+    }
+
+    [Fact]
     public void A_parent_that_takes_a_drag_cancels_the_click_of_the_child()
     {
         using var game = new HeadlessGame(1000, 1000);

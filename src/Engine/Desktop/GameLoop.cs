@@ -51,7 +51,7 @@ internal sealed class GameLoop
             else if (window.NeedsPicture) window.Redraw?.Invoke();
             if (paused)
             {
-                while (!window.HasInput && !stage.QuitRequested)
+                while (!stage.HasInputLeft && !window.HasInput && !stage.QuitRequested)
                 {
                     window.WaitForInput(LongestSleep);
                     stage.Reminders.ShowDue();

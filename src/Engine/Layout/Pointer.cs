@@ -25,7 +25,6 @@ public sealed class Pointer(Stage stage)
     private Element? lastClicked;
     private Moment? lastClick;
     private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
-    private double frameAt, allReadAt; // what is read now has happened since the latter
     private double screenSeenAt; // since when the new screen's first picture is there
     private bool isPressBlind; // made long before that
     private int dragThreshold = 8;
@@ -114,9 +113,7 @@ public sealed class Pointer(Stage stage)
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
         now.Movement = Vector2.Zero;
-        if (!stage.HasInputLeft) allReadAt = frameAt;
-        frameAt = stage.Time.RealSeconds;
-        screenSeenAt = Math.Min(screenSeenAt, frameAt);
+        screenSeenAt = Math.Min(screenSeenAt, stage.Time.RealSeconds);
         if (!Enabled || hoverVersion == NotHovering || hoverVersion == stage.LookVersion) return;
         try
         {
@@ -148,8 +145,8 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
-                (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, allReadAt);
-                isPressBlind = screenSeenAt - allReadAt > SecondsByHeart;
+                (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, stage.InputAfter);
+                isPressBlind = screenSeenAt - pressedAfter > SecondsByHeart;
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:

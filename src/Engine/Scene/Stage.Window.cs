@@ -11,7 +11,8 @@ public sealed partial class Stage
     private const double ResizeRestSeconds = 0.15;
     private const float UsualDotsPerInch = 96;
 
-    private InputEvent? waitingInput;
+    private readonly Queue<(InputEvent Input, double After)> waitingInput = new();
+    private double inputReadAt;
     private (Vector2 Size, float Scale) seen;
     private double seenAt;
 
@@ -39,20 +40,24 @@ public sealed partial class Stage
 
     public Reminders Reminders { get; }
 
-    /// <summary>An event of this frame that was kept for the next one.</summary>
-    internal bool HasInputLeft => waitingInput is not null;
+    /// <summary>Events of this frame that were kept for the next one.</summary>
+    internal bool HasInputLeft => waitingInput.Count > 0;
+
+    /// <summary>What is handled now has happened since then, however long it has waited.</summary>
+    internal double InputAfter { get; private set; }
 
     private void ReadInput()
     {
+        while (Platform.Window.TryRead(out InputEvent next)) waitingInput.Enqueue((next, inputReadAt));
+        inputReadAt = Time.RealSeconds;
         Pointer.NextFrame();
-        while (waitingInput is not null || Platform.Window.TryRead(out InputEvent next) && (waitingInput = next) is not null)
+        while (waitingInput.TryPeek(out var next) && !Pointer.MustWait(next.Input) && !Keyboard.MustWait(next.Input))
         {
-            InputEvent input = waitingInput.Value;
-            if (Pointer.MustWait(input) || Keyboard.MustWait(input)) return;
-            waitingInput = null;
+            waitingInput.Dequeue();
+            InputAfter = next.After;
             try
             {
-                Handle(input);
+                Handle(next.Input);
             }
             catch (Exception error)
             {
