@@ -175,6 +175,20 @@ public class KDRPlayerPrefsTests
         Assert.All(files.List(""), name => Assert.Equal(files.Read(name), drive.Read(name)));
     }
 
+    /// <summary>It was pulled out before all of the last save had reached it, or was away while the game saved elsewhere.</summary>
+    [Fact]
+    public async Task A_drive_that_comes_back_with_an_earlier_save_of_this_run_gets_the_next_one()
+    {
+        using var game = new HeadlessGame(files: files);
+        var storage = new KDRStorageManager();
+        for (int run = 1; run < 4; run++) Assert.True(await Save(storage, run));
+        var drive = files.List("").Select(name => (Name: name, Content: files.Read(name)!)).ToArray();
+        for (int run = 4; run < 7; run++) Assert.True(await Save(storage, run));
+        foreach (var (name, content) in drive) files.Write(name, content);
+        Assert.True(await Save(storage, 7));
+        Assert.Equal(7, new KDRStorageManager().GetAndReloadStorageReader("").GetInt("run", 0));
+    }
+
     /// <summary>A cloud drive brings it after the start, and the preferences that name it later still.</summary>
     [Theory]
     [InlineData(0, 2, A)]

@@ -7,7 +7,8 @@ public sealed class ProgressFiles
 {
     private readonly IFiles files = Stage.Current.Platform.Files;
     private readonly Lock access = new();
-    private readonly Dictionary<string, (byte[]? Content, DateTime Changed)> known = []; // as this run has last seen, read or written each
+    private readonly Dictionary<string, DateTime> known = []; // the last change of each when this run saw, read or wrote it
+    private readonly HashSet<int> own = []; // hashes of all that it has read or written: a drive that was pulled out comes back with an earlier save
 
     /// <summary>The save and the preferences, which belong together.</summary>
     public static ProgressFiles Current => Stage.Current.Shared<ProgressFiles>();
@@ -21,7 +22,7 @@ public sealed class ProgressFiles
         lock (access)
         {
             DateTime changed = files.LastChangeUtc(path);
-            known.TryAdd(path, (null, changed));
+            known.TryAdd(path, changed);
             return changed;
         }
     }
@@ -35,7 +36,8 @@ public sealed class ProgressFiles
             {
                 DateTime changed = files.LastChangeUtc(path);
                 byte[]? content = files.Read(path);
-                known[path] = (content, changed);
+                known[path] = changed;
+                if (content is not null) own.Add(Hash(content));
                 return content;
             }
             catch (FileInUseException)
@@ -52,13 +54,21 @@ public sealed class ProgressFiles
         if (files.DropsWrites) return;
         lock (access)
         {
-            WaitForNextStart |= known.Any(file => IsReplaced(file.Key, file.Value.Content, file.Value.Changed));
+            WaitForNextStart |= known.Any(file => IsReplaced(file.Key, file.Value));
             if (WaitForNextStart) throw new IOException("The files on the disk aren't those of this run, and are left as they are");
+            own.Add(Hash(content)); // also when a network breaks off just after the file is in place
             files.Write(path, content);
-            known[path] = (content, files.LastChangeUtc(path));
+            known[path] = files.LastChangeUtc(path);
         }
     }
 
-    private bool IsReplaced(string path, byte[]? content, DateTime changed) =>
-        files.LastChangeUtc(path) != changed && files.Read(path) is { } found && !found.AsSpan().SequenceEqual(content);
+    private bool IsReplaced(string path, DateTime changed) =>
+        files.LastChangeUtc(path) != changed && files.Read(path) is { Length: > 0 } found && !own.Contains(Hash(found));
+
+    private static int Hash(byte[] content)
+    {
+        HashCode hash = new();
+        hash.AddBytes(content);
+        return hash.ToHashCode();
+    }
 }
