@@ -86,13 +86,33 @@ public sealed class DataFolderTests
         program.Dispose();
         byte[] before = files.Read(A)!;
 
-        files.Unreadable = A;
+        files.Unreadable = [A];
         Assert.NotNull(program.Start().FindShown(LostNotice));
         program.Manager.SavePreferences();
         program.Manager.gameSettings.numSuitsOptionDesired = 3;
         program.Dispose();
-        files.Unreadable = null;
+        files.Unreadable = [];
         Assert.Equal(before, files.Read(A));
+        program.Start();
+        Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
+    }
+
+    /// <summary>Else the preferences would hold the new game, and the start after it would write over both files.</summary>
+    [Theory]
+    [InlineData(int.MaxValue)]
+    [InlineData(2)] // just while they are read
+    public void A_network_that_fails_for_the_moment_of_the_start_costs_nothing(int failures)
+    {
+        var files = new RefusingFiles(PlayedGame.NewFiles());
+        using var program = new StartedProgram(files);
+        program.Start();
+        program.Start();
+        program.Manager.gameSettings.numSuitsOptionDesired = 3;
+        program.Dispose();
+
+        (files.Unreadable, files.Failures) = ([A, B], failures);
+        Assert.NotNull(program.Start().FindShown(WaitingNotice));
+        files.Unreadable = [];
         program.Start();
         Assert.Equal(3, program.Manager.gameSettings.numSuitsOptionDesired);
     }
@@ -185,7 +205,10 @@ public sealed class DataFolderTests
     {
         public bool DropsWrites { get => files.DropsWrites; set => files.DropsWrites = value; }
 
-        public string? Unreadable { get; set; }
+        public string[] Unreadable { get; set; } = [];
+
+        /// <summary>So often an unreadable one is refused.</summary>
+        public int Failures { get; set; } = int.MaxValue;
 
         public string? Unwritable { get; init; }
 
@@ -213,6 +236,6 @@ public sealed class DataFolderTests
         public IReadOnlyList<string> List(string folder) => files.List(folder);
 
         private string Allowed(string path) =>
-            path == Unreadable ? throw new UnauthorizedAccessException() : Held.Contains(path) ? throw new FileInUseException("Held") : path;
+            Unreadable.Contains(path) && Failures-- > 0 ? throw new UnauthorizedAccessException() : Held.Contains(path) ? throw new FileInUseException("Held") : path;
     }
 }

@@ -49,8 +49,9 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
         if (EnginePreferences.Current.HasKey(LAST_SAVE_FILE_KEY))
             KDRPlayerPrefs.LogFailure(
                 "SavedFileNotFound", $"File not found but expected. Expected location was: [{newest}]", null);
-        KeepAside(PathA);
-        KeepAside(PathB);
+        KeepAside(PathA, isOtherLost: true);
+        KeepAside(PathB, isOtherLost: true);
+        if (untouchable.Count == 2) ProgressFiles.Current.WaitForNextStart = true; // a disk or network that fails for a moment: both are whole
         return false;
     }
 
@@ -116,12 +117,14 @@ public sealed class KDRFileSaveLoad(string defaultDirectory) : KDRSaveLoadChain
     private string GetAlternateFilePath(string path) => path == PathA ? PathB : PathA;
 
     /// <summary>What can't be read may be all that a player has: the game starts anew and must not write over it.</summary>
-    private void KeepAside(string path)
+    private void KeepAside(string path, bool isOtherLost = false)
     {
         if (ProgressFiles.Current.WaitForNextStart) return;
         try
         {
-            if (Files.Exists(path)) Files.Move(path, path + DamagedEnding, overwrite: true); // needs no right to read it
+            if (!Files.Exists(path)) return;
+            Files.Move(path, path + DamagedEnding, overwrite: true); // needs no right to read it
+            if (isOtherLost && ProgressFiles.Current.IsLate(path + DamagedEnding)) Files.Move(path + DamagedEnding, path, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -14,7 +14,7 @@ public sealed class ProgressFiles
     public static ProgressFiles Current => Stage.Current.Shared<ProgressFiles>();
 
     /// <summary>The player's progress lies on the disk, but isn't that of this run.</summary>
-    public bool WaitForNextStart { get; private set; }
+    public bool WaitForNextStart { get; set; }
 
     /// <summary>Enough for the older save: it needn't be read, and may be written over while it stays as it is.</summary>
     public DateTime LastChangeUtc(string path)
@@ -44,6 +44,22 @@ public sealed class ProgressFiles
             {
                 WaitForNextStart = true;
                 throw;
+            }
+        }
+    }
+
+    /// <summary>It can be read only now: a disk or network had failed for a moment, and the next start loads it.</summary>
+    public bool IsLate(string path)
+    {
+        lock (access)
+        {
+            try
+            {
+                return WaitForNextStart |= IsReplaced(path, default);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                return false;
             }
         }
     }
