@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Engine.Machine;
 using SDL;
@@ -12,6 +13,8 @@ public sealed class AloneWithTheQueue;
 [Collection(nameof(SdlWindowTests))]
 public sealed unsafe class SdlWindowTests : IDisposable
 {
+    private const string Locale = "LC_ALL"; // of the environment
+
     private readonly SdlWindow window = new("", new(400, 400), visible: false);
 
     public SdlWindowTests() => ReadAll(); // what was left by other windows
@@ -187,6 +190,19 @@ public sealed unsafe class SdlWindowTests : IDisposable
         }
     }
 
+    /// <summary>X11 would write the window's title in another way.</summary>
+    [Fact]
+    public void The_program_keeps_its_locale()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string? before = SDL3.SDL_getenv_unsafe(Locale);
+        SDL3.SDL_setenv_unsafe(Locale, "C.UTF-8", 1);
+        using (new XLetters()) { }
+        if (before is null) SDL3.SDL_unsetenv_unsafe(Locale);
+        else SDL3.SDL_setenv_unsafe(Locale, before, 1);
+        Assert.Equal("C", Marshal.PtrToStringUTF8(setlocale(0, null)));
+    }
+
     [Fact]
     public void Only_web_and_mail_addresses_are_opened() => Assert.False(window.OpenAddress("file:///etc/passwd"));
 
@@ -211,4 +227,7 @@ public sealed unsafe class SdlWindowTests : IDisposable
         while (window.TryRead(out InputEvent input)) all.Add(input);
         return all;
     }
+
+    [DllImport("libc")]
+    private static extern nint setlocale(int category, string? locale);
 }

@@ -45,7 +45,10 @@ public sealed unsafe partial class SdlWindow : IWindow
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // fields show what an input method puts together
             SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
             SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
-            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
+            using (new XLetters())
+            {
+                if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException($"No display was found: {SDL_GetError()}");
+            }
             isWayland = SDL_GetCurrentVideoDriver() == "wayland";
             using var errors = new XErrors();
             Try(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3));
