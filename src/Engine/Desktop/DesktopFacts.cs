@@ -37,6 +37,15 @@ internal static class DesktopFacts
         Settings = ReadSettings(options.SettingsFile, log),
     };
 
+    /// <summary>The player's own, to be read before the program takes the invariant one. A variable such as LANG=en_US:en names none, and on
+    /// Linux .NET ends the program when it looks up the words for that in the language it is just finding out.</summary>
+    public static CultureInfo ReadCulture()
+    {
+        if (!OperatingSystem.IsLinux()) return CultureInfo.CurrentUICulture;
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        return CultureInfo.CurrentCulture; // the same there
+    }
+
     /// <summary>The language alone, apart from Chinese, whose scripts differ.</summary>
     public static string LanguageOf(CultureInfo culture)
     {

@@ -17,7 +17,7 @@ public sealed class DesktopHost
     private readonly string title;
     private readonly Action<Stage> build;
     private readonly string? icon;
-    private readonly CultureInfo playersCulture = CultureInfo.CurrentUICulture;
+    private readonly CultureInfo playersCulture = DesktopFacts.ReadCulture();
     private readonly ConsoleLog console = new();
 
     private DesktopHost(string title, Action<Stage> build, string? icon) => (this.title, this.build, this.icon) = (title, build, icon);
