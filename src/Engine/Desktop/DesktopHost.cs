@@ -74,6 +74,8 @@ public sealed class DesktopHost
 
     private int Run(StartOptions options, InputScript? script)
     {
+        if (!Directory.Exists(ContentFolder)) // the program was taken out of its folder, or not everything was unpacked
+            throw new DirectoryNotFoundException($"{title} can't find the files that belong to it. Please start it in the folder that it came in.");
         bool forPlayer = script is null && options.HasWindow;
         string data = options.DataFolder ?? DataFolder;
         using FolderLock? alone = LockOrHandOver(data, title, script is null ? options.Launch : null);
@@ -145,7 +147,14 @@ public sealed class DesktopHost
     private unsafe void TellWhyItEnds(string message, StartOptions? options)
     {
         console.Write(LogLevel.Error, message);
-        if (options is { ScriptFile: null, HasWindow: true }) // a player may see no console
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        if (options is not { ScriptFile: null, HasWindow: true }) return;
+        try
+        {
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null); // a player may see no console
+        }
+        catch (DllNotFoundException)
+        {
+            // SDL itself is what is missing
+        }
     }
 }
