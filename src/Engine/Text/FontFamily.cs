@@ -13,6 +13,9 @@ public sealed record FontFamily(string Language)
     // system fonts are large: each is opened once for all games, and stays open
     private static readonly ConcurrentDictionary<nint, FontFace> Opened = new();
 
+    /// <summary>False where the system has no font for the language.</summary>
+    public bool IsInstalled => FaceFor(Language == "ko" ? '가' : '一', FontWeight.Regular) is not null;
+
     internal FontFace? FaceFor(int character, FontWeight weight)
     {
         var style = new SKFontStyle(Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);

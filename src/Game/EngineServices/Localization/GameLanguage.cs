@@ -34,6 +34,8 @@ internal sealed class GameLanguage
         string code = followsDevice
             ? KDRLocalization.ConvertSystemLanguageToLocalization(Stage.Current.Platform.Facts.Language)
             : mode;
+        if (followsDevice && ShippedLanguage.Find(code)?.FontLanguage is { } font && !new FontFamily(font).IsInstalled)
+            code = KDRLocalization.ENGLISH_LANGUAGE_CODE; // better than buttons without a word
         if (followsDevice) Stage.Current.Platform.Log.Write(LogLevel.Info, $"Converted System language to {code}");
         currentLanguageMode = followsDevice ? KDRLocalization.SYSTEM_LANGUAGE_CODE : mode;
         currentLanguageStrings = LoadLocalizationAsset(code);
