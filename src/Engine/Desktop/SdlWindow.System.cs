@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Drawing.Art;
@@ -48,6 +49,19 @@ public sealed unsafe partial class SdlWindow
             BackgroundPixel | BitGravity, &attributes);
     }
 
+    /// <summary>When the display has grown while a full screen was minimised, the library takes the old size for that of the window on
+    /// X11: the picture would lie in a corner, and clicks would miss what is seen.</summary>
+    private void FillChangedDisplay()
+    {
+        SDL_PropertiesID properties = SDL_GetWindowProperties(window);
+        nint display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0 || !FullScreen) return;
+        nuint own = (nuint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        if (XGetGeometry(display, own, out _, out _, out _, out uint width, out uint height, out _, out _) == 0 || Size == new Vector2(width, height)) return;
+        FullScreen = false;
+        FullScreen = true;
+    }
+
     private void WatchEdges()
     {
         if (OperatingSystem.IsLinux()) return; // there the program goes on
@@ -82,6 +96,10 @@ public sealed unsafe partial class SdlWindow
 
     [LibraryImport("libX11.so.6")]
     private static partial int XChangeWindowAttributes(nint display, nuint window, nuint changed, XWindowAttributes* attributes);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetGeometry(nint display, nuint window, out nuint root, out int x, out int y, out uint width, out uint height,
+        out uint border, out uint depth);
 
     /// <summary>The first fields; only those that are named as changed are read.</summary>
     [StructLayout(LayoutKind.Sequential)]

@@ -209,6 +209,7 @@ public sealed unsafe partial class SdlWindow : IWindow
         if (next.Type is SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)
             appearedAt = SDL_GetTicks(); // it may have opened behind another one
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_RESIZED) KeepShape();
+        if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_RESTORED) FillChangedDisplay();
         if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_MOVED && TextInput)
         {
             PlaceInputMethod(aside: 1); // X11 only passes on what has changed, and its list would stay behind
