@@ -47,7 +47,11 @@ internal sealed class GameLoop
             double start = stage.Platform.Clock.Seconds;
             if (start - stage.Time.RealSeconds > LongestFrame) stage.SkipTime();
             bool drew = stage.RunFrame();
-            if (drew) window.Present();
+            if (drew)
+            {
+                window.Present();
+                window.FollowPace(stage.Platform.Clock.Seconds - start);
+            }
             else if (window.NeedsPicture) window.Redraw?.Invoke();
             if (paused)
             {

@@ -10,7 +10,11 @@ namespace Engine.Desktop;
 /// <summary>What the system does with the window.</summary>
 public sealed unsafe partial class SdlWindow
 {
+    private const double LatePictureSeconds = 0.02;
+    private const int LatePicturesInARow = 10;
+
     private GCHandle self;
+    private int latePictures;
 
     /// <summary>Shows the last picture again: when the window appears, and while the player drags its edge on systems that hold
     /// the program meanwhile.</summary>
@@ -92,6 +96,15 @@ public sealed unsafe partial class SdlWindow
         int every = Math.Max(1, (int)MathF.Round(rate / 60));
         bool fits = MathF.Abs(rate / every - 60) < 0.6f;
         PacedByDisplay = SDL_GL_SetSwapInterval(fits ? every : 1) && fits;
+    }
+
+    /// <summary>A display can become slower without a word: a laptop's on battery, or when the driver follows another one. Of 240 pictures
+    /// a second every fourth is ours; of 60, that would leave 15.</summary>
+    /// <param name="seconds">From a frame's beginning until its picture was shown.</param>
+    internal void FollowPace(double seconds)
+    {
+        latePictures = seconds > LatePictureSeconds ? latePictures + 1 : 0;
+        if (latePictures == LatePicturesInARow) SDL_GL_SetSwapInterval(1);
     }
 
     [LibraryImport("libX11.so.6")]
