@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Files;
 using Game.Daily;
 using Game.Goals;
@@ -96,6 +97,19 @@ public sealed class TimeZoneTests : IDisposable
         program.Clock.Now = new(start);
         var today = new DailyEvents.Instance(new DailyEvents.Definition(day)) { endTime = start.AddDays(1) };
         Assert.Equal(hours, today.GetTimeRemainingInEvent().TotalHours);
+    }
+
+    /// <summary>The countdown of the goals, seen five minutes before they are renewed.</summary>
+    [Theory]
+    [InlineData("Africa/Cairo", "2026-10-29T21:55Z")] // 23:55 for the second time
+    [InlineData("Atlantic/Azores", "2026-10-24T23:55Z")] // midnight comes twice
+    [InlineData("America/Nuuk", "2027-03-28T00:55Z")] // 22:55, and the next hour is left out
+    public void The_last_minutes_of_a_day_are_counted_right_where_the_clock_changes_at_midnight(string zone, string now)
+    {
+        Computer.SetTimeZone(zone);
+        using var program = new HeadlessGame();
+        program.Clock.Now = DateTimeOffset.Parse(now, CultureInfo.InvariantCulture);
+        Assert.Equal(5, KDRDateTime.Until(KDRDateTime.Today.AddDays(1)).TotalMinutes);
     }
 
     [Fact]

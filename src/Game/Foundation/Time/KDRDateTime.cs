@@ -9,12 +9,15 @@ public static class KDRDateTime
 
     public static DateTime Today => Now.Date;
 
-    /// <summary>As long as it really lasts: the day of a clock change has 23 or 25 hours.</summary>
+    /// <summary>As long as it really lasts: the day of a clock change has 23 or 25 hours. In some countries that change is at midnight, which
+    /// then comes twice or never; what counts is when the player's clock first shows this moment or a later one.</summary>
     public static TimeSpan Until(DateTime moment)
     {
         if (moment <= Now) return moment - Now;
-        var tick = new TimeSpan(1);
-        return (moment - tick).ToUniversalTime() - UtcNow + tick; // to the end of the moment before: some midnights come twice, others never
+        TimeSpan before = TimeZoneInfo.Local.GetUtcOffset(moment.AddDays(-1)), after = TimeZoneInfo.Local.GetUtcOffset(moment.AddDays(1));
+        DateTime first = DateTime.SpecifyKind(moment - (before > after ? before : after), DateTimeKind.Utc);
+        if (first.ToLocalTime() < moment) first += (before - after).Duration();
+        return first - UtcNow;
     }
 
     /// <summary>For draws that nobody wants to repeat.</summary>
