@@ -81,6 +81,17 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_in_the_dark_already_is_not_offered_the_dark_mode()
+    {
+        Start();
+        SpiderGameManager.AsGM!.gameLogic.ChangeToDarkLook();
+        SpiderGameManager.AsGM.SetDarkModeOption(true);
+        HeadlessGame game = Start("2.0.0", hour: 23);
+        Assert.True(Theme.Current.IsDark);
+        Assert.Null(game.FindShown("Playing late?"));
+    }
+
+    [Fact]
     public void The_offer_leads_to_the_setting_and_the_morning_reminds_of_it()
     {
         Start();

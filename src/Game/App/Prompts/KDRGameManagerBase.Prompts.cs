@@ -91,7 +91,8 @@ public abstract partial class KDRGameManagerBase
         return true;
     }
 
-    private bool AttemptToShowDarkModePopup() => darkModePrompt.AttemptToShowDarkModeMessageBox(gameLogicBase.darkModeAvailable, isExistingUser);
+    private bool AttemptToShowDarkModePopup() => !baseSettings.isDarkModeEnabled // who has found it by himself needs no offer
+        && darkModePrompt.AttemptToShowDarkModeMessageBox(gameLogicBase.darkModeAvailable, isExistingUser);
 
     private bool AttemptToShowDisableDarkModePopup() => disableDarkModePrompt.AttemptShowDisableDarkModeMessageBox(
         gameLogicBase.darkModeAvailable, darkModePrompt.hasShownDarkModePrompt, baseSettings.isDarkModeEnabled);
