@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Layout;
 
 namespace Engine.Drawing;
@@ -10,8 +9,6 @@ public sealed record Sprite(Texture Texture, Rect Area)
     public Sprite(Texture texture) : this(texture, new(0, 0, texture.Width, texture.Height)) { }
 
     public string Name { get; init; } = "";
-
-    public Vector2 Pivot { get; init; } = new(0.5f);
 
     /// <summary>Left, bottom, right and top parts, in pixels, that keep their size when the sprite is stretched.</summary>
     public Machine.Insets Border { get; init; }

@@ -13,7 +13,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max)
     public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One);
     public static readonly Anchor FillTop = new(new(0, 1), new(1, 1)), FillBottom = new(new(0, 0), new(1, 0));
     public static readonly Anchor FillLeft = new(new(0, 0), new(0, 1)), FillRight = new(new(1, 0), new(1, 1));
-    public static readonly Anchor FillWidth = new(new(0, 0.5f), new(1, 0.5f)), FillHeight = new(new(0.5f, 0), new(0.5f, 1));
+    public static readonly Anchor FillWidth = new(new(0, 0.5f), new(1, 0.5f));
 
     public static Anchor At(float x, float y) => new(new(x, y), new(x, y));
 

@@ -58,9 +58,6 @@ public partial class Node : ILiving
 
     public bool InTree { get; private set; }
 
-    /// <summary>The topmost parent, or the node itself.</summary>
-    public Node Top => Parent?.Top ?? this;
-
     internal bool Draws => (hooks & NodeHooks.Draw) != 0; // HasFlag allocates until the runtime has optimised its caller
 
     /// <summary>Stores a value and marks what it makes stale; false when it was the same already.</summary>

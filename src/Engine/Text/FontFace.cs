@@ -25,8 +25,6 @@ public sealed class FontFace
 
     private static readonly uint[] ColorTables = [Tag.Parse("CBDT"), Tag.Parse("COLR"), Tag.Parse("sbix"), Tag.Parse("SVG ")];
 
-    public string Name => typeface.FamilyName;
-
     internal int UnitsPerEm { get; }
 
     internal Font Shaping { get; }

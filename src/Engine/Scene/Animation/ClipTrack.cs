@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Widgets;
@@ -10,18 +9,8 @@ namespace Engine.Scene.Animation;
 /// <param name="Pose">Gives the node what belongs to a time in seconds. Called every frame, so it must not allocate.</param>
 public sealed record ClipTrack(string Child, Action<Node, float> Pose)
 {
-    public static ClipTrack Position(string child, Curve x, Curve y) => new(child, (node, time) =>
-        node.LocalPosition = node.LocalPosition with { X = x.Evaluate(time), Y = y.Evaluate(time) });
-
     public static ClipTrack AnchoredPosition(string child, Curve x, Curve y) => new(child, (node, time) =>
         ((Element)node).AnchoredPosition = new(x.Evaluate(time), y.Evaluate(time)));
-
-    public static ClipTrack Size(string child, Curve width, Curve height) => new(child, (node, time) =>
-        ((Element)node).Size = new(width.Evaluate(time), height.Evaluate(time)));
-
-    /// <summary>Degrees in the plane of the screen; positive turns anticlockwise.</summary>
-    public static ClipTrack Rotation(string child, Curve degrees) => new(child, (node, time) =>
-        node.LocalEuler = new Vector3(0, 0, degrees.Evaluate(time)));
 
     /// <summary>The same on all axes.</summary>
     public static ClipTrack Scale(string child, Curve scale) => new(child, (node, time) => node.Scale = scale.Evaluate(time));

@@ -3,11 +3,10 @@ namespace Game.Customize;
 /// <summary>Pictures in rows, which are as wide as the grid: the pictures grow or shrink a little for it.</summary>
 public sealed class ChoiceGrid : Group
 {
-    private float bestWidth = 240, spacing = 32;
-    private int columns, span = 1;
+    private const float BestWidth = 240; // of one column
 
-    /// <summary>Of one column.</summary>
-    public float BestWidth { get => bestWidth; set => Set(ref bestWidth, value, Change.Size); }
+    private float spacing = 32;
+    private int columns, span = 1;
 
     public float Spacing { get => spacing; set => Set(ref spacing, value, Change.Size); }
 
@@ -21,7 +20,7 @@ public sealed class ChoiceGrid : Group
     public Func<float, float> HeightOf { get; set; } = width => width;
 
     private int PerRow => columns > 0 ? columns
-        : Math.Max(1, (int)MathF.Round((Room + spacing) / (bestWidth * Stage.Shared<Fonts>().Enlargement + spacing) / span));
+        : Math.Max(1, (int)MathF.Round((Room + spacing) / (BestWidth * Stage.Shared<Fonts>().Enlargement + spacing) / span));
 
     private float Room => Width - Padding.Left - Padding.Right;
 
