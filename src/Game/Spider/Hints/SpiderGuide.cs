@@ -32,36 +32,42 @@ public static class SpiderGuide
         return SpiderLookAhead.TryFindWay(in board, earlier, mostMoves, out moves[0]) ? 1 : 0;
     }
 
-    /// <summary>Leaves out what would only take the latest moves back. A column that was to be filled with any card stays filled,
-    /// whichever the player chose. What joins cards may be done all the same: a run that was taken apart comes together again.
-    /// Where that fills or empties a column, or one was filled lately, it has to join more than ever before.</summary>
+    /// <summary>Leaves out what would only take the latest moves back.</summary>
     private static int KeepWaysOn(in SpiderBoard board, IEnumerable<SpiderMove> latest, Span<SpiderMove> moves)
     {
-        var earlier = new HashSet<ulong>();
-        bool keepsColumns = false, hasFilledColumn = false;
-        int mostJoined = board.CountJoinedCards();
-        foreach ((SpiderBoard table, SpiderMove played) in TablesBefore(board, latest))
-        {
-            earlier.Add(table.Fingerprint);
-            mostJoined = Math.Max(mostJoined, table.CountJoinedCards());
-            keepsColumns |= IsOwnChoice(table, played);
-            hasFilledColumn |= table.Column(played.To).IsEmpty;
-        }
-
+        Past past = LookBack(in board, latest);
         Span<bool> isPutAside = stackalloc bool[board.Columns]; // a run that could go back shouldn't go to a worse place either
-        foreach (SpiderMove move in moves) isPutAside[move.From] |= earlier.Contains(After(board, move).Fingerprint);
+        foreach (SpiderMove move in moves) isPutAside[move.From] |= past.Tables.Contains(After(board, move).Fingerprint);
 
         int kept = 0;
         foreach (SpiderMove move in moves)
         {
-            bool changesColumns = board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
-            bool leadsOn = !isPutAside[move.From] && !(keepsColumns && changesColumns);
-            int joinedBefore = changesColumns || hasFilledColumn ? mostJoined : board.CountJoinedCards();
-            SpiderBoard after = After(board, move);
-            if (leadsOn || after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > joinedBefore) moves[kept++] = move;
+            bool leadsOn = !isPutAside[move.From] && !(past.KeepsColumns && ChangesColumns(in board, move));
+            if (leadsOn || JoinsMore(in board, move, in past)) moves[kept++] = move;
         }
         return kept;
     }
+
+    private static Past LookBack(in SpiderBoard board, IEnumerable<SpiderMove> latest)
+    {
+        (SpiderBoard Table, SpiderMove Played)[] steps = [.. TablesBefore(board, latest)];
+        return new([.. steps.Select(step => step.Table.Fingerprint)],
+            MostJoined: steps.Select(step => step.Table.CountJoinedCards()).Append(board.CountJoinedCards()).Max(),
+            KeepsColumns: Array.Exists(steps, step => IsOwnChoice(step.Table, step.Played)),
+            HasFilledColumn: Array.Exists(steps, step => step.Table.Column(step.Played.To).IsEmpty));
+    }
+
+    /// <summary>A run that was taken apart may come together again. Where that fills or empties a column, or one was filled lately, it
+    /// has to join more than ever before.</summary>
+    private static bool JoinsMore(in SpiderBoard board, SpiderMove move, in Past past)
+    {
+        SpiderBoard after = After(board, move);
+        int joinedBefore = past.HasFilledColumn || ChangesColumns(in board, move) ? past.MostJoined : board.CountJoinedCards();
+        return after.RunsCompleted > board.RunsCompleted || after.CountJoinedCards() > joinedBefore;
+    }
+
+    private static bool ChangesColumns(in SpiderBoard board, SpiderMove move) =>
+        board.Column(move.To).IsEmpty || board.Column(move.From).Length == move.Cards;
 
     private static SpiderBoard After(SpiderBoard board, SpiderMove move)
     {
@@ -90,4 +96,9 @@ public static class SpiderGuide
         return SpiderHintSearch.FindUsefulMoves(in board, moves) == 0
             || board.Column(moves[0].To).IsEmpty && (played.From, played.Cards) != (moves[0].From, moves[0].Cards);
     }
+
+    /// <summary>What the latest moves have led through.</summary>
+    /// <param name="Tables">Their fingerprints.</param>
+    /// <param name="KeepsColumns">A column was to be filled with any card, and stays filled, whichever the player chose.</param>
+    private readonly record struct Past(HashSet<ulong> Tables, int MostJoined, bool KeepsColumns, bool HasFilledColumn);
 }
