@@ -6,27 +6,14 @@ using Engine.Scene;
 namespace Engine.Layout;
 
 /// <summary>Brings the pointer's events to the elements: the topmost one first, then its parents until one wants them.</summary>
-public sealed class Pointer(Stage stage)
+public sealed partial class Pointer(Stage stage)
 {
-    public const double DoubleClickSeconds = 0.5;
-
-    // what was below a screen that a click has closed is soon meant: both may have their Done in the same place
-    private const double SecondsToTakeIn = 0.35;
-
-    // who clicks sooner than that after opening a screen knows by heart what comes where
-    private const double SecondsByHeart = 0.5;
-
     private const int NotHovering = 0;
 
     private readonly PointerEvent now = new();
     private readonly List<Element> hovered = [];
     private readonly List<Element> hoveredBefore = [];
     private Element? pressed, clickable, draggable;
-    private Element? lastClicked;
-    private Moment? lastClick;
-    private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
-    private double screenSeenAt; // since when the new screen's first picture is there
-    private bool isPressBlind; // made long before that
     private int dragThreshold = 8;
     private int hoverVersion = NotHovering; // of the picture in which the hovered elements were looked for
 
@@ -43,34 +30,8 @@ public sealed class Pointer(Stage stage)
     /// <summary>Where the pointer went down last; it may have moved on in the same frame.</summary>
     public Vector2 PressPosition => now.PressPosition;
 
-    /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
-    /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick => Repeats(lastClick, HasNewScreen ? DoubleClickSeconds : SecondsToTakeIn);
-
-    /// <summary>When and where the pointer went down last, to ask <see cref="Repeats"/> later.</summary>
-    public Moment LastPress => new(pressSeconds, now.PressPosition);
-
     /// <summary>The widget that was pressed last; a press beside all widgets changes nothing. It gets the keys if it wants them.</summary>
     public Element? Selected { get; private set; }
-
-    /// <summary>A click, or a key that does the same, is being answered right now: what happens is the player's own wish.</summary>
-    public bool IsAnswering { get; private set; }
-
-    public void Answer(Action wish)
-    {
-        IsAnswering = true;
-        try
-        {
-            wish();
-        }
-        finally
-        {
-            IsAnswering = false;
-        }
-    }
-
-    /// <summary>What follows comes by itself: the player has only closed what was there before.</summary>
-    public void EndAnswer() => IsAnswering = false;
 
     public void Select(Element? element)
     {
@@ -79,19 +40,6 @@ public sealed class Pointer(Stage stage)
         Selected = element;
         before?.OnDeselected();
         if (Selected == element) element?.OnSelected();
-    }
-
-    /// <summary>Both together are one double click, also when the program was held up and has noticed the second one late.</summary>
-    public bool Repeats(Moment? earlier, double seconds = DoubleClickSeconds) =>
-        earlier is { } first && pressedAfter - first.Seconds < seconds
-        && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
-
-    /// <summary>Since the last click a screen has come that the player has yet to take in: even a slow double click on what has
-    /// opened it means nothing there.</summary>
-    public bool HasNewScreen
-    {
-        get;
-        set => (field, screenSeenAt) = (value, value ? double.PositiveInfinity : 0);
     }
 
     /// <summary>The topmost element that takes input at a screen point.</summary>
@@ -113,7 +61,7 @@ public sealed class Pointer(Stage stage)
     {
         Phase = Phase is PointerPhase.Began or PointerPhase.Held ? PointerPhase.Held : PointerPhase.None;
         now.Movement = Vector2.Zero;
-        screenSeenAt = Math.Min(screenSeenAt, stage.Time.RealSeconds);
+        NoteScreenSeen();
         if (!Enabled || hoverVersion == NotHovering || hoverVersion == stage.LookVersion) return;
         try
         {
@@ -145,8 +93,8 @@ public sealed class Pointer(Stage stage)
         {
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
-                (now.PressPosition, pressSeconds, pressedAfter) = (now.Position, stage.Time.RealSeconds, stage.InputAfter);
-                isPressBlind = screenSeenAt - pressedAfter > SecondsByHeart;
+                now.PressPosition = now.Position;
+                NotePress();
                 if (Enabled) Press();
                 break;
             case InputKind.PointerMove:
@@ -227,17 +175,6 @@ public sealed class Pointer(Stage stage)
         now.IsDragging = false;
     }
 
-    private void Click(Element element)
-    {
-        if (!IsMeant(element)) return;
-        (lastClicked, lastClick, HasNewScreen) = (element, LastPress, false);
-        Answer(() => element.OnClicked(now));
-    }
-
-    /// <summary>The second half of a double click is only for what took the first. A press from long before a screen's first picture, of
-    /// which a program that was held up hears late, isn't for that screen.</summary>
-    private bool IsMeant(Element? element) => !isPressBlind && !RepeatsClick || element is not null && element == lastClicked;
-
     private void Turn(Vector2 notches)
     {
         if (!Enabled) return;
@@ -267,6 +204,4 @@ public sealed class Pointer(Stage stage)
             if (node is Element element && (element.Interest & interest) == interest) return element;
         return null;
     }
-
-    public readonly record struct Moment(double Seconds, Vector2 Place);
 }
