@@ -37,8 +37,7 @@ public partial class SpiderUIManager : KDRUIManager
     public override void DoUpdate(KDRTimeVals timeVals)
     {
         base.DoUpdate(timeVals);
-        if (IsShowInFront) showMovedOnAt = Stage.Time.RealSeconds;
-        if ((Stage.Keyboard.WentDown(Key.Space) || Stage.Keyboard.WentDown(Key.Enter)) && TakesBackKey && IsShowInFront) GameLogic.OnTouchStarted();
+        FollowShowWithKeys();
         UpdateHeaderValues();
         UpdateToolbarButtons();
         UpdateDealNumber();

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public partial class SpiderUIManager
 {
     private bool wasStuckOrOver;
-    private double showMovedOnAt = double.NegativeInfinity;
 
     protected virtual bool IsUndoButtonOfUse => GameLogic.CanPerformUndo();
 
@@ -32,18 +31,6 @@ public partial class SpiderUIManager
         base.ShowDealBasedToolbarButtons();
         toolBar.ShowToolbarButton(KDRToolbarButtons.Goals, false);
         UpdateHeaderButtonsVisibility();
-    }
-
-    /// <summary>Who has sent the toolbar away by accident finds it with the back key, too. Who hurries through the show with that key sees
-    /// each screen that follows before it closes.</summary>
-    protected override void GoBack()
-    {
-        double now = Stage.Time.RealSeconds, since = now - showMovedOnAt;
-        if (IsShowInFront) GameLogic.OnTouchStarted();
-        else if (since < PopupShield.Seconds) return;
-        else if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
-        else base.GoBack();
-        if (since < 2 * PopupShield.Seconds) showMovedOnAt = now; // what comes next is new, too
     }
 
     private void SetupToolbar()
