@@ -88,6 +88,17 @@ public sealed unsafe partial class SdlWindow
         else Resize((int)(Size.Y * WidestUpright), (int)Size.Y);
     }
 
+    /// <summary>A new window fills the screen as the last one did. One of a wanted size isn't maximised.</summary>
+    private SDL_WindowFlags FillLike(WindowPlace? last, bool hasWantedSize)
+    {
+        // a window of Windows that is made for the full screen can hang with its first picture: there the game switches it later
+        bool isFullScreen = last is { IsFullScreen: true } && !OperatingSystem.IsWindows();
+        isMaximized = last is { IsMaximized: true } && !hasWantedSize;
+        SDL_WindowFlags filling = (isFullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0) | (isMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
+        sizeToCome = filling == 0 ? null : last?.Filling;
+        return filling;
+    }
+
     private static Vector2 ComfortableSize()
     {
         SDL_Rect free;
