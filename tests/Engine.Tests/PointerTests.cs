@@ -41,6 +41,22 @@ public class PointerTests
         Assert.Equal(["above", "above", "below"], log);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_tap_may_land_beside_the_first()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        Element below = Button("below", 0), above = Button("above", 0);
+        above.Clicked += () => above.Active = false;
+        game.Add(new Canvas { Children = [below, above] });
+        foreach (float place in (float[])[500, 515])
+        {
+            foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+                game.Window.Send(new(kind) { Position = new(place, 500), IsTouch = true });
+            game.Play(0.1f);
+        }
+        Assert.Equal(["above"], log);
+    }
+
     [Theory]
     [InlineData(0.1f, 2, 1)] // seconds after the first click, and how long the program is held up then
     [InlineData(1, 0.1f, 2)]

@@ -13,6 +13,9 @@ public sealed partial class Pointer
     // who clicks sooner than that after opening a screen knows by heart what comes where
     private const double SecondsByHeart = 0.5;
 
+    // in drag thresholds: unlike the mouse, a finger that taps again comes down some millimetres beside
+    private const int SpreadOfFinger = 3;
+
     private Element? lastClicked;
     private Moment? lastClick;
     private double pressSeconds, pressedAfter; // noticed in this frame, but maybe older
@@ -21,7 +24,11 @@ public sealed partial class Pointer
 
     /// <summary>Went down right after a click on an element, in the same place: the second half of a double click. What has
     /// appeared there meanwhile isn't meant.</summary>
-    public bool RepeatsClick => Repeats(lastClick, HasNewScreen ? DoubleClickSeconds : SecondsToTakeIn);
+    public bool RepeatsClick => lastClick is { } first && HasStayedAt(first.Place)
+        && pressedAfter - first.Seconds < (HasNewScreen ? DoubleClickSeconds : SecondsToTakeIn);
+
+    /// <summary>A finger went down last, and neither the mouse nor a pen.</summary>
+    internal bool IsFinger { get; private set; }
 
     /// <summary>When and where the pointer went down last, to ask <see cref="Repeats"/> later.</summary>
     public Moment LastPress => new(pressSeconds, now.PressPosition);
@@ -56,7 +63,11 @@ public sealed partial class Pointer
     /// <summary>Both together are one double click, also when the program was held up and has noticed the second one late.</summary>
     public bool Repeats(Moment? earlier, double seconds = DoubleClickSeconds) =>
         earlier is { } first && pressedAfter - first.Seconds < seconds
-        && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold;
+        && Vector2.DistanceSquared(now.PressPosition, first.Place) <= DragThreshold * DragThreshold; // the next card of a column is near
+
+    /// <summary>The pointer went down last where it had been before, as exactly as its kind can.</summary>
+    public bool HasStayedAt(Vector2 place) =>
+        Vector2.Distance(now.PressPosition, place) <= DragThreshold * (IsFinger ? SpreadOfFinger : 1);
 
     /// <summary>The picture of the frame before was its first one.</summary>
     private void NoteScreenSeen() => screenSeenAt = Math.Min(screenSeenAt, stage.Time.RealSeconds);

@@ -94,6 +94,7 @@ public sealed partial class Pointer(Stage stage)
             case InputKind.PointerDown:
                 Phase = PointerPhase.Began;
                 now.PressPosition = now.Position;
+                IsFinger = input.IsTouch;
                 NotePress();
                 if (Enabled) Press();
                 break;

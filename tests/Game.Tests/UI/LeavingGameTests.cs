@@ -54,6 +54,30 @@ public class LeavingGameTests
         Assert.Equal(2, timesLeft);
     }
 
+    [Fact]
+    public void A_finger_that_goes_on_tapping_in_its_place_does_not_agree_to_it_either()
+    {
+        using var game = new HolidayGame();
+        bool hasLeft = false;
+        game.Logic.DealNewRandomGame();
+        game.Until(game.Logic.CanCardsBeTouchedRightNow).Logic.Make(SpiderMove.Deal);
+        game.Wait(2).UI.AskToLeaveGame(() => hasLeft = true);
+        Vector2 place = game.Wait(1).Program.FindShown("New Deal")!.ScreenBox.Centre;
+        game.Program.Press(Key.Escape).Play(1);
+
+        Tap(0);
+        game.UI.AskToLeaveGame(() => hasLeft = true);
+        for (int tap = 1; tap < 6; tap++) Tap(tap % 2 * 12);
+        Assert.False(hasLeft);
+
+        void Tap(float beside)
+        {
+            foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+                game.Program.Window.Send(new(kind) { Position = place + new Vector2(beside, 0), IsTouch = true });
+            game.Program.Play(0.4f);
+        }
+    }
+
     /// <summary>The second click was made before there was a menu. A quick hand means it, but not one that the program lets wait.</summary>
     [Theory]
     [InlineData(1, 1)]

@@ -16,9 +16,9 @@ internal sealed class PopupShield : Element
     {
         (Name, Anchor, Scale, TakesInput) = ("Shield", Anchor.Fill, BeyondSafeArea, true);
         Vector2 hand = Stage.Pointer.PressPosition;
-        Pressed = pointer =>
+        Pressed = _ =>
         {
-            if (mustBeRead && Vector2.Distance(pointer.PressPosition, hand) <= Stage.Pointer.DragThreshold) secondsLeft = Seconds;
+            if (mustBeRead && Stage.Pointer.HasStayedAt(hand)) secondsLeft = Seconds;
             Stage.Pointer.Select(Parent?.Find<InputField>(withInactive: false)); // a click on it is meant, however early
         };
     }
