@@ -122,6 +122,29 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_second_finger_of_which_a_left_window_hears_no_more_zooms_nothing()
+    {
+        using var game = new HeadlessGame(1000, 1000);
+        game.Add(new Canvas
+        {
+            Children = [new Element { Anchor = Anchor.Fill, TakesInput = true, Dragged = _ => log.Add("drag"), Pinched = pixels => log.Add($"{pixels}") }],
+        });
+        Touch(InputKind.PointerDown, 0, 500);
+        Touch(InputKind.PointerDown, 1, 600);
+        Touch(InputKind.PointerMove, 0, 480);
+        Touch(InputKind.PointerCancel, 0, 480);
+        Touch(InputKind.PointerDown, 0, 500);
+        Touch(InputKind.PointerMove, 0, 520);
+        Assert.Equal(["20", "drag"], log);
+
+        void Touch(InputKind kind, int finger, float x)
+        {
+            game.Window.Send(new(kind) { Pointer = finger, IsTouch = true, Position = new(x, 500) });
+            game.RunFrame();
+        }
+    }
+
+    [Fact]
     public void Clipped_and_turned_elements_are_hit_where_they_are_seen()
     {
         using var game = new HeadlessGame(2048, 2048);

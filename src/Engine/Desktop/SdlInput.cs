@@ -69,7 +69,7 @@ internal sealed unsafe class SdlInput
         bool isLeft = next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
         if (IsFingerFirst && (isLeft || next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN))
         {
-            fingers.Add(fingers[0]); // the game follows only the first one
+            fingers.Add(fingers[0]); // with a higher number it presses nothing
             fingers[0] = default;
             return true;
         }

@@ -24,6 +24,11 @@ public partial class Element
     public Action<PointerEvent>? DragBegan { get; set; }
     public Action<PointerEvent>? Dragged { get; set; }
     public Action<PointerEvent>? DragEnded { get; set; }
+
+    /// <summary>While it is held, a second finger has gone so many pixels away from the first one, or come nearer. Only for what can be
+    /// dragged as well.</summary>
+    public Action<float>? Pinched { get; set; }
+
     public Action<PointerEvent>? WheelTurned { get; set; }
     public Action<PointerEvent>? Entered { get; set; }
     public Action<PointerEvent>? Exited { get; set; }

@@ -81,7 +81,11 @@ public sealed partial class Pointer(Stage stage)
 
     internal void Handle(InputEvent input)
     {
-        if (input.Pointer != 0) return;
+        if (input.Pointer != 0)
+        {
+            FollowSecondFinger(input);
+            return;
+        }
         if (input.Kind == InputKind.Wheel)
         {
             Turn(input.Position);
@@ -107,6 +111,7 @@ public sealed partial class Pointer(Stage stage)
                 break;
             case InputKind.PointerCancel:
                 Phase = PointerPhase.Cancelled;
+                secondFinger = null; // the window may have been left, and miss that it is lifted
                 Release(click: false);
                 break;
         }
@@ -142,7 +147,7 @@ public sealed partial class Pointer(Stage stage)
     private void Move()
     {
         Hover(Hit(now.Position));
-        if (Phase is not (PointerPhase.Began or PointerPhase.Held) || draggable is null) return;
+        if (Phase is not (PointerPhase.Began or PointerPhase.Held) || draggable is null || TryPinch()) return;
         if (!now.IsDragging)
         {
             if (Vector2.DistanceSquared(now.Position, now.PressPosition) <= DragThreshold * DragThreshold) return;

@@ -32,7 +32,8 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Physical pixels from the bottom-left corner; for the wheel its notches (right, up).</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>0 is the mouse or a pen or, while neither is down, the first finger. Only that one counts.</summary>
+    /// <summary>0 is the mouse or a pen or, while neither is down, the first finger. The others do nothing alone;
+    /// 1 can zoom together with the first finger.</summary>
     public int Pointer { get; init; }
 
     /// <summary>A finger, which is nowhere once it is lifted.</summary>

@@ -76,6 +76,35 @@ public sealed class PhotoTests : IDisposable
         Assert.DoesNotContain(Files.List(""), name => name.Contains("temp"));
     }
 
+    [Theory]
+    [InlineData("In a wide window", "CustomBackground_ls.jpg", 200)]
+    [InlineData("In an upright window", "CustomBackground_por.jpg", 300)] // they come down beside its narrow frame
+    public void Two_fingers_zoom_a_photo_and_move_it_no_further(string frame, string name, int apart)
+    {
+        Choose(Png(400, 400), CustomizationType.Backgrounds);
+        game.Program.Click(frame).Play(0.5f);
+        Vector2 middle = game.Program.Stage.WindowSize / 2;
+        Touch(InputKind.PointerDown, 0, -apart);
+        Touch(InputKind.PointerDown, 1, apart);
+        for (int place = apart; place > apart - 150; place -= 50)
+        {
+            Touch(InputKind.PointerMove, 0, -place);
+            Touch(InputKind.PointerMove, 1, place);
+        }
+        Touch(InputKind.PointerUp, 1, apart - 100);
+        Touch(InputKind.PointerUp, 0, 100 - apart);
+        game.Program.Click("Done").Play(0.2f);
+        Answer("Set");
+        Picture table = Read(name);
+        Assert.Equal((false, true, false), (IsRed(table, 0.1f, 0.9f), IsRed(table, 0.48f, 0.52f), IsRed(table, 0.52f, 0.48f)));
+
+        void Touch(InputKind kind, int finger, float place)
+        {
+            game.Program.Window.Send(new(kind) { Pointer = finger, IsTouch = true, Position = middle + new Vector2(place, 0) });
+            game.Program.RunFrame();
+        }
+    }
+
     [Fact]
     public void A_table_keeps_the_proportions_of_its_preview_when_the_window_is_resized_meanwhile()
     {

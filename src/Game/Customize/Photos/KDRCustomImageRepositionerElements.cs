@@ -17,9 +17,10 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
     public KDRCustomImageRepositionerElements()
     {
         (isCovering, presentationParams) = (true, Presentations.Screen);
+        Image beside;
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Tone = Tones.ChromeSolid, TakesInput = true },
+            beside = new Image { Anchor = Anchor.Fill, Tone = Tones.ChromeSolid, TakesInput = true },
             fitter = new AspectFitter
             {
                 Anchor = Anchor.Fill, Padding = new(Metrics.ScreenMargin, RoomForButtons, Metrics.ScreenMargin, Metrics.ScreenMargin),
@@ -27,7 +28,8 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
             },
             ftueView = new Box
             {
-                Anchor = Anchor.Top, AnchoredPosition = new(0, -2 * Metrics.ScreenMargin), Size = new(Metrics.ListWidth, Metrics.RowHeight),
+                Anchor = Anchor.Top, AnchoredPosition = new(0, -2 * Metrics.ScreenMargin),
+                Size = new(Metrics.ListWidth + 2 * Metrics.RowPadding, Metrics.MainButtonHeight),
                 Radius = Metrics.ToastCorner, Tone = Tones.ChromeSolid.Fade(0.85f),
             },
             new FloatingBar(
@@ -36,9 +38,13 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
                 new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.CUSTOM_IMAGE_TURN), Art = "icons/rotate", Clicked = OnRotateButtonPressed },
                 doneButton = new KDRTMPButton { Text = KDRLocalization.Get(LocKey.KDR.DONE), Look = ButtonLook.Green }),
         ];
-        ftueView.Add(FloatingBar.Note(LocKey.KDR.CUSTOM_IMAGE_PICKER_INSTRUCTIONS)).Anchor = Anchor.Fill;
+        Label hint = ftueView.Add(FloatingBar.Note(LocKey.KDR.CUSTOM_IMAGE_PICKER_INSTRUCTIONS));
+        (hint.Anchor, hint.SizeDelta) = (Anchor.Fill, new(-2 * Metrics.RowPadding, 0));
         customCardBackFrame = customImage.Add(CreateCardFrame());
         customImage.SetCallbacks(amount => Show(framing.Scale(amount)), way => Show(framing.Pan(way)), DismissFTUEView);
+
+        // fingers that make a photo smaller begin far apart, and its frame may be narrow
+        (beside.Pressed, beside.Dragged, beside.Pinched) = (customImage.Pressed, customImage.Dragged, customImage.Pinched);
     }
 
     public Label darkModeNote { get; }

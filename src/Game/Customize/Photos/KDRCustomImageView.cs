@@ -3,7 +3,7 @@ namespace Game.Customize;
 /// <summary>A frame with a photo in it, as it will be saved.</summary>
 public sealed class KDRCustomImageView : Element
 {
-    private const float ZoomOfNotch = 0.05f;
+    private const float ZoomOfNotch = 0.05f, ZoomOfInch = 0.25f;
 
     private readonly Photo photo;
 
@@ -19,12 +19,13 @@ public sealed class KDRCustomImageView : Element
         Stage.Mark();
     }
 
-    /// <param name="onScale">The wheel zooms.</param>
+    /// <param name="onScale">The wheel zooms, and so do two fingers.</param>
     /// <param name="onPan">Gets the way of a drag as shares of the frame.</param>
     public void SetCallbacks(Action<float> onScale, Action<Vector2> onPan, Action onDown)
     {
         TakesInput = true;
         WheelTurned = wheel => onScale(wheel.Movement.Y * ZoomOfNotch);
+        Pinched = pixels => onScale(pixels / KDRUtil.GetScreenDPI() * ZoomOfInch);
         Dragged = drag => onPan(drag.Movement / ScreenBox.Size);
         Pressed = _ => onDown();
     }
