@@ -172,6 +172,21 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_on_the_bar_drags_the_content()
+    {
+        ScrollView view = Add(ScrollMovement.Elastic);
+        ScrollBar bar = view.Add(new ScrollBar { Thumb = new Image(), Width = 20 });
+        game.RunFrame();
+        Vector2 place = bar.ScreenBox.Centre;
+        foreach ((InputKind kind, float way) in ((InputKind, float)[])[(InputKind.PointerDown, 0), (InputKind.PointerMove, 10), (InputKind.PointerMove, 40)])
+        {
+            game.Window.Send(new(kind) { Position = place + new Vector2(0, way), IsTouch = true });
+            game.RunFrame();
+        }
+        Assert.Equal(30, view.Offset.Y, 1f);
+    }
+
+    [Fact]
     public void The_bar_shows_and_moves_the_part_that_is_seen()
     {
         ScrollView view = Add(ScrollMovement.Elastic);

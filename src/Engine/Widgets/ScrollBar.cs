@@ -35,7 +35,9 @@ public class ScrollBar : Element
 
     public float ShortestThumb { get; set; } = 104;
 
-    protected internal override PointerInterest Interest => PointerInterest.Press | PointerInterest.Drag;
+    // a thumb at the edge of a tablet doesn't see the bar, and means the content
+    protected internal override PointerInterest Interest =>
+        Stage.Pointer.IsFinger ? PointerInterest.None : PointerInterest.Press | PointerInterest.Drag;
 
     protected override void Enabled()
     {
