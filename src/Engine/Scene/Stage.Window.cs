@@ -44,7 +44,7 @@ public sealed partial class Stage
     internal bool HasInputLeft => waitingInput.Count > 0;
 
     /// <summary>What is handled now has happened since then, however long it has waited.</summary>
-    internal double InputAfter { get; private set; }
+    public double InputAfter { get; private set; }
 
     private void ReadInput()
     {

@@ -9,12 +9,13 @@ public partial class SpiderUIManager
     /// each screen that follows before it closes.</summary>
     protected override void GoBack()
     {
-        double now = Stage.Time.RealSeconds, since = now - showMovedOnAt;
-        if (IsShowInFront) GameLogic.OnTouchStarted();
+        bool isShowInFront = IsShowInFront;
+        double since = isShowInFront ? 0 : Stage.InputAfter - showMovedOnAt; // a frame may have taken long, and a key have waited
+        if (isShowInFront) GameLogic.OnTouchStarted();
         else if (since < PopupShield.Seconds) return;
         else if (IsHUDSetToShow && !IsViewDisplayed()) SetToolbarShowing(true);
         else base.GoBack();
-        if (since < 2 * PopupShield.Seconds) showMovedOnAt = now; // what comes next is new, too
+        if (since < 2 * PopupShield.Seconds) showMovedOnAt = Stage.Time.RealSeconds; // what comes next is new, too
     }
 
     private void FollowShowWithKeys()

@@ -201,6 +201,23 @@ public sealed class LeaderboardTests : IDisposable
         Assert.False(UI.IsViewDisplayed() || UI.inGameHeader.currentlyDisplayedElement.buttonDealType.Active);
     }
 
+    /// <summary>The name is asked for only once.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(2)]
+    public void Whoever_ends_the_show_with_two_Escapes_while_the_program_is_held_up_is_still_asked_for_a_name(float secondsToDrawNext)
+    {
+        Deal();
+        AlmostWonGame.Lay(Logic);
+        AlmostWonGame.Win(Logic);
+        Assert.True(game.Program.PlayUntil(Logic.IsDoingWinningSequence, seconds: 10));
+        game.Program.Play(4);
+        foreach (InputKind kind in (InputKind[])[InputKind.KeyDown, InputKind.KeyUp, InputKind.KeyDown, InputKind.KeyUp])
+            game.Program.Window.Send(new(kind) { Key = Key.Escape });
+        game.Program.RunFrame(2).RunFrame(secondsToDrawNext).Play(1);
+        Assert.True(UI.IsShowingUI<KDRNicknameDialog>());
+    }
+
     private static OnlineGame Start(OnlineGame? before = null, StandInServer? server = null)
     {
         var started = new OnlineGame(server?.Settings.Where(setting => setting.Key.Contains("Deal")).ToDictionary(), before?.Files,
