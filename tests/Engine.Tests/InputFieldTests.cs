@@ -80,8 +80,23 @@ public class InputFieldTests : IDisposable
         Compose("ㅎ", "한", "").Type("한");
         Compose("ㄱ", "글").Type("글");
         Compose("", "ㅇ", "");
+        Assert.Equal("한글ㅇ", field.Text); // may still be written, and Enter mustn't miss it
+        game.Play(0.1f); // whoever has deleted it may press Enter next
         Assert.Equal("한글", field.Text);
-        Assert.Equal(["ㅎ", "한", "", "한", "한ㄱ", "한글", "한글ㅇ", "한글"], changes);
+        Assert.Equal(["ㅎ", "한", "한ㄱ", "한글", "한글ㅇ", "한글"], changes);
+    }
+
+    [Fact]
+    public void A_letter_that_was_deleted_while_the_program_is_held_up_does_not_come_back_with_Enter()
+    {
+        field.Focus();
+        Compose("한").Type("한");
+        Compose("ㄱ", "");
+        game.Window.Send(new(InputKind.KeyDown) { Key = Key.Enter });
+        string? taken = null;
+        game.Stage.Post(() => taken = field.Text); // after the frame's input, before its updates
+        game.RunFrame(0.2f);
+        Assert.Equal("한", taken);
     }
 
     public static TheoryData<InputEvent[]> Distractions => new(

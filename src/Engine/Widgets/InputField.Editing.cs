@@ -6,10 +6,12 @@ namespace Engine.Widgets;
 public partial class InputField
 {
     private const float BlinkSeconds = 0.5f;
+    private const float LateLettersSeconds = 0.05f; // a hand takes longer to delete a letter and then press Enter
 
     private float sinceTyped;
     private Pointer.Moment? lastPress;
     private string? kept; // by KeepComposed, until the next key
+    private double? lettersEndAt; // see EndLetters
 
     protected internal override PointerInterest Interest => base.Interest | PointerInterest.Drag;
 
@@ -61,14 +63,17 @@ public partial class InputField
     /// <summary>All keys but those that leave the field, so that no letter is taken for a shortcut.</summary>
     private bool Take(InputEvent input)
     {
+        if (input.Kind is not (InputKind.Text or InputKind.Composing)) EndLateLetters();
         if (!InteractableInTree || input.Key is Key.Escape or Key.Enter or Key.Tab or >= Key.F1) return false;
         string before = edit.Text;
         string? written = kept;
         if (input.Kind == InputKind.KeyDown || input.Text is { Length: > 0 }) kept = null;
         if (input.Kind == InputKind.Text && input.Text == written) return true; // some input methods write what they have to forget
         if (input.Kind == InputKind.FocusLost || input is { Control: true, Key: not Key.None }) KeepComposed();
-        if (input.Kind == InputKind.Text) edit.Insert(input.Text ?? "");
-        else if (input.Kind == InputKind.Composing) edit.Compose(input.Text ?? "");
+        if (input.Kind is InputKind.KeyDown or InputKind.Composing) EndLetters();
+        if (input.Kind == InputKind.Text) Write(input.Text ?? "");
+        else if (input is { Kind: InputKind.Composing, Text.Length: > 0 }) edit.Compose(input.Text);
+        else if (input.Kind == InputKind.Composing && edit.IsComposing) lettersEndAt = Stage.Time.RealSeconds + LateLettersSeconds;
         else if (input.Kind == InputKind.KeyDown) Edit(input);
         ShowText();
         if (edit.Text != before) Changed?.Invoke(edit.Text);
@@ -78,11 +83,33 @@ public partial class InputField
     /// <summary>The player turns to something else: letters that an input method still puts together stay, and it has to forget them.</summary>
     private void KeepComposed()
     {
+        EndLateLetters();
         if (!edit.IsComposing) return;
         kept = edit.Selected;
         edit.MoveTo(edit.Caret, selecting: false);
         Stage.Platform.Window.TextInput = false;
         Stage.Platform.Window.TextInput = true;
+    }
+
+    private void Write(string letters)
+    {
+        lettersEndAt = null;
+        edit.Insert(letters);
+    }
+
+    /// <summary>An input method takes its letters away and then writes them for good. That can come after the Enter key which ends the text, so
+    /// they stay for a moment.</summary>
+    private void EndLetters()
+    {
+        if (lettersEndAt is null) return;
+        lettersEndAt = null;
+        edit.Compose("");
+    }
+
+    /// <summary>Before each input, too: after a long frame the player may press Enter on a text that no longer has them.</summary>
+    private void EndLateLetters()
+    {
+        if (Stage.Time.RealSeconds >= lettersEndAt) Take(new(InputKind.Composing));
     }
 
     private void Edit(InputEvent input)
@@ -124,6 +151,7 @@ public partial class InputField
     /// <summary>Keeps the caret in sight; a text that is longer than the field moves under it.</summary>
     private void ShowCaret(float seconds)
     {
+        EndLateLetters();
         sinceTyped += seconds;
         Caret.Opacity = sinceTyped % (2 * BlinkSeconds) < BlinkSeconds ? 1 : 0;
 
