@@ -105,7 +105,7 @@ public sealed partial class Pointer(Stage stage)
             case InputKind.PointerMove:
                 if (Enabled) Move();
                 break;
-            case InputKind.PointerUp:
+            case InputKind.PointerUp when Phase != PointerPhase.None: // else its press was for nothing
                 Phase = PointerPhase.Ended;
                 Release(click: Enabled);
                 break;

@@ -24,6 +24,9 @@ public sealed class Keyboard
     /// <summary>True when the event must wait for the next frame: the key before it may change what this one means.</summary>
     internal bool MustWait(InputEvent input) => input.Kind == InputKind.KeyDown && wentDown.Count > 0 && !held.Contains(input.Key);
 
+    /// <summary>Until it is let go.</summary>
+    internal void Ignore(Key key) => held.Add(key);
+
     internal void Handle(InputEvent input)
     {
         if (input.Kind == InputKind.KeyUp) held.Remove(input.Key);

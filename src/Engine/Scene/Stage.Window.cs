@@ -46,6 +46,9 @@ public sealed partial class Stage
     /// <summary>What is handled now has happened since then, however long it has waited.</summary>
     public double InputAfter { get; private set; }
 
+    /// <summary>The last frame until whose end the player saw nothing of what is there: what he pressed by then isn't meant for it.</summary>
+    public double HiddenAt { get; set; } = double.NegativeInfinity;
+
     private void ReadInput()
     {
         while (Platform.Window.TryRead(out InputEvent next)) waitingInput.Enqueue((next, inputReadAt));
@@ -68,8 +71,11 @@ public sealed partial class Stage
 
     private void Handle(InputEvent input)
     {
+        bool isBlind = InputAfter <= HiddenAt;
         switch (input.Kind)
         {
+            case InputKind.PointerDown when isBlind: break;
+            case InputKind.KeyDown when isBlind && input.Key < Key.F1: Keyboard.Ignore(input.Key); break; // F11 is for the window
             case InputKind.Quit: QuitRequested = true; break;
             case InputKind.Minimised: Call(PausedChanged, true); break;
             case InputKind.Restored: Call(PausedChanged, false); Mark(); break;

@@ -67,6 +67,32 @@ public sealed class StartTests : IDisposable
         Assert.False(logic.IsGameInProgress());
     }
 
+    /// <summary>The game is built in the second frame, which can take long; the third one's picture is the first with something of it.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 0)]
+    [InlineData(4, 1)]
+    public void A_click_is_for_the_table_once_that_is_seen(int frames, int moves)
+    {
+        Start().Play(8);
+        HeadlessGame game = Start(frames: frames);
+        SpiderGameLogic logic = SpiderGameManager.AsGM!.gameLogic;
+        KDRCardStack stock = Array.Find(logic.playfield.allStacks, stack => stack is SpiderStockCardStack)!;
+        Vector2 place = game.Stage.WorldToScreen(stock.GetTopCard()!.WorldPosition);
+        foreach (InputKind kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp]) game.Window.Send(new(kind) { Position = place });
+        game.RunFrame(0.4f).Play(1);
+        Assert.Equal(moves, logic.logicState.movesMade);
+    }
+
+    [Fact]
+    public void Escape_closes_nothing_behind_the_first_screen_but_F11_fills_the_display()
+    {
+        Start();
+        HeadlessGame game = Start(day: 17, frames: 2).Press(Key.Escape).Press(Key.F11).Play(1);
+        Assert.NotNull(game.FindShown("Play Now"));
+        Assert.True(game.Window.FullScreen);
+    }
+
     [Theory]
     [InlineData("1.0.0", 23, false)] // has never played an older version
     [InlineData("2.0.0", 19, false)]

@@ -57,6 +57,7 @@ public sealed class KDRLoadingScreenController : KDRSingletonBehaviour<KDRLoadin
 
     protected override void LateUpdate(float seconds)
     {
+        if (phase != Phase.Consent && screen.Opacity == 1) Stage.HiddenAt = Stage.Time.RealSeconds;
         if (phase == Phase.Loading) WaitToDismiss(seconds);
         else if (phase == Phase.Stabilizing) WaitForStableFrames(seconds);
         else if (phase == Phase.Fading) Fade(seconds);
