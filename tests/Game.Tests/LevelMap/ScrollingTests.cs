@@ -83,6 +83,33 @@ public class ScrollingTests
         }
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void A_map_that_is_flung_while_frames_are_slow_coasts_as_far_as_ever(float frameRate)
+    {
+        Assert.Equal(1, Fling(frameRate) / Fling(60), tolerance: 0.1f);
+
+        static float Fling(float frameRate)
+        {
+            using MapGame game = new MapGame(level: 20).Open();
+            float y = game.Program.Window.Size.Y - 200;
+            game.Program.Press(100, 200);
+            for (int frame = 0; frame < frameRate / 10; frame++) Send(InputKind.PointerMove, y -= 1000 / frameRate);
+            float released = game.Scroller.ViewHeight;
+            Send(InputKind.PointerUp, y);
+            game.Program.Play(2);
+            return game.Scroller.ViewHeight - released;
+
+            void Send(InputKind kind, float height)
+            {
+                game.Program.Window.Send(new(kind) { Position = new(100, height) });
+                game.Program.RunFrame(1 / frameRate);
+            }
+        }
+    }
+
     [Fact]
     public void A_journey_has_the_same_props_whenever_a_place_is_seen_again()
     {

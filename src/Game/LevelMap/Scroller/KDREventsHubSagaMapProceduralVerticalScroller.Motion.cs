@@ -25,7 +25,12 @@ public partial class KDREventsHubSagaMapProceduralVerticalScroller
             return;
         }
         // half a step may be taken in advance: frames of about one step then never make none or two
-        for (secondsOwed += timeVals.deltaGameTime; secondsOwed > StepSeconds / 2; secondsOwed -= StepSeconds) Step();
+        int steps = 0;
+        for (secondsOwed += timeVals.deltaGameTime; secondsOwed > StepSeconds / 2; secondsOwed -= StepSeconds) steps++;
+        // a slow frame's steps share the finger's way, but a map that is let go keeps the finger's speed: 25 ms are one step or two
+        float dragged = receivingInput && steps > 0 ? TakeDragDistance() / steps : 0;
+        for (int step = 0; step < steps; step++) Step(dragged);
+        if (receivingInput && steps > 0) currentScrollSpeed *= steps * StepSeconds / Math.Max(timeVals.deltaGameTime, StepSeconds);
         levelBlocker?.UpdateTimer();
     }
 
@@ -39,9 +44,9 @@ public partial class KDREventsHubSagaMapProceduralVerticalScroller
         if (target == currentElementIndex) EndAutoScroll();
     }
 
-    private void Step()
+    private void Step(float dragged)
     {
-        if (receivingInput) currentScrollSpeed = Math.Clamp(TakeDragDistance(), -scrollMaxSpeed, scrollMaxSpeed);
+        if (receivingInput) currentScrollSpeed = Math.Clamp(dragged, -scrollMaxSpeed, scrollMaxSpeed);
         else if (autoScrollTargetElementIndex is null) currentScrollSpeed = Slowed(currentScrollSpeed, scrollDeceleration * StepSeconds);
 
         float glided = Math.Abs(glide) < ShortestGlide ? glide : glide * GlideShare;
