@@ -10,8 +10,9 @@ public partial class SpiderGameLogic
     public bool shouldShowFTUECalendarOverlay { get; set; }
     public bool shouldShowFTUEToolbarLandscape { get; set; }
 
-    /// <summary>The deal has brought neither a prompt nor an advert, and is the player's own game.</summary>
-    private bool IsFreeForQuestion => !hasPromptedForDeal && !IsSpecialGameDealt() && KDRAdManager.instance?.isShowingAd != true;
+    /// <summary>The deal brings neither a prompt, an advert nor a level's objective, and is the player's own game.</summary>
+    private bool IsFreeForQuestion => !hasPromptedForDeal && !IsSpecialGameDealt() && KDRAdManager.instance?.isShowingAd != true
+        && currDeal is { IsEventLevel: false };
 
     protected override bool ShowPromptForDeal(bool didShowAd) => hasPromptedForDeal = !IsSpecialGameDealt()
         && (AttemptToShowLeaderboardOverlay() || AttemptToShowCalendarOverlay()

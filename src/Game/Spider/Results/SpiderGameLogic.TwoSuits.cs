@@ -75,11 +75,18 @@ public partial class SpiderGameLogic
     private void KeepTwoSuits()
     {
         Log(SUIT_CONTINUE_YES);
-        LeaveTheMenus();
         SpiderGameManager.AsGM!.SetNumSuitsOption(2, userInitiated: false);
-        DealNewWinningOrRandomGame();
+        if (!IsPlayingChosenDeal())
+        {
+            LeaveTheMenus();
+            DealNewWinningOrRandomGame();
+        }
         ShowTwoSuitDonePopup();
     }
+
+    /// <summary>A challenge, a numbered deal or a second try, dealt just before the question.</summary>
+    private bool IsPlayingChosenDeal() =>
+        IsGameInProgress() && (IsCurrGameReplay() || currDeal?.type is KDRDealBase.Type.Daily or KDRDealBase.Type.Numbered);
 
     private void DeclineTwoSuits(string answer)
     {
