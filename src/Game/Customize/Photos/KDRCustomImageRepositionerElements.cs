@@ -44,7 +44,8 @@ public sealed class KDRCustomImageRepositionerElements : KDRMultiLayoutElementBa
         customImage.SetCallbacks(amount => Show(framing.Scale(amount)), way => Show(framing.Pan(way)), DismissFTUEView);
 
         // fingers that make a photo smaller begin far apart, and its frame may be narrow
-        (beside.Pressed, beside.Dragged, beside.Pinched) = (customImage.Pressed, customImage.Dragged, customImage.Pinched);
+        (beside.Pressed, beside.Dragged, beside.Pinched, beside.WheelTurned) =
+            (customImage.Pressed, customImage.Dragged, customImage.Pinched, customImage.WheelTurned);
     }
 
     public Label darkModeNote { get; }
