@@ -47,6 +47,7 @@ public partial class SpiderGameManager
         if (isMigratedNativeUser && !hasImportFailed) SpiderNativeDataMigrator.SetMigrationCompleted(true);
     }
 
-    /// <summary>The preferences are gone, but the save was imported long ago: a new import would take all that came since.</summary>
-    private bool HasLostItsMarks() => SpiderNativeDataMigrator.GetMigrationStartedCount() == 0 && GetDefaultStorageReader().GetBool("MigratedNativeUser", false);
+    /// <summary>The preferences are gone, or the program ended with the first save: a new import would take all that the player has done since.</summary>
+    private bool HasLostItsMarks() =>
+        GetDefaultStorageReader() is var save && save.GetBool("MigratedNativeUser", false) && save.HasKey("GameLastRanTime"); // no import writes that
 }

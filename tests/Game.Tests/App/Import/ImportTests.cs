@@ -176,6 +176,20 @@ public sealed class ImportTests
     }
 
     [Fact]
+    public void What_was_played_on_a_full_disk_stays_when_there_is_room_for_the_closing_save()
+    {
+        MemoryFiles files = OlderEdition.With();
+        files.Full = true;
+        using (var imported = new PlayedGame(files))
+        {
+            imported.Settings.numSuitsOptionDesired = 4;
+            files.Full = false;
+        }
+        using var game = new PlayedGame(files);
+        Assert.Equal((35, 4), (Wins, game.Settings.numSuitsOptionDesired));
+    }
+
+    [Fact]
     public void Wherever_the_program_is_killed_the_next_start_has_everything()
     {
         for (int writes = 0; ; writes++)
